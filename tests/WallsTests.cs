@@ -42,7 +42,7 @@ public partial class WallsTests
     {
         Wiring.Install();
 
-        Assert.Empty(Enum.GetValues<EtapeReset>().Except(Maison.Salles.SelectMany(room => room.Reset).Select(row => row.Etape)));
+        Assert.Empty(Enum.GetValues<ResetStep>().Except(GameModules.All.SelectMany(room => room.Reset).Select(row => row.Step)));
     }
 
     private static int Storey(string name) =>

@@ -59,11 +59,11 @@ internal sealed class AccountFolder : IDisposable
     /// <summary>The game logs in with this account from now on. The log comes first: it tells which files cannot be read.</summary>
     public void Open(bool isCapture)
     {
-        Memoire.Trousseau = new SystemKeyring(DataFolder.Path, isCapture);
+        DeviceStore.Keyring = new SystemKeyring(DataFolder.Path, isCapture);
         if (server is null) return;
 
-        ComportementLogin.RouteOuverte += server.Claim;
-        ComportementLogin.ChangerDeDossier = Leave;
+        ComportementLogin.RouteOpened += server.Claim;
+        ComportementLogin.ChangeFolder = Leave;
     }
 
     public void Dispose() => Window?.Dispose();
@@ -88,9 +88,9 @@ internal sealed class AccountFolder : IDisposable
             return true;
         }
 
-        Memoire.Enregistrer();
-        Memoire.Rouvrir();
-        Memoire.Trousseau = new SystemKeyring(other, isCapture: false);
+        DeviceStore.Save();
+        DeviceStore.Reopen();
+        DeviceStore.Keyring = new SystemKeyring(other, isCapture: false);
         server.Claim();
         return true;
     }

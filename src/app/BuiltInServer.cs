@@ -59,11 +59,11 @@ internal sealed class BuiltInServer : IDisposable
         if (madeAt == 0) return;
 
         const int minute = 60;
-        var age = Durees.SansSecondes(Math.Max(now - madeAt, minute));
-        EcransDuWeb.Actuels?.AfficherErreur(
+        var age = Durations.WithoutSeconds(Math.Max(now - madeAt, minute));
+        WebScreens.Current?.ShowError(
             Textes.CopieTitre,
             Textes.CopieTexte.Replace("{temps}", age, StringComparison.Ordinal),
-            Textes.PauseBouton,
+            Textes.PauseButton,
             () => core.TryTransact("forgetting about the backup", Backup.Acknowledge));
     }
 
@@ -93,11 +93,11 @@ internal sealed class BuiltInServer : IDisposable
             catch (DataFileException error)
             {
                 Log.Error(error.Message);
-                throw new EchecServeur(RetourServeur.ERREUR, error.File, ListeErreurs.REGLES_ILLISIBLES);
+                throw new ServerFailure(RetourServeur.ERREUR, error.File, ListeErreurs.REGLES_ILLISIBLES);
             }
             catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
             {
-                throw new EchecServeur(RetourServeur.ERREUR, error.Message, ListeErreurs.SAUVEGARDE_ILLISIBLE);
+                throw new ServerFailure(RetourServeur.ERREUR, error.Message, ListeErreurs.UNREADABLE_SAVE);
             }
 
             request.Headers.Authorization = new("Bearer", server.password);

@@ -94,7 +94,7 @@ internal sealed class FirstWindow : IDisposable
             try
             {
                 await nextCall;
-                if (await Read(calls) is { Length: > 0 } link) DeepLinking.Poster(link);
+                if (await Read(calls) is { Length: > 0 } link) DeepLinking.Post(link);
                 window.BringForward();
             }
             catch (Exception error) when (error is IOException or SocketException or UnauthorizedAccessException)

@@ -5,4 +5,4 @@ using Pellomar.Game.Shell;
 if (args is [RefereeCommand.Name]) return RefereeCommand.Run();
 
 Wiring.Install();
-return new SceneProgram("Pellomar", ScenesDuJeu.Depart) { OnlyOnce = true, HasServer = true, Tools = [new ServeCommand()] }.Run(args);
+return new SceneProgram("Pellomar", GameScenes.Start) { OnlyOnce = true, HasServer = true, Tools = [new ServeCommand()] }.Run(args);

@@ -24,7 +24,7 @@ public sealed class RefereeCommand
         // Its output belongs to the server, and it keeps nothing on the disk.
         Log.ToConsole = false;
         Log.Written += Console.Error.WriteLine;
-        Memoire.Reinitialiser();
+        DeviceStore.Forget();
         Wiring.InstallRules();
         try
         {
@@ -42,8 +42,8 @@ public sealed class RefereeCommand
 
     private void Referee(RefereeOrder order)
     {
-        using var referee = new Arbitre(order, Say);
-        MyException.Signaler = (_, message, _) => referee.Abandonner(message ?? "");
+        using var referee = new Referee(order, Say);
+        MyException.ErrorSink = (_, message, _) => referee.Abandon(message ?? "");
         new Thread(Listen) { IsBackground = true }.Start();
         if (order.SteppedFrom is null) KeepPace(referee);
         else KeepStep(referee);
@@ -61,31 +61,31 @@ public sealed class RefereeCommand
         Console.WriteLine((line is RefereeResult result ? result with { Frames = frames, LateFrames = lateFrames } : line).ToLine());
 
     /// <summary>A frame that comes late is made up for: the match's clock is that of the players.</summary>
-    private void KeepPace(Arbitre referee)
+    private void KeepPace(Referee referee)
     {
         // A wait on the collection would spin before it sleeps, which costs more than the frame.
         using var sleep = new ManualResetEventSlim(initialState: false, spinCount: 0);
         var watch = Stopwatch.StartNew();
-        while (!referee.Termine && !heard.IsCompleted)
+        while (!referee.IsOver && !heard.IsCompleted)
         {
             var early = ++frames * (double)Time.FrameDelta - watch.Elapsed.TotalSeconds;
             if (early > 0) sleep.Wait((int)Math.Ceiling(early * 1000));
             if (watch.Elapsed.TotalSeconds > (frames + 1.0) * Time.FrameDelta) lateFrames++;
 
-            if (heard.TryTake(out var line) && line is RefereeRewards rewards) referee.Recompenser(rewards.Json);
+            if (heard.TryTake(out var line) && line is RefereeRewards rewards) referee.Reward(rewards.Json);
             referee.Step();
         }
     }
 
-    private void KeepStep(Arbitre referee)
+    private void KeepStep(Referee referee)
     {
         foreach (var line in heard.GetConsumingEnumerable())
         {
-            if (line is RefereeRewards rewards) referee.Recompenser(rewards.Json);
+            if (line is RefereeRewards rewards) referee.Reward(rewards.Json);
             if (line is not RefereeStep step) continue;
 
-            for (; !referee.Termine && referee.Maintenant + Time.FrameDelta / 2 < step.Until; frames++) referee.Step();
-            if (referee.Termine) return;
+            for (; !referee.IsOver && referee.Now + Time.FrameDelta / 2 < step.Until; frames++) referee.Step();
+            if (referee.IsOver) return;
 
             Say(new RefereeStepped());
         }

@@ -143,7 +143,7 @@ public sealed class SceneProgram(string title, string firstScene)
         if (account.Window is not null) CompileAhead();
         // A start waits longest for its first drawing: most of the work of reading one is done only once.
         _ = Pictures.ReadAhead(logo);
-        if (invitation is not null) DeepLinking.Poster(invitation);
+        if (invitation is not null) DeepLinking.Post(invitation);
         var logFile = options.GetValue(log) ?? DataFolder.File("logs", "pellomar.log");
         Log.OpenFile(logFile, $"{title} {ParamClient.VERSION_CLIENT_COMPLETE}");
         try
@@ -189,8 +189,8 @@ public sealed class SceneProgram(string title, string firstScene)
             };
         });
         ServerLink.Connect(builtIn.Origin, builtIn.NewHandler, isCapture);
-        ComportementLogin.RefaireMdp = builtIn.RenewPassword;
-        ComportementLogin.SessionOuverte += builtIn.TellOfBackup;
+        ComportementLogin.RenewPassword = builtIn.RenewPassword;
+        ComportementLogin.SessionOpened += builtIn.TellOfBackup;
         return builtIn;
     }
 
@@ -224,7 +224,7 @@ public sealed class SceneProgram(string title, string firstScene)
             lastWindow.Save();
         }
 
-        Memoire.Enregistrer();
+        DeviceStore.Save();
         return true;
 
         // What the first picture does not need starts only after it, and leaves it the processors until then.

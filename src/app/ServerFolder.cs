@@ -58,7 +58,7 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     }
 
     private static bool HasAccount(string folder) =>
-        Directory.Exists(folder) && Directory.EnumerateFiles(folder, Memoire.FichierSecrets + "*", readable).Any();
+        Directory.Exists(folder) && Directory.EnumerateFiles(folder, DeviceStore.SecretsFile + "*", readable).Any();
 
     private static string[] Addresses(string folder)
     {

@@ -12,7 +12,7 @@ internal static class ServerLink
     public static void Connect(Uri origin, Func<HttpMessageHandler> handler, bool isCapture)
     {
         ParamServeur.SetURLBase(new Uri(origin, WebHost.ServicesPath).AbsoluteUri);
-        ControllerExternalData.CreerHandler = isCapture ? () => new Waiting(handler()) : handler;
+        ControllerExternalData.CreateHandler = isCapture ? () => new Waiting(handler()) : handler;
     }
 
     private sealed class Waiting(HttpMessageHandler inner) : DelegatingHandler(inner)
@@ -25,7 +25,7 @@ internal static class ServerLink
             return Task.FromResult(Task.Run(async () =>
             {
                 var response = await base.SendAsync(request, cancellationToken);
-                await response.Content.LoadIntoBufferAsync(ControllerExternalData.PlusLongueReponse, cancellationToken);
+                await response.Content.LoadIntoBufferAsync(ControllerExternalData.LongestReply, cancellationToken);
                 return response;
             }, cancellationToken).GetAwaiter().GetResult());
         }

@@ -8,7 +8,7 @@ namespace Pellomar.App;
 
 /// <summary>The system's keyring, with one entry for each data folder.</summary>
 /// <param name="isCapture">The game's time runs as fast as the machine can: each answer is waited for.</param>
-internal sealed class SystemKeyring(string folder, bool isCapture) : ITrousseau
+internal sealed class SystemKeyring(string folder, bool isCapture) : IKeyring
 {
     private readonly Lazy<Storage> storage = new(() =>
     {
@@ -21,7 +21,7 @@ internal sealed class SystemKeyring(string folder, bool isCapture) : ITrousseau
 
     private Task last = Task.CompletedTask;
 
-    public Task<string?> Lire() => Next(keyring =>
+    public Task<string?> Read() => Next(keyring =>
     {
         var secret = Read(keyring);
         if (secret.Length > 0) return secret;
@@ -31,14 +31,14 @@ internal sealed class SystemKeyring(string folder, bool isCapture) : ITrousseau
         return Read(keyring);
     });
 
-    public Task<bool> Ecrire(string secret) => Next(keyring =>
+    public Task<bool> Write(string secret) => Next(keyring =>
     {
         keyring.VerifyPersistence();
         keyring.WriteData(Encoding.UTF8.GetBytes(secret));
         return true;
     });
 
-    public Task Effacer() => Next(keyring =>
+    public Task Erase() => Next(keyring =>
     {
         keyring.Clear();
         return true;

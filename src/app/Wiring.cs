@@ -36,37 +36,37 @@ public static class Wiring
     };
 
     /// <summary>Before the first scene.</summary>
-    public static void Install() => Maison.Installer(Rooms());
+    public static void Install() => GameModules.Install(Rooms());
 
     /// <summary>For a process that only decides a match: no room with anything to show listens to it.</summary>
-    public static void InstallRules() => Maison.Installer([.. Rooms().TakeWhile(room => room is not SalleUi)]);
+    public static void InstallRules() => GameModules.Install([.. Rooms().TakeWhile(room => room is not UiModule)]);
 
-    private static Salle[] Rooms() =>
+    private static GameModule[] Rooms() =>
     [
-        new SalleUtil(),
-        new SalleParams(),
-        new SalleModels(),
-        new SalleWeb(),
-        new SalleNet(),
-        new SalleMaster(),
-        new SalleClubs(),
-        new SalleSession(),
-        new SalleFight(),
-        new SalleFlow(),
-        new SalleUi(),
-        new SalleShell(),
-        new SalleLooks(),
-        new SalleHud(),
-        new SalleLancement(),
-        new SalleHome(),
-        new SalleDeck(),
-        new SalleShop(),
-        new SalleBattle(),
-        new SalleIsland(),
-        new SalleMatch3(),
-        new SalleAncien(),
-        new SalleOuverture(),
-        new SalleSocial(),
-        new SalleClan(),
+        new UtilModule(),
+        new ParamsModule(),
+        new ModelsModule(),
+        new WebModule(),
+        new NetModule(),
+        new MasterModule(),
+        new ClansModule(),
+        new SessionModule(),
+        new FightModule(),
+        new FlowModule(),
+        new UiModule(),
+        new ShellModule(),
+        new LooksModule(),
+        new HudModule(),
+        new LaunchModule(),
+        new HomeModule(),
+        new DeckModule(),
+        new ShopModule(),
+        new BattleModule(),
+        new IslandModule(),
+        new Match3Module(),
+        new OlderModule(),
+        new OpeningModule(),
+        new SocialModule(),
+        new ClanModule(),
     ];
 }

@@ -90,7 +90,7 @@ public sealed class ProgramTests : IDisposable
     public async Task An_invitation_reaches_the_first_start_although_another_has_called_and_hung_up_before_its_window_was_there()
     {
         const string link = "pellomar://friend_request?ami=ABC";
-        File.WriteAllText(Path.Combine(folder, "reglages.json"), $$"""{ "{{ComportementLogin.CleConditions}}": "1" }""");
+        File.WriteAllText(Path.Combine(folder, "reglages.json"), $$"""{ "{{ComportementLogin.TermsKey}}": "1" }""");
         environment["TMPDIR"] = "/tmp";
         var first = Start([]);
         var address = Path.Combine(folder, "window.pipe");

@@ -37,7 +37,7 @@ public sealed class ServerFolderTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Memoire.FichierSecrets)]
+    [InlineData(DeviceStore.SecretsFile)]
     [InlineData("reglages.json")]
     public void An_account_that_its_server_refuses_makes_room_only_if_it_may_be_another_servers(string onlyFile)
     {
@@ -75,14 +75,14 @@ public sealed class ServerFolderTests : IDisposable
         Assert.Equal(Play(null, home), Play(ben, home));
     }
 
-    private string AccountFromBefore(string address, string file = Memoire.FichierSecrets)
+    private string AccountFromBefore(string address, string file = DeviceStore.SecretsFile)
     {
         var folder = Path.Combine(parent.FullName, ServerAddress.Parse(address).FolderName);
         SignUp(folder, file);
         return folder;
     }
 
-    private static void SignUp(string folder, string file = Memoire.FichierSecrets)
+    private static void SignUp(string folder, string file = DeviceStore.SecretsFile)
     {
         Directory.CreateDirectory(folder);
         File.WriteAllText(Path.Combine(folder, file), "{}");

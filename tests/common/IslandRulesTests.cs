@@ -4,7 +4,7 @@ namespace Pellomar.Tests;
 
 public sealed class IslandRulesTests
 {
-    private static readonly ReglesDeLIle rules = ReglesDeLIle.Vides.Avec(Map("""
+    private static readonly IslandRules rules = IslandRules.Empty.With(Map("""
         {"production": {"multiplicateur_de_gain": 1.1, "multiplicateur_de_cout": 1.5, "multiplicateur_paliers": {"3": 2},
                         "params_unites": [[{"production_initiale": 10, "cout_upgrade_initial": 100}, 7], "no list"]},
          "depense": {"multiplicateur_de_cout": 1.15, "prix_initiaux": [500, 1000, 200]},
@@ -20,37 +20,37 @@ public sealed class IslandRulesTests
     [InlineData(5000, 9.9e67, 9.9e67, 1, int.MaxValue)]
     public void A_worker_grows_by_level_and_milestone_up_to_the_cap(int level, double cost, double yield, int milestones, int next)
     {
-        var worker = rules.Production.Unite(0, 0);
+        var worker = rules.Production.Unit(0, 0);
 
         Assert.Equal(cost, rules.Production.CoutUpgrade(worker, level));
-        Assert.Equal((yield, milestones), rules.Production.Rendement(worker, level));
-        Assert.Equal(next, rules.Production.GetInfoMulitplicateurs(level).Suivant);
+        Assert.Equal((yield, milestones), rules.Production.Output(worker, level));
+        Assert.Equal(next, rules.Production.GetInfoMulitplicateurs(level).Next);
     }
 
     [Fact]
     public void Buildings_round_down_from_single_precision_and_stay_within_their_tables()
     {
-        Assert.Equal(1322, IleCaserne.GetCoutUpgrade(rules.Depense, 2));
+        Assert.Equal(1322, IleCaserne.GetCoutUpgrade(rules.Costs, 2));
         Assert.Equal([(20, 12), (17, 14), (16, 15)], Enumerable.Range(0, 3).Select(level =>
-            ((int)rules.Caserne.GetEcartRenforts(level), rules.Caserne.NbPlaces(level))));
-        Assert.Equal([0, 5, 50, 500, 500], Enumerable.Range(0, 5).Select(rules.Chateau.GetCoutUpgrade));
-        Assert.Equal((0, 0), (ReglesDeLIle.Vides.Caserne.NbPlaces(1), ReglesDeLIle.Vides.Chateau.GetCoutUpgrade(1)));
+            ((int)rules.Barracks.GetEcartRenforts(level), rules.Barracks.PlaceCount(level))));
+        Assert.Equal([0, 5, 50, 500, 500], Enumerable.Range(0, 5).Select(rules.Castle.GetCoutUpgrade));
+        Assert.Equal((0, 0), (IslandRules.Empty.Barracks.PlaceCount(1), IslandRules.Empty.Castle.GetCoutUpgrade(1)));
     }
 
     [Theory]
     [InlineData(new[] { 4, 4, 4 }, new[] { 4, 4, -1 })]
     [InlineData(new[] { 12, 3 }, new[] { -1, 3, -1 })]
     public void The_barracks_keep_in_order_those_whom_the_budget_covers(int[] placed, int[] kept) =>
-        Assert.Equal([.. kept, .. Enumerable.Repeat(-1, 9)], rules.Caserne.Ranger(placed, niveau: 0, nectar: fighter => fighter));
+        Assert.Equal([.. kept, .. Enumerable.Repeat(-1, 9)], rules.Barracks.LayOut(placed, level: 0, nectar: fighter => fighter));
 
     [Fact]
     public void A_part_of_the_rules_is_replaced_whole_and_the_others_come_back_from_their_cache()
     {
-        var cached = ReglesDeLIle.Vides.Avec(Map(Json.Write(rules.Avec(Map("""{"caserne": {"ecart_initial": 30}}""")).ToDictionary())));
+        var cached = IslandRules.Empty.With(Map(Json.Write(rules.With(Map("""{"caserne": {"ecart_initial": 30}}""")).ToDictionary())));
 
-        Assert.Equal((30, 0), (cached.Caserne.ecart_initial, cached.Caserne.GetInfoElixir(5).Valeur));
-        Assert.Equal(1322, IleCaserne.GetCoutUpgrade(cached.Depense, 2));
-        Assert.Equal((24, 1), cached.Production.Rendement(cached.Production.Unite(0, 0), 3));
+        Assert.Equal((30, 0), (cached.Barracks.ecart_initial, cached.Barracks.GetInfoElixir(5).Value));
+        Assert.Equal(1322, IleCaserne.GetCoutUpgrade(cached.Costs, 2));
+        Assert.Equal((24, 1), cached.Production.Output(cached.Production.Unit(0, 0), 3));
         Assert.Equal([null], cached.Production.Places(0).Skip(1));
     }
 

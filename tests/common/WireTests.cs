@@ -4,9 +4,9 @@ namespace Pellomar.Tests.Common;
 
 public sealed class WireTests
 {
-    private static readonly InfoAbsIA etat = new(9, 3, true, false, 500, 1, -2, 0.5f, 0, 0, 2, 77, -1, 4, Floor.up);
+    private static readonly InfoAbsIA state = new(9, 3, true, false, 500, 1, -2, 0.5f, 0, 0, 2, 77, -1, 4, Floor.up);
 
-    private const string entete =
+    private const string header =
         "3F800000 0065 00 00 09 03 01 01F4 3F800000 C0000000 3F000000 00000000 00000000 40000000 0000004D FFFF 04 00";
 
     private static readonly (SerializablePacket Packet, string Bytes)[] packets =
@@ -57,13 +57,13 @@ public sealed class WireTests
         (new ClientAction_Ping { Client_StartTime = 1, Server_ResponseTimeStamp = 2 }, "3FF0000000000000 0000000000000000 00000002"),
         (new GameServerMatchDetailsPacket { SpawnId = 1, MachineId = "a", AssignedPort = 2, GamePort = 3 },
             "00000001 0001 61 00000002 0000 00000003"),
-        (Sur(new GameServer_ActionFruit_InfosFruit()), entete),
-        (Sur(new GameServer_ActionFruit_ChangeEtat { Etat = 3, Cible = -1 }), $"{entete} 03 FFFFFFFF"),
-        (Sur(new GameServer_ActionFruit_Hit { VieApres = -2, NivPouvoir = -666, IDFrom = 9 }), $"{entete} FFFE 00 FF FFFF 0009"),
-        (Sur(new GameServer_ActionFruit_LanceProjectile { IDProjectile = 258 }), $"{entete} 0102"),
-        (Sur(new GameServer_ActionFruit_Repousse { Perc = 1, DureeEtourdi = 2 }), $"{entete} 3F800000 00000000 40000000"),
-        (Sur(new GameServer_ActionFruit_Fonction { IdFunction = 93, int3 = 1, SendAllDatas = true }),
-            $"5D 00000000 00000000 00000000 00000001 01 {entete}"),
+        (On(new GameServer_ActionFruit_InfosFruit()), header),
+        (On(new GameServer_ActionFruit_ChangeEtat { Etat = 3, Cible = -1 }), $"{header} 03 FFFFFFFF"),
+        (On(new GameServer_ActionFruit_Hit { VieApres = -2, NivPouvoir = -666, IDFrom = 9 }), $"{header} FFFE 00 FF FFFF 0009"),
+        (On(new GameServer_ActionFruit_LanceProjectile { IDProjectile = 258 }), $"{header} 0102"),
+        (On(new GameServer_ActionFruit_Repousse { Perc = 1, DureeEtourdi = 2 }), $"{header} 3F800000 00000000 40000000"),
+        (On(new GameServer_ActionFruit_Fonction { IdFunction = 93, int3 = 1, SendAllDatas = true }),
+            $"5D 00000000 00000000 00000000 00000001 01 {header}"),
         (new GameServer_ActionFruit_Fonction { IdFunction = 93, int0 = 1, ViewID = 101, IDAction = 2, posy = 1 },
             "5D 00000001 00000000 00000000 00000000 00 00000000 0065 00000002 00000000 3F800000"),
     ];
@@ -146,11 +146,11 @@ public sealed class WireTests
 
     private static byte[] Hex(string text) => Convert.FromHexString(text.Replace(" ", "", StringComparison.Ordinal));
 
-    private static GameServer_ActionFruitBase Sur(GameServer_ActionFruitBase action)
+    private static GameServer_ActionFruitBase On(GameServer_ActionFruitBase action)
     {
         action.TempsEcoule = 1;
         action.ViewID = 101;
-        action.InfoAbsIA = etat;
+        action.InfoAbsIA = state;
         return action;
     }
 }

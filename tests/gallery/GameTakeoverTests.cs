@@ -9,7 +9,7 @@ using Pellomar.Tests.Game.Match;
 
 namespace Pellomar.Tests.Gallery;
 
-public sealed class GameTakeoverTests : AEcran
+public sealed class GameTakeoverTests : OnScreen
 {
     [Theory]
     [InlineData(false, "Play")]
@@ -17,13 +17,13 @@ public sealed class GameTakeoverTests : AEcran
     public void A_home_that_runs_alone_leads_into_a_match_and_back(bool ancien, string bouton)
     {
         Stage.Add(GameTakeover.Create());
-        Montrer(ancien ? OlderScreens.AncienAccueil : HomeShell.Accueil);
+        Show(ancien ? OlderScreens.AncienAccueil : HomeShell.Accueil);
         Stage.Advance(3);
 
         Stage.Click(bouton);
-        Jusqua(() => LancementPartieClient.IsPartieOK);
+        WaitUntil(() => LancementPartieClient.IsPartieOK);
         LancementPartieClient.FinPartieEntrainement();
-        Jusqua(() => GameController.IsReady && Stage.Scenes.Current == ScenesDuJeu.Accueil);
+        WaitUntil(() => GameController.IsReady && Stage.Scenes.Current == GameScenes.Home);
 
         Assert.Equal(ancien, MenuView.Instance is not null);
         Assert.Equal(!ancien, MenuViewSprite.Instance is not null);

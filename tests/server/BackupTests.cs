@@ -4,7 +4,7 @@ using Pellomar.Tests.Game;
 namespace Pellomar.Tests.Server;
 
 /// <summary>A player who was called Ann when the backup was made, and has become Zoé since.</summary>
-public sealed class BackupTests : Modeles, IDisposable
+public sealed class BackupTests : FreshModels, IDisposable
 {
     private static readonly TimeSpan enough = TimeSpan.FromMinutes(1);
 

@@ -3,7 +3,7 @@ using Pellomar.Tests.Game;
 
 namespace Pellomar.Tests.Server;
 
-public sealed class CardsTests : Modeles
+public sealed class CardsTests : FreshModels
 {
     private static readonly CardId pear = CardId.Fighter(FruitNom.Poire);
 
@@ -16,7 +16,7 @@ public sealed class CardsTests : Modeles
     [InlineData(1, FruitNom.Abrico, "legume", 0)]
     public void An_edit_that_no_game_would_send_is_refused_and_changes_nothing(int deck, int card, string kind, int slot)
     {
-        var ann = Serveur.NewClient(player =>
+        var ann = Server.NewClient(player =>
         {
             player.AddCards(CardId.Fighter(FruitNom.Abrico), 1);
             player.AddCards(pear, 1);
@@ -43,8 +43,8 @@ public sealed class CardsTests : Modeles
     public void An_upgrade_takes_its_exact_price_or_nothing(int copiesShort, int flowersShort, int buy, int gemsShort, string status)
     {
         var step = Rules.Shipped.Upgrades[5];
-        var gems = Tarifs.CombienDeGemsPourDesFleurs(Rules.Shipped.FlowerPacks, flowersShort) - gemsShort;
-        var ann = Serveur.NewClient(player =>
+        var gems = Prices.GetFlowersPrice(Rules.Shipped.FlowerPacks, flowersShort) - gemsShort;
+        var ann = Server.NewClient(player =>
         {
             player.Put(new(pear, Level: 4, step.carte_commune - copiesShort));
             player.Flowers = step.droplets - flowersShort;
@@ -65,7 +65,7 @@ public sealed class CardsTests : Modeles
     [Fact]
     public void A_card_at_the_top_grows_no_further()
     {
-        var ann = Serveur.NewClient(player => player.Put(new(pear, Rules.Shipped.Upgrades[^1].niv, Copies: 99999)));
+        var ann = Server.NewClient(player => player.Put(new(pear, Rules.Shipped.Upgrades[^1].niv, Copies: 99999)));
 
         var reply = ann.Ask(Service.Cards, CardsRequest.Upgrade, ("fruit_to_upgrade", pear.Number), ("type_fruit", "fruit"));
 

@@ -8,14 +8,14 @@ using SQLitePCL;
 
 namespace Pellomar.Tests.Server;
 
-public sealed class CoreTests : Modeles
+public sealed class CoreTests : FreshModels
 {
     private static string Fichier => Path.Combine(DataFolder.Path, Schema.FileName);
 
     [Fact]
     public void A_client_that_holds_a_damaged_session_is_given_a_new_one()
     {
-        var player = Serveur.NewClient();
+        var player = Server.NewClient();
 
         var init = player.Ask(Service.Init, demand: null, ("session", new string('w', 5000)));
 
@@ -45,7 +45,7 @@ public sealed class CoreTests : Modeles
     [Fact]
     public void A_re_post_that_arrives_after_the_next_login_still_acts_once()
     {
-        var client = Serveur.NewClient();
+        var client = Server.NewClient();
         var rename = client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé"));
         var first = client.Post(Service.Menu, rename).Text;
 
@@ -58,7 +58,7 @@ public sealed class CoreTests : Modeles
     [Fact]
     public void Requests_that_share_a_commit_fail_each_by_itself_and_act_once()
     {
-        var client = Serveur.NewClient();
+        var client = Server.NewClient();
         var rename = new Submission(Service.Menu.Script, client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé")), TestServer.Origin);
         // Refused only after the account has been made.
         var halfDone = rename with
@@ -68,21 +68,21 @@ public sealed class CoreTests : Modeles
         };
         var signUp = halfDone with { Form = client.Fill(null, ("no_joueur", 0)) };
 
-        var replies = Serveur.Core.HandleTogether([rename, halfDone, rename, signUp, signUp]);
+        var replies = Server.Core.HandleTogether([rename, halfDone, rename, signUp, signUp]);
 
         Assert.Equal(["OK", "KO", "OK", "OK"], replies.Select(reply => Map(reply.Text).GetString("status")));
         Assert.Equal(client.Id + 1, Map(replies[3].Text).GetInt(0, "login", "idj"));
-        Assert.Equal(replies[3], Serveur.Core.HandleTogether([signUp]).Single());
+        Assert.Equal(replies[3], Server.Core.HandleTogether([signUp]).Single());
         Assert.Equal(1, client.Read(player => player.NameChanges));
     }
 
     [Fact]
     public void When_a_shared_commit_fails_nobody_hears_of_success()
     {
-        var client = Serveur.NewClient();
+        var client = Server.NewClient();
         var told = false;
 
-        var reply = Serveur.Core.HandleTogether(RenameThenSpoilTheCommit()).Single();
+        var reply = Server.Core.HandleTogether(RenameThenSpoilTheCommit()).Single();
 
         Assert.Equal(Refusal.Broken.Reply.Text, reply.Text);
         Assert.Equal(("", false), client.Read(player => (player.Name, told)));
@@ -90,7 +90,7 @@ public sealed class CoreTests : Modeles
         IEnumerable<Submission> RenameThenSpoilTheCommit()
         {
             yield return new(Service.Menu.Script, client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé")), TestServer.Origin);
-            Serveur.Core.Transact(work =>
+            Server.Core.Transact(work =>
             {
                 work.Db.Script("PRAGMA defer_foreign_keys = ON; INSERT INTO player_parts VALUES (999, 'of nobody', '{}')");
                 work.AfterCommit(() => told = true);
@@ -101,13 +101,13 @@ public sealed class CoreTests : Modeles
     [Fact]
     public void A_full_disk_is_called_by_its_name_and_what_it_refused_can_be_asked_again()
     {
-        var client = Serveur.NewClient();
+        var client = Server.NewClient();
         var rename = new Submission(Service.Menu.Script, client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé")), TestServer.Origin);
 
-        var refused = Serveur.Core.HandleTogether(RenameOnAFullDisk()).Single();
-        Assert.Equal(ReponseServeur.DisquePlein, Assert.Throws<EchecServeur>(() => ReponseServeur.Lire(refused.Text)).ID);
+        var refused = Server.Core.HandleTogether(RenameOnAFullDisk()).Single();
+        Assert.Equal(ServerReply.DiskFull, Assert.Throws<ServerFailure>(() => ServerReply.Read(refused.Text)).ID);
 
-        ReponseServeur.Lire(Serveur.Core.HandleTogether([rename]).Single().Text);
+        ServerReply.Read(Server.Core.HandleTogether([rename]).Single().Text);
         Assert.Equal("Zoé", client.Read(player => player.Name));
 
         IEnumerable<Submission> RenameOnAFullDisk()
@@ -161,7 +161,7 @@ public sealed class CoreTests : Modeles
         var served = replies.FindIndex(reply => !IsGood(reply));
         // Thirty people in one house, each of whom has to start twice.
         Assert.InRange(served, 60, 100);
-        Assert.Equal(RetourServeur.JEU_FERME, Assert.Throws<EchecServeur>(() => ReponseServeur.Lire(replies[^1].Text)).Cas);
+        Assert.Equal(RetourServeur.JEU_FERME, Assert.Throws<ServerFailure>(() => ServerReply.Read(replies[^1].Text)).Case);
         Assert.Equal(replies[0], server.Core.Handle(newcomers[0]));
         Assert.True(IsGood(server.Core.Handle(SignUp(house))));
 
@@ -204,12 +204,12 @@ public sealed class CoreTests : Modeles
     [Fact]
     public void The_answer_to_a_login_is_kept_without_the_rules_and_given_again_with_them()
     {
-        var client = Serveur.NewClient();
+        var client = Server.NewClient();
         var login = client.Fill(demand: null, ("version_fruit_general", 0), ("version_boutique", 0));
 
         var first = client.Post(Service.Login, login).Text;
 
-        var kept = Serveur.Core.Transact(work => work.Db.Scalar<int>($"SELECT max(length(body)) FROM replies"));
+        var kept = Server.Core.Transact(work => work.Db.Scalar<int>($"SELECT max(length(body)) FROM replies"));
         Assert.True(kept < first.Length / 2, $"{kept} of {first.Length}");
         Assert.Equal(first, client.Post(Service.Login, login).Text);
     }
@@ -227,7 +227,7 @@ public sealed class CoreTests : Modeles
     [InlineData("nouveau_nom", "Far too long a name for anybody", "\"id\":5005")]
     public void Wrong_input_is_refused_and_changes_nothing(string field, string value, string refusal)
     {
-        var client = Serveur.NewClient();
+        var client = Server.NewClient();
 
         var rename = client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé"), (field, value));
         Assert.Contains(refusal, client.Post(Service.Menu, rename).Text, StringComparison.Ordinal);
@@ -240,7 +240,7 @@ public sealed class CoreTests : Modeles
     [InlineData("/etc/passwd", false)]
     public void Only_the_texts_can_be_asked_for(string address, bool served)
     {
-        var client = Serveur.NewClient();
+        var client = Server.NewClient();
 
         Assert.Equal(served, Map(client.Post(Service.Texts, client.Fill(null, ("url_fichier", address))).Text).ContainsKey("textes"));
     }
@@ -248,10 +248,10 @@ public sealed class CoreTests : Modeles
     [Fact]
     public void A_transaction_that_fails_leaves_nothing_and_tells_nobody()
     {
-        var client = Serveur.NewClient();
+        var client = Server.NewClient();
         var told = false;
 
-        Assert.Throws<Refusal>(() => Serveur.Core.Transact(work =>
+        Assert.Throws<Refusal>(() => Server.Core.Transact(work =>
         {
             work.Players[client.Id].AddGems(50);
             work.Players[client.Id].Part<PushAddress>().Id = "half";
@@ -322,7 +322,7 @@ public sealed class CoreTests : Modeles
     [Fact]
     public void A_lesson_pays_once_only_when_it_was_begun_and_its_reward_is_shown_once()
     {
-        var client = Serveur.NewClient();
+        var client = Server.NewClient();
         (string, object)[] lesson = [("type_de_partie", "tutoriel"), ("etoiles", "3,0")];
         List<int> paid = [];
 
@@ -342,7 +342,7 @@ public sealed class CoreTests : Modeles
     [InlineData("tutoriel", false)]
     public void Decks_are_shuffled_except_in_lessons(string kind, bool varies)
     {
-        var client = Serveur.NewClient();
+        var client = Server.NewClient();
 
         var seats = Enumerable.Range(0, 4).Select(_ =>
             Json.Write(client.Ask(Service.LocalMatch, "debut", ("type_de_partie", kind)).GetList("data_partie", "joueur")![0]));
@@ -353,7 +353,7 @@ public sealed class CoreTests : Modeles
     [Fact]
     public void A_lone_player_meets_half_a_dozen_opponents_and_nobody_twice_running()
     {
-        var client = Serveur.NewClient(Someone.InArena(5));
+        var client = Server.NewClient(Someone.InArena(5));
 
         var met = Enumerable.Range(0, 40).Select(_ => client.Ask(Service.LocalMatch, "debut", ("type_de_partie", "entrainement"))
             .GetStringS(null, "data_partie", "profil_ia", "nom")).ToList();
@@ -388,7 +388,7 @@ public sealed class CoreTests : Modeles
     }
 
     [Fact]
-    public void Gains_respect_their_bounds_and_a_price_is_paid_whole_or_not_at_all() => Serveur.NewClient().Change(player =>
+    public void Gains_respect_their_bounds_and_a_price_is_paid_whole_or_not_at_all() => Server.NewClient().Change(player =>
     {
         Assert.Equal((0, 5, 2), (player.AddCups(-30), player.AddWands(20), player.AddXp(70)));
         player.AddCups(4800);

@@ -22,12 +22,12 @@ public sealed class FullStoresTests : InAClan
         [
             ("replays in the chat", _ => Member.Act(ShareReplay, ("no_partie", Company.Played(Member.Id, null, 3, 0))),
                 () => Chat().Select(item => $"{item.Kind}"), 100 + 2, $"{TypeDeMessage.demande_fruit}"),
-            ("strangers' requests", _ => Follow(Serveur.NewClient()),
+            ("strangers' requests", _ => Follow(Server.NewClient()),
                 () => Chat().Where(item => item.Kind == TypeDeMessage.demande_a_rejoindre).Select(item => item.AuthorName), 50, "Sam"),
-            ("friends", _ => Befriend(Serveur.NewClient()),
+            ("friends", _ => Befriend(Server.NewClient()),
                 () => Member.Ask(Service.Friends, FriendsRequest.List).GetRecords("classement", row => row.GetString("nom"))!, 50, "Elsa"),
             ("receipts", number => Pay(Member, $"{number}"),
-                () => Serveur.Core.Transact(work => work.Db.Query($"SELECT id FROM receipts", row => row.GetString(0))), 100, "119"),
+                () => Server.Core.Transact(work => work.Db.Query($"SELECT id FROM receipts", row => row.GetString(0))), 100, "119"),
         ];
 
         Assert.All(stores, store =>
@@ -43,7 +43,7 @@ public sealed class FullStoresTests : InAClan
     public void Whoever_had_to_make_room_may_come_again()
     {
         Redraw(President, Charter.ByInvitation);
-        List<TestClient> newcomers = [.. Enumerable.Range(0, 51).Select(_ => Serveur.NewClient())];
+        List<TestClient> newcomers = [.. Enumerable.Range(0, 51).Select(_ => Server.NewClient())];
         newcomers.ForEach(Follow);
         newcomers.ForEach(Befriend);
 
@@ -53,7 +53,7 @@ public sealed class FullStoresTests : InAClan
         Befriend(newcomers[50]);
 
         Assert.Equal(newcomers[0].Id, Chat()[^1].Author);
-        Assert.Contains(newcomers[50].Id, Serveur.Core.Transact(work => Friends.Of(work, Member.Id)));
+        Assert.Contains(newcomers[50].Id, Server.Core.Transact(work => Friends.Of(work, Member.Id)));
     }
 
     [Fact]
@@ -64,7 +64,7 @@ public sealed class FullStoresTests : InAClan
         {
             Id = id, At = 0, Kind = kinds[id % 3], Author = Stranger.Id, AuthorName = "Sam", Until = int.MaxValue,
         }));
-        Serveur.Core.Transact(work => work.Db.Execute($"UPDATE clans SET chat = {chat} WHERE id = {ClanId}"));
+        Server.Core.Transact(work => work.Db.Execute($"UPDATE clans SET chat = {chat} WHERE id = {ClanId}"));
 
         var sent = Last(Vice.Connect(), Show + Mine).GetDictionary(Room, "info_club")
             .GetRecords("info_club_chat", item => item.GetInt("ID_chat_event"))!;
@@ -73,7 +73,7 @@ public sealed class FullStoresTests : InAClan
     }
 
     private static void Pay(TestClient customer, string transaction) => customer.Ask(
-        Service.Shop, ShopRequest.BuyOffer, ("id_pack", gems), ("plateforme_id", transaction), ("receipt", RecuFictif.Pour(gems, transaction)));
+        Service.Shop, ShopRequest.BuyOffer, ("id_pack", gems), ("plateforme_id", transaction), ("receipt", PlayMoneyReceipt.For(gems, transaction)));
 
     private void Follow(TestClient who) => who.Act(FollowLink, ("idj_public_inviteur", PublicId));
 
@@ -82,7 +82,7 @@ public sealed class FullStoresTests : InAClan
     private List<ChatItem> Chat()
     {
         List<ChatItem> items = [];
-        Serveur.Core.Transact(work => Serveur.Core.Get<Clans>().Visit(work, ClanId, room => items.AddRange(room.Chat)));
+        Server.Core.Transact(work => Server.Core.Get<Clans>().Visit(work, ClanId, room => items.AddRange(room.Chat)));
         return items;
     }
 }

@@ -9,7 +9,7 @@ using Pellomar.Tests.Game;
 namespace Pellomar.Tests.Server;
 
 /// <summary>On a real port of this machine.</summary>
-public sealed class HostTests : Modeles
+public sealed class HostTests : FreshModels
 {
     private static readonly IPEndPoint anyPort = new(IPAddress.Loopback, 0);
 
@@ -20,7 +20,7 @@ public sealed class HostTests : Modeles
     {
         using var certificate = Certificates.Own(DataFolder.Path);
         using var again = Certificates.Own(DataFolder.Path);
-        await using var host = await WebHost.StartAsync(Serveur.Core, anyPort, certificate);
+        await using var host = await WebHost.StartAsync(Server.Core, anyPort, certificate);
         var printed = $"{new ServerAddress(host.Address, Certificates.Fingerprint(again))}";
 
         var init = Map(await Post(ServerAddress.Parse(printed), $"xml_id=1&no_joueur=0&version_client={LoginService.Version}"));
@@ -46,7 +46,7 @@ public sealed class HostTests : Modeles
         File.WriteAllText(key, old.Key);
         List<string> log = [];
         using var files = new CertificateFiles(pem, key, log.Add);
-        await using var host = await WebHost.ServeAsync(Serveur.Core, WebHost.Bind(anyPort), files: files);
+        await using var host = await WebHost.ServeAsync(Server.Core, WebHost.Bind(anyPort), files: files);
         Assert.Equal(old.Chain, await Shown());
 
         File.WriteAllText(pem, renewed.Chain);
@@ -80,7 +80,7 @@ public sealed class HostTests : Modeles
     [Fact]
     public async Task What_is_too_long_or_of_another_version_is_refused_and_the_pages_are_served()
     {
-        await using var host = await WebHost.StartAsync(Serveur.Core, anyPort);
+        await using var host = await WebHost.StartAsync(Server.Core, anyPort);
         var address = new ServerAddress(host.Address);
         using var browser = new HttpClient(address.NewHandler());
 
@@ -94,7 +94,7 @@ public sealed class HostTests : Modeles
     [Fact]
     public async Task The_page_of_the_support_takes_a_plain_form_and_no_files()
     {
-        await using var host = await WebHost.StartAsync(Serveur.Core, anyPort);
+        await using var host = await WebHost.StartAsync(Server.Core, anyPort);
         using var browser = new HttpClient(new ServerAddress(host.Address).NewHandler());
         using var letter = new FormUrlEncodedContent([new("sujet", "Help"), new("message", "Where is my pot?")]);
         using var file = new MultipartFormDataContent { { new StringContent("x"), "file", "name" } };
@@ -121,7 +121,7 @@ public sealed class HostTests : Modeles
     public async Task A_server_inside_a_game_answers_that_game_and_shows_others_only_its_pages(
         string path, bool isItsOwnPage, HttpStatusCode answer)
     {
-        await using var host = await WebHost.ServeAsync(Serveur.Core, WebHost.Bind(anyPort), password: "secret");
+        await using var host = await WebHost.ServeAsync(Server.Core, WebHost.Bind(anyPort), password: "secret");
         using var http = new HttpClient(new ServerAddress(host.Address).NewHandler());
         http.DefaultRequestHeaders.Add("Origin", isItsOwnPage ? host.Address.GetLeftPart(UriPartial.Authority) : "https://evil.example");
 

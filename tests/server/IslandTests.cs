@@ -4,7 +4,7 @@ using static Pellomar.Common.IslandRequest;
 
 namespace Pellomar.Tests.Server;
 
-public sealed class IslandTests : Modeles
+public sealed class IslandTests : FreshModels
 {
     private const int hour = 3600;
 
@@ -12,7 +12,7 @@ public sealed class IslandTests : Modeles
 
     public IslandTests()
     {
-        ann = Serveur.NewClient();
+        ann = Server.NewClient();
         Ask(Load);
     }
 
@@ -29,7 +29,7 @@ public sealed class IslandTests : Modeles
         var before = Island.Stock;
         for (var i = 0; i < used; i++) Ask(Boosters, """ "action_booster": 2, "num_booster": 0 """);
 
-        Attendre(hours * hour);
+        WaitFor(hours * hour);
 
         Assert.Equal(before + grown, Ask(Load).GetDictionary("ile_au_champis").GetDouble("nb_piment"));
     }
@@ -88,7 +88,7 @@ public sealed class IslandTests : Modeles
         for (var i = 0; i < 5; i++)
         {
             Assert.Equal(["OK", "pot_non_commandable", "pot_non_ouvrable"], [Pot(1), Pot(1), Pot(2)]);
-            Attendre(12 * hour);
+            WaitFor(12 * hour);
             Assert.Equal(["OK", i < 4 ? "pas_de_pot" : "slot_casse"], [Pot(2), Pot(2)]);
         }
 

@@ -6,9 +6,9 @@ using Pellomar.Tests.Game;
 
 namespace Pellomar.Tests.Server;
 
-public sealed partial class NumbersTests : Modeles
+public sealed partial class NumbersTests : FreshModels
 {
-    private static readonly string folder = Path.Combine(Donnees.Assets, "data", "server");
+    private static readonly string folder = Path.Combine(GameData.Assets, "data", "server");
 
     public static MatrixTheoryData<string, string> Cases { get; } =
         new(Directory.GetFiles(folder).Select(file => Path.GetFileNameWithoutExtension(file)), ["0", "-1", "100000000"]);
@@ -30,7 +30,7 @@ public sealed partial class NumbersTests : Modeles
             File.WriteAllText($"{copy}.json", changed);
             try
             {
-                rules = Rules.Shipped.With(file, Donnees.Lire(copy, json => Documents.ReadStrictly(json, shape)));
+                rules = Rules.Shipped.With(file, GameData.Read(copy, json => Documents.ReadStrictly(json, shape)));
                 text = changed;
             }
             catch (JsonException)
@@ -73,7 +73,7 @@ public sealed partial class NumbersTests : Modeles
         ann.Ask(Service.Menu, MenuRequest.OpenStarPot);
         foreach (var product in new[] { "pellomar.vip", "pellomar.bienvenue" })
             ann.Ask(Service.Shop, ShopRequest.BuyOffer, ("id_pack", product), ("plateforme_id", product), ("transaction_en_gems", 0),
-                ("receipt", RecuFictif.Pour(product, product)));
+                ("receipt", PlayMoneyReceipt.For(product, product)));
 
         bob.Act(ClanEvents.Join, ("no_club", ann.Found("Fruit Salad")));
         bob.Say("Hello!");

@@ -45,7 +45,7 @@ public sealed class PotsTests : IDisposable
         while (pot.GetInt("cout_next") is > 0 and var price)
         {
             var wands = ann.Read(player => player.Wands);
-            var predicted = Tarifs.ResteApresAcceleration(SecondsLeft(pot), pot.GetInt("reduc_next"));
+            var predicted = Prices.GetTimeLeftAfterSpeedUp(SecondsLeft(pot), pot.GetInt("reduc_next"));
             pot = Ask(SpeedUpMagicPot).GetDictionary("data_pot");
             Assert.Equal((predicted, wands - price), (SecondsLeft(pot), ann.Read(player => player.Wands)));
         }

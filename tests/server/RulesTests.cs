@@ -3,7 +3,7 @@ using Pellomar.Tests.Game;
 
 namespace Pellomar.Tests.Server;
 
-public sealed class RulesTests : Modeles
+public sealed class RulesTests : FreshModels
 {
     [Theory]
     [InlineData("most_matches", "most_match", "line 2, at pairing.most_match.")]
@@ -18,12 +18,12 @@ public sealed class RulesTests : Modeles
     [InlineData(null, "", "line 1.")]
     public void A_typing_mistake_in_a_file_of_numbers_is_refused_by_its_place(string? text, string mistake, string place)
     {
-        var matches = File.ReadAllText(Path.Combine(Donnees.Assets, "data", "server", "matches.json"));
+        var matches = File.ReadAllText(Path.Combine(GameData.Assets, "data", "server", "matches.json"));
         var file = DataFolder.File("matches.json");
         File.WriteAllText(file, text is null ? mistake : matches.Replace(text, mistake, StringComparison.Ordinal));
 
         var error = Assert.Throws<DataFileException>(() =>
-            Donnees.Lire(Path.ChangeExtension(file, null), json => Documents.ReadStrictly(json, typeof(MatchNumbers))));
+            GameData.Read(Path.ChangeExtension(file, null), json => Documents.ReadStrictly(json, typeof(MatchNumbers))));
 
         Assert.Equal($"{file} stops making sense in {place}", error.Message);
     }
@@ -31,7 +31,7 @@ public sealed class RulesTests : Modeles
     [Fact]
     public void A_mistake_in_the_rules_that_the_game_shares_names_their_file()
     {
-        var sections = Donnees.Regles();
+        var sections = GameData.Rules();
         var arena = sections.GetDictionary("arene_et_club").GetRecords("arene", known => known)![3];
         arena["coupes_requises"] = "4O0";
 

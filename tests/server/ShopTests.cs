@@ -4,7 +4,7 @@ using Pellomar.Tests.Game;
 
 namespace Pellomar.Tests.Server;
 
-public class ShopTests : Modeles
+public class ShopTests : FreshModels
 {
     private const string gems = "pellomar.gemmes.1", welcome = "pellomar.bienvenue", legendary = "pellomar.carte.legendaire";
 
@@ -43,7 +43,7 @@ public class ShopTests : Modeles
         Offers(customer);
         Assert.Equal("item_non_disponible", BuyCard(customer, place: 0).GetString("status"));
 
-        Serveur.Clock.Advance(TimeSpan.FromDays(1));
+        Server.Clock.Advance(TimeSpan.FromDays(1));
 
         Assert.NotEqual(Json.Write(today["liste_carte_du_jour"]), Json.Write(Offers(customer)["liste_carte_du_jour"]));
         Assert.Equal("OK", BuyCard(customer, place: 0).GetString("status"));
@@ -54,7 +54,7 @@ public class ShopTests : Modeles
     {
         var customer = Customer(player => player.Gems = 0);
 
-        Assert.Equal("achat_refuse", Pay(customer, "pellomar.gemmes.6", "a", RecuFictif.Pour(gems, "a")).GetString("status"));
+        Assert.Equal("achat_refuse", Pay(customer, "pellomar.gemmes.6", "a", PlayMoneyReceipt.For(gems, "a")).GetString("status"));
         Assert.Equal(80, Gems(Pay(customer, gems, "a")));
         Assert.Equal(80, Gems(Pay(customer, gems, "a")));
         Assert.Equal("deja_livre", Pay(Customer(), gems, "a").GetString("status"));
@@ -67,7 +67,7 @@ public class ShopTests : Modeles
         Assert.Equal("OK", Reserve(customer));
         Assert.Equal("EN_COURS", Reserve(customer));
 
-        Serveur.Clock.Advance(TimeSpan.FromDays(4));
+        Server.Clock.Advance(TimeSpan.FromDays(4));
         Assert.Equal("promo_indisponible", Reserve(customer));
 
         Offers(customer);
@@ -81,7 +81,7 @@ public class ShopTests : Modeles
         var customer = Customer();
         Assert.Equal("OK", Reserve(customer));
 
-        Serveur.Clock.Advance(TimeSpan.FromSeconds(9));
+        Server.Clock.Advance(TimeSpan.FromSeconds(9));
         customer.Ask(Service.Login, demand: null);
 
         Assert.Equal("OK", Reserve(customer));
@@ -120,8 +120,8 @@ public class ShopTests : Modeles
         customer.Change(player => player.Gems = 900);
         var isSold = asked == "a card that he has bought";
         if (isSold) Assert.Equal("OK", Buy());
-        else if (asked == "a card of yesterday") Serveur.Clock.Advance(TimeSpan.FromDays(1.5));
-        else if (asked == "a promotion of last week") Serveur.Clock.Advance(TimeSpan.FromDays(7));
+        else if (asked == "a card of yesterday") Server.Clock.Advance(TimeSpan.FromDays(1.5));
+        else if (asked == "a promotion of last week") Server.Clock.Advance(TimeSpan.FromDays(7));
 
         Assert.Equal("promo_indisponible", Buy());
         Assert.Equal(isSold && forGems ? 450 : 900, customer.Read(player => player.Gems));
@@ -137,12 +137,12 @@ public class ShopTests : Modeles
         var customer = Customer(player => player.Gems = 0);
         Assert.Equal(100, Gems(Pay(customer, "pellomar.vip", "a")));
 
-        Serveur.Clock.Advance(TimeSpan.FromDays(1));
+        Server.Clock.Advance(TimeSpan.FromDays(1));
         Assert.Equal((20, 100), Ask());
         Assert.Equal((0, 120), Ask());
         Assert.Equal((0, 120), Ask());
 
-        Serveur.Clock.Advance(TimeSpan.FromDays(90));
+        Server.Clock.Advance(TimeSpan.FromDays(90));
         Assert.Equal((29 * 20, 120), Ask());
         Assert.Equal((0, 700), Ask());
 
@@ -162,7 +162,7 @@ public class ShopTests : Modeles
 
     private static JsonMap Pay(TestClient customer, string product, string transaction, string? receipt = null) => customer.Ask(
         Service.Shop, ShopRequest.BuyOffer,
-        ("id_pack", product), ("plateforme_id", transaction), ("receipt", receipt ?? RecuFictif.Pour(product, transaction)));
+        ("id_pack", product), ("plateforme_id", transaction), ("receipt", receipt ?? PlayMoneyReceipt.For(product, transaction)));
 
     private static string? Reserve(TestClient customer, string product = welcome, object? offer = null) => customer
         .Ask(Service.Shop, ShopRequest.Reserve, ("id_pack", product), ("ID_de_la_promo", offer ?? "welcome"), ("num_pack_achat_promo", 0))
@@ -170,7 +170,7 @@ public class ShopTests : Modeles
 
     private TestClient Customer(Action<Player>? change = null)
     {
-        var customer = Serveur.NewClient(Someone.InArena(3) + change);
+        var customer = Server.NewClient(Someone.InArena(3) + change);
         Offers(customer);
         return customer;
     }

@@ -13,16 +13,16 @@ internal static class Battle
     /// <summary>Milliseconds for the rules and for the picture, and bytes allocated, each for one frame.</summary>
     public static (double Update, double Draw, long Bytes) Measure(Ground ground)
     {
-        PartieSansFenetre.LireLesRegles();
-        Costumier.EstLa = true;
-        var bots = Donnees.Lire<JsonList>("bots");
-        using var match = new PartieSansFenetre((JsonMap)bots[0]!, (JsonMap)bots[1]!);
+        HeadlessMatch.ReadRules();
+        ViewFactory.IsEnabled = true;
+        var bots = GameData.Read<JsonList>("bots");
+        using var match = new HeadlessMatch((JsonMap)bots[0]!, (JsonMap)bots[1]!);
         PartieController.isIA = false;
         for (var i = 0; i < 60; i++)
             MultiplayerEventsManager.SendPopFruit(
                 fighters[i / 2 % fighters.Length], delaiSpawn: 1, lev: 12, fromspell: -1, joueur_local: i % 2 == 0, posx: 100 + i / 4 * 30,
                 floor: i % 4 < 2 ? Floor.up : Floor.bottom);
-        match.Avancer(3);
+        match.Advance(3);
 
         List<double> update = [], draw = [];
         ground.TimeFrame(match.Stage);

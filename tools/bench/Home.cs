@@ -14,7 +14,7 @@ internal static class Home
     private static double Round(Ground ground)
     {
         var (update, draw, _) = Battle.Measure(ground);
-        return Enumerable.Range(0, AbsPageHomeSprite.Nombre).Max(page => Measure(ground, page)) / (update + draw);
+        return Enumerable.Range(0, AbsPageHomeSprite.PageCount).Max(page => Measure(ground, page)) / (update + draw);
     }
 
     private static double Measure(Ground ground, int page)

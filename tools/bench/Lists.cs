@@ -37,7 +37,7 @@ internal static class Lists
             [ClanEvents.Room] = new JsonMap { ["info_club"] = new JsonMap { ["info_club_chat"] = messages } },
         });
         stage.Advance(3);
-        return Scroll(ground, stage, HomeClanSprite.instance!.Contenu.GetBelow<GestionItemsChat>()!);
+        return Scroll(ground, stage, HomeClanSprite.instance!.Content.GetBelow<GestionItemsChat>()!);
     }
 
     private static List<double> Ranks(Ground ground, int count)
@@ -52,18 +52,18 @@ internal static class Lists
             GestionFicheClassement.AfficherFicheClassement();
         })));
         stage.Advance(3);
-        return Scroll(ground, stage, GestionFicheClassement.instance!.parentFiche.AllBelow<Defilement>().Single());
+        return Scroll(ground, stage, GestionFicheClassement.instance!.parentFiche.AllBelow<ScrollArea>().Single());
     }
 
     /// <summary>Milliseconds for each frame, update and picture, while the list goes to and fro around its middle.</summary>
-    private static List<double> Scroll(Ground ground, Stage stage, Defilement list)
+    private static List<double> Scroll(Ground ground, Stage stage, ScrollArea list)
     {
-        const float reach = 5 * Theme.PasDeLigne;
+        const float reach = 5 * Theme.RowStep;
 
         List<double> times = [];
         for (var i = 0; i < frames; i++)
         {
-            list.Aller(list.Vue.Range.Y / 2 + reach * MathF.Sin(i * MathF.PI / framesEachWay));
+            list.GoTo(list.View.Range.Y / 2 + reach * MathF.Sin(i * MathF.PI / framesEachWay));
             times.Add(Ground.Time(() => stage.Step()) + ground.TimeFrame(stage));
         }
 

@@ -45,8 +45,8 @@ internal sealed class Sheets : IDisposable
     private readonly SKPictureRecorder notes = new();
     private readonly float usualPatience = SampleHome.Patience;
 
-    private static bool IsOpen => Abs_Fiche.NbPopUps > 0 || FicheInfosFruit.HasInfos || AnimationOuverturePot.EnCours
-        || RefPopUpsHome.Trouver<AffichageLevelUp>() is not null || HomeHeader.isHidden;
+    private static bool IsOpen => Abs_Fiche.NbPopUps > 0 || FicheInfosFruit.HasInfos || AnimationOuverturePot.IsInProgress
+        || RefPopUpsHome.Find<AffichageLevelUp>() is not null || HomeHeader.isHidden;
 
     /// <param name="scenes">Without any, all of them.</param>
     public static List<Figures> Measure(string[] scenes)
@@ -75,7 +75,7 @@ internal sealed class Sheets : IDisposable
         renderer.Dispose();
         stage.Dispose();
         server.Dispose();
-        Maison.Oublier();
+        GameModules.Forget();
         SampleHome.Patience = usualPatience;
     }
 
@@ -86,7 +86,7 @@ internal sealed class Sheets : IDisposable
         stage.Scenes.Load(scene);
         stage.Step();
         foreach (var service in Service.All) server.Line.Next(service, times: int.MaxValue).ServeAside();
-        Maison.LireDAvance().Wait();
+        GameModules.ReadAhead().Wait();
 
         // What earlier scenes have left behind must not be collected while this sheet is measured.
         GC.Collect();

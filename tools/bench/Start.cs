@@ -48,7 +48,7 @@ internal static class Start
     private static int ShowGame(string folder, TimeSpan stay)
     {
         Wiring.Install();
-        return new SceneProgram("Pellomar", ScenesDuJeu.Depart)
+        return new SceneProgram("Pellomar", GameScenes.Start)
         {
             OnlyOnce = true,
             HasServer = true,

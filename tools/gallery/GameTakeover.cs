@@ -15,10 +15,10 @@ public sealed class GameTakeover : Component
 
     protected override void OnUpdate()
     {
-        if (!Lanceur.EnLancement || GameController.Instance.IsAlive() || Stage.Find(SalleHome.Doublure) is not { } standIn) return;
+        if (!MatchLauncher.IsLaunching || GameController.Instance.IsAlive() || Stage.Find(HomeModule.StandIn) is not { } standIn) return;
 
         standIn.DestroyNow();
-        if (MenuView.Instance is not null) Engine.Scenes.Register(ScenesDuJeu.Accueil, MenuView.Creer);
-        Stage.Add(ScenesDuJeu.CreerCoquille(dejaALAccueil: true));
+        if (MenuView.Instance is not null) Engine.Scenes.Register(GameScenes.Home, MenuView.Creer);
+        Stage.Add(GameScenes.CreateShell(isHomeRunning: true));
     }
 }

@@ -17,11 +17,11 @@ public static class SampleHome
     /// <param name="player">Changes the player on the server, before the login.</param>
     /// <param name="before">Done between the login and the home.</param>
     public static SceneObject Page(
-        int page = AbsPageHomeSprite.Combat, Action? then = null, Action<Player>? player = null, Action? before = null)
+        int page = AbsPageHomeSprite.Battle, Action? then = null, Action<Player>? player = null, Action? before = null)
     {
         LogIn(player);
         before?.Invoke();
-        var home = SalleHome.CreerSeule();
+        var home = HomeModule.CreateAlone();
         home.Add(new Visit(page, then));
         return home;
     }
@@ -51,7 +51,7 @@ public static class SampleHome
         TestServer.Current.LogIn(Someone.InArena(5, "Margaux") + Money + player);
 
         // She has seen today's offers: none pops up by itself.
-        OffreLimitee[] offers =
+        LimitedOffer[] offers =
             [.. ModelPaiements.OffresPromo, .. ModelPaiements.OffreNouvelleCarte, .. ModelPaiements.OffreDecouverteDeCarte];
         Array.ForEach(offers, ModelPaiements.ValideOffrePopupPromo);
 

@@ -112,7 +112,7 @@ public static class Company
             letters.Add("Thanks", "So they are. Thank you!", now - 100_000, isFromPlayer: true);
             letters.Add("You are welcome", "Have fun in the garden.", now - 3000, isFromPlayer: false);
         });
-        ComportementLogin.Entrer();
+        ComportementLogin.LogIn();
     }
 
     /// <summary>

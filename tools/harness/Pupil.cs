@@ -12,10 +12,10 @@ public sealed class Pupil : Component
     /// <summary>Also plays whatever they can, anywhere, without being asked.</summary>
     public bool Restless { get; init; }
 
-    private static MainDuJoueur? Hand => PartieView.Instance?.Main;
+    private static PlayerHand? Hand => PartieView.Instance?.Main;
 
     /// <summary>The second lesson has nothing more to say, and there is nectar to spare.</summary>
-    private static bool IsFreeToPlay => PartieController.SecondTuto && PartieController.etatencart && PartieController._quantityElixir > 5;
+    private static bool IsFreeToPlay => PartieController.IsSecondLesson && PartieController.etatencart && PartieController._quantityElixir > 5;
 
     protected override void OnStart() => Run(Learn());
 
@@ -54,7 +54,7 @@ public sealed class Pupil : Component
             return (finger, finger);
         }
 
-        if (TutoMain.id == 0 || !hand.PeutJouer) return null;
+        if (TutoMain.id == 0 || !hand.CanPlay) return null;
 
         return Play(TutoMain.id - 1, TutoMain.isHelicoTuto ? Floor.up : Floor.bottom, TutoMain.GetPosMain);
     }
@@ -64,5 +64,5 @@ public sealed class Pupil : Component
         : null;
 
     private static (Vector2, Vector2) Play(int slot, Floor floor, float x) =>
-        (Hand!.Cartes[slot].WorldPosition, Camera.Main!.WorldToScreen(SurLeTerrain.Place(floor, x) + new Vector2(0, 0.5f)));
+        (Hand!.Cards[slot].WorldPosition, Camera.Main!.WorldToScreen(OnField.Place(floor, x) + new Vector2(0, 0.5f)));
 }

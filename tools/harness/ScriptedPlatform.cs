@@ -3,87 +3,87 @@ using Pellomar.Game.Web;
 namespace Pellomar.Harness;
 
 /// <summary>A game service on which that player signs in whenever asked to.</summary>
-public sealed class ScriptedGameService(string account, string alias) : IServiceDeJeu
+public sealed class ScriptedGameService(string account, string alias) : IGameService
 {
-    public bool Disponible => true;
-    public bool Connecte { get; private set; }
-    public string? Identifiant => Connecte ? account : null;
-    public string? Alias => Connecte ? alias : null;
+    public bool IsAvailable => true;
+    public bool IsConnected { get; private set; }
+    public string? Id => IsConnected ? account : null;
+    public string? Alias => IsConnected ? alias : null;
 
-    public void Authenticate(Action<bool, string?> fini)
+    public void Authenticate(Action<bool, string?> done)
     {
-        Connecte = true;
-        fini(true, null);
+        IsConnected = true;
+        done(true, null);
     }
 
-    public void SignOut(Action<bool, string?> fini)
+    public void SignOut(Action<bool, string?> done)
     {
-        Connecte = false;
-        fini(true, null);
+        IsConnected = false;
+        done(true, null);
     }
 }
 
 /// <summary>A push service that gives the device an id when it is told to.</summary>
-public sealed class ScriptedPush : IServicePush
+public sealed class ScriptedPush : IPushService
 {
-    public event Action<string, string>? Inscrit;
+    public event Action<string, string>? Registered;
 
-    public event Action<int>? Touche;
+    public event Action<int>? Tapped;
 
     /// <summary>The notifications on screen.</summary>
     public HashSet<int> Shown { get; } = [];
 
-    public void Register(string id) => Inscrit?.Invoke(nameof(ScriptedPush), id);
+    public void Register(string id) => Registered?.Invoke(nameof(ScriptedPush), id);
 
-    public void Touch(int notification) => Touche?.Invoke(notification);
+    public void Touch(int notification) => Tapped?.Invoke(notification);
 
     public bool Init() => true;
 
-    public void Masquer(int notification) => Shown.Remove(notification);
+    public void Hide(int notification) => Shown.Remove(notification);
 
-    public void MasquerTout() => Shown.Clear();
+    public void HideAll() => Shown.Clear();
 }
 
 /// <summary>A social network with one user and their friends, all known by their ids.</summary>
-public sealed class ScriptedSocialNetwork(string user, params string[] friends) : IReseauSocial
+public sealed class ScriptedSocialNetwork(string user, params string[] friends) : ISocialNetwork
 {
-    public bool Disponible => true;
-    public bool EstInitialise { get; private set; }
-    public JetonSocial? Jeton { get; private set; }
+    public bool IsAvailable => true;
+    public bool IsInitialized { get; private set; }
+    public SocialToken? Token { get; private set; }
 
     /// <summary>The user grants all permissions but this one.</summary>
     public string? Declines { get; set; }
     public int FriendQueries { get; private set; }
 
-    public void Init(Action fini)
+    public void Init(Action done)
     {
-        EstInitialise = true;
-        fini();
+        IsInitialized = true;
+        done();
     }
 
-    public void LogIn(IReadOnlyList<string> permissions, Action fini)
+    public void LogIn(IReadOnlyList<string> permissions, Action done)
     {
-        Jeton = new(user, "token", [.. permissions.Union(Jeton?.Permissions ?? []).Where(permission => permission != Declines)]);
-        fini();
+        Token = new(user, "token", [.. permissions.Union(Token?.Permissions ?? []).Where(permission => permission != Declines)]);
+        done();
     }
 
-    public void LogOut() => Jeton = null;
+    public void LogOut() => Token = null;
 
-    public void Query(HttpMethod methode, string noeud, IReadOnlyDictionary<string, string> parametres, Action<ReponseSociale> fini)
+    public void Query(HttpMethod method, string node, IReadOnlyDictionary<string, string> parameters, Action<SocialReply> done)
     {
-        if (methode == HttpMethod.Delete)
+        if (method == HttpMethod.Delete)
         {
-            Jeton = new(user, "token", []);
-            fini(new(new() { ["success"] = true }));
+            Token = new(user, "token", []);
+            done(new(new() { ["success"] = true }));
         }
-        else if (parametres["fields"].StartsWith("friends", StringComparison.Ordinal))
+        else if (parameters["fields"].StartsWith("friends", StringComparison.Ordinal))
         {
             FriendQueries++;
-            fini(new(new() { ["friends"] = new JsonMap { ["data"] = new JsonList(friends.Select(Profile)) } }));
+            done(new(new() { ["friends"] = new JsonMap { ["data"] = new JsonList(friends.Select(Profile)) } }));
         }
         else
         {
-            fini(noeud == "me" ? new(Profile(user)) : friends.Contains(noeud) ? new(Profile(noeud)) : new(null, "unknown user"));
+            done(node == "me" ? new(Profile(user)) : friends.Contains(node) ? new(Profile(node)) : new(null, "unknown user"));
         }
     }
 

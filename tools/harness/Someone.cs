@@ -69,6 +69,6 @@ public static class Someone
         island.Repairs = 1;
         island.Pots = [new(0, 2, now - 60), new(1, 1, now + 9660), new(2, 0)];
         island.Trainings = 4;
-        island.Camp = [new(0, FruitNom.Poire, now - 60), new(1, IACSlotEntrainement.Libre)];
+        island.Camp = [new(0, FruitNom.Poire, now - 60), new(1, IACSlotEntrainement.Free)];
     }
 }

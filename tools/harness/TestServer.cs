@@ -35,8 +35,8 @@ public sealed class TestServer : IDisposable
         StartReferee = RefereeProcess.Starter(Clock, Log.Write);
         Line = new(this);
 
-        var language = Memoire.Reglages.GetString("langue");
-        Memoire.Reinitialiser();
+        var language = DeviceStore.Settings.GetString("langue");
+        DeviceStore.Forget();
         if (language.Length > 0) Speak(language);
 
         current?.Dispose();
@@ -72,7 +72,7 @@ public sealed class TestServer : IDisposable
     public ServerCore Core => core ??= new(options);
 
     /// <summary>The language that the device is set to, for the next account.</summary>
-    public static void Speak(string language) => Memoire.Reglages.Set("langue", language);
+    public static void Speak(string language) => DeviceStore.Settings.Set("langue", language);
 
     /// <summary>Gives the device a new account, in any state, with the terms accepted. The game's next start logs it in.</summary>
     /// <param name="become">See <see cref="Someone"/>.</param>
@@ -81,7 +81,7 @@ public sealed class TestServer : IDisposable
         var (id, password) = CreateAccount(become);
         PreferencesJoueur.no_joueur = id;
         PreferencesJoueur.mdp = password;
-        Memoire.Reglages.Set(ComportementLogin.CleConditions, 1);
+        DeviceStore.Settings.Set(ComportementLogin.TermsKey, 1);
         return id;
     }
 
@@ -91,7 +91,7 @@ public sealed class TestServer : IDisposable
     {
         var id = SignUp(become);
         ModelJoueur.ResetStatic();
-        ComportementLogin.Entrer();
+        ComportementLogin.LogIn();
         return id;
     }
 
@@ -101,7 +101,7 @@ public sealed class TestServer : IDisposable
     public T Read<T>(Func<Player, T> read) => Core.Transact(work => read(work.Players[PreferencesJoueur.no_joueur]));
 
     /// <summary>The models hold the server's truth before the call returns.</summary>
-    public void Refresh() => ControllerExternalData.SendActionEtAttendre(new PHP_Menu_Affiche());
+    public void Refresh() => ControllerExternalData.SendActionAndWait(new PHP_Menu_Affiche());
 
     /// <summary>Another player, who asks the server without a game.</summary>
     public TestClient NewClient(Action<Player>? become = null)
@@ -127,7 +127,7 @@ public sealed class TestServer : IDisposable
 
     private (int Id, string Password) CreateAccount(Action<Player>? become) => Core.Transact(work =>
     {
-        var (player, password) = Accounts.Create(work, ControllerChargement.LangueDeDepart);
+        var (player, password) = Accounts.Create(work, ControllerChargement.StartLanguage);
         become?.Invoke(player);
         return (player.Id, password);
     });
@@ -137,7 +137,7 @@ public sealed class TestServer : IDisposable
         ModelPrincipal.Horloge = Clock;
         MasterSocketIO.Ouvrir = (_, _) => new SlowEar(MasterLink = new(Core.Get<Master>()), this);
         ParamServeur.SetURLBase(new Uri(Origin, WebHost.ServicesPath).AbsoluteUri);
-        if (ControllerExternalData.CreerHandler != Line.NewHandler) ControllerExternalData.CreerHandler = Line.NewHandler;
+        if (ControllerExternalData.CreateHandler != Line.NewHandler) ControllerExternalData.CreateHandler = Line.NewHandler;
     }
 
     private sealed class SlowEar(MemoryLink link, TestServer server) : IMasterLink

@@ -25,7 +25,7 @@ public static class BlindCommand
         {
             BotMatch.Prepare();
             var matches = options.GetValue(count);
-            var bots = Enumerable.Range(1, ImagesDArene.Derniere).SelectMany(BotMatch.BotsOfArena);
+            var bots = Enumerable.Range(1, ArenaPictures.Last).SelectMany(BotMatch.BotsOfArena);
             RuleTables.WriteTable(Console.Out, ["arena", "bot", "won %", "lost %"], bots.Select(bot =>
             {
                 var results = Enumerable.Range(1, matches).Select(seed => Play(bot, seed)).ToList();
@@ -45,18 +45,18 @@ public static class BlindCommand
     {
         var random = new Random(seed);
         var opponent = new JsonMap(bot) { ["deck"] = Shuffled(bot, level: null, random) };
-        using var match = new PartieSansFenetre(Player(bot.GetInt("arene"), random), opponent, seed);
+        using var match = new HeadlessMatch(Player(bot.GetInt("arene"), random), opponent, seed);
 
         // Half of such players keep to one spot.
         float? habit = seed % 2 == 0 ? Anywhere(random) : null;
         while (!MultiplayerEventsManager.PartieFinie)
         {
-            match.Avancer(secondsBetweenDrops);
-            GestionnaireStacks.Jouer(random.Next(MesStacks.TailleMain), ReglesDeDepot.SaVoie, habit ?? Anywhere(random));
+            match.Advance(secondsBetweenDrops);
+            GestionnaireStacks.Play(random.Next(MesStacks.HandSize), DropRules.OwnLane, habit ?? Anywhere(random));
         }
 
         var result = MultiplayerEventsManager._lastPartieStatus;
-        match.Quitter();
+        match.Leave();
         return result;
     }
 

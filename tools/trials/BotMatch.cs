@@ -18,12 +18,12 @@ public static class BotMatch
     /// <summary>Reads the rules, once.</summary>
     public static void Prepare()
     {
-        PartieSansFenetre.LireLesRegles();
+        HeadlessMatch.ReadRules();
         LocaleParser.LoadOffline("en");
     }
 
     public static List<JsonMap> BotsOfArena(int arena) =>
-        [.. Donnees.Lire<JsonList>("bots").Cast<JsonMap>().Where(bot => bot.GetInt("arene") == arena)];
+        [.. GameData.Read<JsonList>("bots").Cast<JsonMap>().Where(bot => bot.GetInt("arene") == arena)];
 
     /// <summary>The same seed plays the same match.</summary>
     /// <param name="statistics">Counts what each card does. Both sides then draw cards of their arena, all of one level.</param>
@@ -32,26 +32,26 @@ public static class BotMatch
     public static Result Play(int seed, CardStatistics? statistics = null, int? arena = null, FighterChecks? checks = null)
     {
         var random = new Random(seed);
-        var bots = arena is { } num ? BotsOfArena(num) : [.. Donnees.Lire<JsonList>("bots").Cast<JsonMap>()];
+        var bots = arena is { } num ? BotsOfArena(num) : [.. GameData.Read<JsonList>("bots").Cast<JsonMap>()];
         // Neighbours in the list are of the same arena, or of the next one.
         var first = random.Next(bots.Count - 1);
         var (j1, j2) = (bots[first], bots[first + 1]);
         if (random.Next(2) == 0) (j1, j2) = (j2, j1);
         if (statistics is not null) (j1, j2) = statistics.Deal(j1, j2, random);
 
-        MultiplayerEventManager_Local.Bilan = statistics;
-        using var match = new PartieSansFenetre(j1, j2, seed, botDesDeuxCotes: true);
-        match.ApresLImage = checks?.Watch(seed);
+        MultiplayerEventManager_Local.Statistics = statistics;
+        using var match = new HeadlessMatch(j1, j2, seed, botsOnBothSides: true);
+        match.AfterFrame = checks?.Watch(seed);
         for (var t = 0; t < 300; t += 10)
         {
-            match.Avancer(10);
-            if (Cerveau.Journal is { } log)
+            match.Advance(10);
+            if (BotBrain.ThoughtLog is { } log)
                 foreach (var unit in ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2)) log($"        {unit}");
         }
 
         var status = MultiplayerEventsManager._lastPartieStatus;
         statistics?.End(status);
-        return new(seed, j1.GetString("nom") ?? "", j2.GetString("nom") ?? "", match.Coups, PartieController.StarP1, PartieController.StarP2,
-            (float)MultiplayerEventsManager.TempEcoule, status, match.Quitter());
+        return new(seed, j1.GetString("nom") ?? "", j2.GetString("nom") ?? "", match.PlayCount, PartieController.StarP1, PartieController.StarP2,
+            (float)MultiplayerEventsManager.TempEcoule, status, match.Leave());
     }
 }

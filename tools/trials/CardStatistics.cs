@@ -5,7 +5,7 @@ using Pellomar.Game.Params;
 namespace Pellomar.Trials;
 
 /// <summary>How each card did over many matches: no card should be a must, and none useless.</summary>
-public sealed class CardStatistics : IBilanDeMatch
+public sealed class CardStatistics : IMatchStatistics
 {
     private const int fightersPerDeck = 8, mushroomsPerDeck = 2;
 
@@ -45,14 +45,14 @@ public sealed class CardStatistics : IBilanDeMatch
         }
     }
 
-    public void Jouer(int num, bool champi = false) => TotalsOf(num, champi).Plays++;
+    public void RecordPlay(int num, bool isMushroom = false) => TotalsOf(num, isMushroom).Plays++;
 
-    public void Frapper(Abs_IA victime, int vieApres, int num)
+    public void RecordHit(Abs_IA victim, int lifeAfter, int num)
     {
-        if (num <= 0 || victime.viesync <= Math.Max(0, vieApres)) return;
+        if (num <= 0 || victim.viesync <= Math.Max(0, lifeAfter)) return;
 
-        TotalsOf(num).Damage += victime.viesync - Math.Max(0, vieApres);
-        if (victime.IsTower && vieApres <= 0) TotalsOf(num).Stars++;
+        TotalsOf(num).Damage += victim.viesync - Math.Max(0, lifeAfter);
+        if (victim.IsTower && lifeAfter <= 0) TotalsOf(num).Stars++;
     }
 
     /// <param name="status">1 when the first side won, -1 when the second did.</param>

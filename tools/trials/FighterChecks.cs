@@ -61,7 +61,7 @@ public sealed class FighterChecks
         public bool CanStrike =>
             fighter is { PasMechant: false, Frozen: false, Paralyzed: false, Rall: false, isCrapauted: false } && fighter.Puissance != 0;
 
-        public bool IsActing => fighter.Get<Animator>() is not { State: Gestes.Repos or Gestes.Marche };
+        public bool IsActing => fighter.Get<Animator>() is not { State: AnimationStates.Idle or AnimationStates.Walk };
 
         public void Remember()
         {
@@ -96,7 +96,7 @@ public sealed class FighterChecks
     }
 
     private static bool IsInPlay(Abs_IA fighter) =>
-        fighter is not Fruit_Cactus and { IsTower: false, Initialized: true, SurLeTerrain: true, isBeingAspired: false };
+        fighter is not Fruit_Cactus and { IsTower: false, Initialized: true, IsOnField: true, isBeingAspired: false };
 
     private void Judge(int i, Tracked seen, int match)
     {

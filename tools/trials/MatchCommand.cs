@@ -30,7 +30,7 @@ public static class MatchCommand
         var command = new Command("match", "let the bot play against itself") { seed, count, thoughts, cards, arena };
         command.SetAction(options =>
         {
-            if (options.GetValue(thoughts)) Cerveau.Journal = Console.WriteLine;
+            if (options.GetValue(thoughts)) BotBrain.ThoughtLog = Console.WriteLine;
             using var report = new Report();
             var checks = new FighterChecks();
             Play(

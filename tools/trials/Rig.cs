@@ -10,7 +10,7 @@ public sealed class Rig : IDisposable
     public Rig(int seed = 1)
     {
         DataFolder.Path = folder.FullName;
-        Maison.Oublier();
+        GameModules.Forget();
         Stage = new(seed) { OnError = LogAndGoOn };
         Server = new();
     }

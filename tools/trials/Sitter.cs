@@ -24,9 +24,9 @@ public sealed class Sitter(Stage stage, Random random)
     /// <summary>The home is shown, connected, and waits for nothing.</summary>
     public static bool IsHome =>
         GameController.IsReady && GameController.VueActuelle == GameController.Scenes.Home && !GameController.IsDeco
-        && Stage.Current.Scenes.Current == ScenesDuJeu.Accueil
-        && MasterSocketIO.IsSocketConnected && !ControllerExternalData.EstOccupe && !LancementPartieClient.enCoursJeu
-        && NativeDialogs.Affiche is null && MyClickRaycaster.EnabledOverlay && MyClickRaycaster.EnabledOverlayTransparent;
+        && Stage.Current.Scenes.Current == GameScenes.Home
+        && MasterSocketIO.IsSocketConnected && !ControllerExternalData.IsBusy && !LancementPartieClient.enCoursJeu
+        && NativeDialogs.Current is null && MyClickRaycaster.EnabledOverlay && MyClickRaycaster.EnabledOverlayTransparent;
 
     public static bool IsPlaying => MultiplayerEventsManager.PartieStarted && !MultiplayerEventsManager.PartieFinie;
 
@@ -35,7 +35,7 @@ public sealed class Sitter(Stage stage, Random random)
     /// <summary>The game's rules, but with towers that fall at the first blows: a match takes half a minute.</summary>
     public static Rules ShortMatches()
     {
-        var sections = Donnees.Regles();
+        var sections = GameData.Rules();
         foreach (var tower in sections.GetList("combat", "cheval")!.Cast<JsonMap>())
         {
             tower["pv"] = 30L;

@@ -16,7 +16,7 @@ public static class SoundsCommand
         command.SetAction(static _ =>
         {
             BotMatch.Prepare();
-            Costumier.EstLa = true;
+            ViewFactory.IsEnabled = true;
             (string Name, SoundMeasurement Measured)[] rows =
             [
                 .. Sounds.All.Distinct().Select(static sound => (sound.Name, SoundMeasurement.Of(sound.Samples.Span))),
@@ -41,7 +41,7 @@ public static class SoundsCommand
     public static SoundMeasurement Match(int arena, float seconds)
     {
         var bots = BotMatch.BotsOfArena(arena);
-        using var match = new PartieSansFenetre(bots[0], bots[1], botDesDeuxCotes: true);
+        using var match = new HeadlessMatch(bots[0], bots[1], botsOnBothSides: true);
         return Listen(match.Stage, (_IDMusic)arena, seconds, until: static () => MultiplayerEventsManager.PartieFinie);
     }
 

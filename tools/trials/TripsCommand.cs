@@ -35,7 +35,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
             using var stage = new Stage(seed);
             using var renderer = new Renderer();
             ParamServeur.SetURLBase(new Uri(port.Address, WebHost.ServicesPath).AbsoluteUri);
-            ControllerExternalData.CreerHandler = NewHandler;
+            ControllerExternalData.CreateHandler = NewHandler;
             MasterSocketIO.Ouvrir = (address, options) => new SocketIOClient(address, options, NewHandler());
             new TripsCommand(stage, renderer, server, seed).Run(report, count);
         });
@@ -45,7 +45,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
     /// <summary>While an answer is on its way over a socket, the game's time must not run away from it.</summary>
     private static void Pace()
     {
-        if (ControllerExternalData.EstOccupe || MasterSocketIO.IsSocketConnecting || QuillvexClientIO.RechercheMinutee)
+        if (ControllerExternalData.IsBusy || MasterSocketIO.IsSocketConnecting || QuillvexClientIO.IsSearchTimed)
             Task.Delay(slowFrame).Wait();
     }
 
@@ -71,7 +71,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
         };
         server.SignUp(Someone.InArena(arena));
         sitter.AfterFrame = Pace;
-        stage.Scenes.Load(ScenesDuJeu.Depart);
+        stage.Scenes.Load(GameScenes.Start);
         sitter.WaitFor(() => Sitter.IsHome);
 
         // The player must stay in one arena: the new cards and pictures of another would look like a leak.

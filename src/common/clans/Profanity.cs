@@ -6,7 +6,7 @@ namespace Pellomar.Common;
 /// <summary>The words of assets/data/profanity.json, whatever their case and accents. Whole words only: a peacock is no offence.</summary>
 public static partial class Profanity
 {
-    private static readonly HashSet<string> words = Donnees.Lire<JsonMap>("profanity").Values
+    private static readonly HashSet<string> words = GameData.Read<JsonMap>("profanity").Values
         .SelectMany(language => ((JsonList)language!).OfType<string>())
         .ToHashSet(StringComparer.Create(CultureInfo.InvariantCulture, CompareOptions.IgnoreCase | CompareOptions.IgnoreNonSpace));
 

@@ -6,34 +6,34 @@ public sealed record IACBoostProduction(int Multiplicateur, int Echeance)
     public static IACBoostProduction FromDictionary(JsonMap datas) => new(datas.GetInt("multiplicateur"), datas.GetInt("echeance"));
 
     /// <summary>What they make together at that moment, and until when; 1 and 0 when none runs.</summary>
-    public static (int Multiplicateur, int Echeance) Ensemble(List<IACBoostProduction> boosts, int moment)
+    public static (int Multiplicateur, int Echeance) Combine(List<IACBoostProduction> boosts, int moment)
     {
-        var multiplicateur = 1;
-        var echeance = 0;
+        var multiplier = 1;
+        var deadline = 0;
         foreach (var boost in boosts)
         {
             if (boost.Echeance <= moment) continue;
 
-            multiplicateur *= boost.Multiplicateur;
-            echeance = echeance == 0 ? boost.Echeance : Math.Min(echeance, boost.Echeance);
+            multiplier *= boost.Multiplicateur;
+            deadline = deadline == 0 ? boost.Echeance : Math.Min(deadline, boost.Echeance);
         }
 
-        return (multiplicateur, echeance);
+        return (multiplier, deadline);
     }
 
     /// <summary>How many minutes of plain work the time between two moments is worth.</summary>
-    public static double MinutesDeTravail(List<IACBoostProduction> boosts, int debut, int fin)
+    public static double MinutesOfWork(List<IACBoostProduction> boosts, int start, int end)
     {
-        double secondes = 0;
-        while (debut < fin)
+        double seconds = 0;
+        while (start < end)
         {
-            var (multiplicateur, echeance) = Ensemble(boosts, debut);
-            var jusqua = echeance == 0 ? fin : Math.Min(echeance, fin);
-            secondes += (double)multiplicateur * (jusqua - debut);
-            debut = jusqua;
+            var (multiplier, deadline) = Combine(boosts, start);
+            var until = deadline == 0 ? end : Math.Min(deadline, end);
+            seconds += (double)multiplier * (until - start);
+            start = until;
         }
 
-        return secondes / 60;
+        return seconds / 60;
     }
 
     public JsonMap ToDictionary() => new() { ["multiplicateur"] = Multiplicateur, ["echeance"] = Echeance };

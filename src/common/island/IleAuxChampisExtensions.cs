@@ -8,44 +8,44 @@ public enum DevisePiment { PIMENT_VERT, PIMENT_JAUNE, PIMENT_ORANGE, PIMENT_ROUG
 /// <summary>Amounts of chillies, which outgrow every integer.</summary>
 public static class IleAuxChampisExtensions
 {
-    public const double Plafond = 9.9e67;
+    public const double Ceiling = 9.9e67;
 
-    private const double parDevise = 1e15, parSuffixe = 1000;
-    private const int chiffres = 4;
+    private const double currencyStep = 1e15, suffixStep = 1000;
+    private const int digits = 4;
     private static readonly string[] suffixes = ["", "K", "M", "B", "T"];
     private static readonly int[] sprites = [7, 4, 5, 6];
 
-    public static void Mul(this ref double valeur, double facteur) => valeur = Math.Min(valeur * facteur, Plafond);
+    public static void Mul(this ref double valeur, double factor) => valeur = Math.Min(valeur * factor, Ceiling);
 
     /// <summary>"12.35M" or, in French, "12,35M", and the scale that it is counted in.</summary>
-    /// <param name="echelleForcee">Below 0 for the one that fits.</param>
+    /// <param name="forcedScale">Below 0 for the one that fits.</param>
     /// <param name="addZeros">"1.500K": a counter that keeps its width.</param>
-    public static (string Texte, int Echelle) AffichageStock(double stock, int echelleForcee, bool addZeros)
+    public static (string Texte, int Scale) AffichageStock(double stock, int forcedScale, bool addZeros)
     {
-        var echelle = 0;
-        for (; echelleForcee < 0 ? stock >= parDevise && echelle < (int)DevisePiment.PIMENT_ROUGE : echelle < echelleForcee; echelle++)
-            stock /= parDevise;
+        var scale = 0;
+        for (; forcedScale < 0 ? stock >= currencyStep && scale < (int)DevisePiment.PIMENT_ROUGE : scale < forcedScale; scale++)
+            stock /= currencyStep;
 
-        var suffixe = 0;
-        for (; stock >= parSuffixe && suffixe < suffixes.Length - 1; suffixe++) stock /= parSuffixe;
+        var suffix = 0;
+        for (; stock >= suffixStep && suffix < suffixes.Length - 1; suffix++) stock /= suffixStep;
 
-        var texte = stock.ToString("0", CultureInfo.CurrentCulture);
-        if ((echelle > 0 || suffixe > 0) && texte.Length < chiffres)
-            texte = stock.ToString("0." + new string(addZeros ? '0' : '#', chiffres - texte.Length), CultureInfo.CurrentCulture);
-        return (texte + suffixes[suffixe], echelle);
+        var text = stock.ToString("0", CultureInfo.CurrentCulture);
+        if ((scale > 0 || suffix > 0) && text.Length < digits)
+            text = stock.ToString("0." + new string(addZeros ? '0' : '#', digits - text.Length), CultureInfo.CurrentCulture);
+        return (text + suffixes[suffix], scale);
     }
 
-    public static (string Texte, DevisePiment Devise) AffichagePiment(this double montant)
+    public static (string Texte, DevisePiment Currency) AffichagePiment(this double montant)
     {
-        var (texte, echelle) = AffichageStock(montant, echelleForcee: -1, addZeros: false);
-        return (texte, (DevisePiment)echelle);
+        var (text, scale) = AffichageStock(montant, forcedScale: -1, addZeros: false);
+        return (text, (DevisePiment)scale);
     }
 
     /// <summary>The amount, with the tag of its chilli after it or before.</summary>
     public static string AffichagePimentSprite(this double montant, bool before = false)
     {
-        var (texte, devise) = montant.AffichagePiment();
-        var piment = $"<sprite=\"sprite_iac\" index={sprites[(int)devise]}>";
-        return before ? $"{piment} {texte}" : texte + piment;
+        var (text, currency) = montant.AffichagePiment();
+        var tag = $"<sprite=\"sprite_iac\" index={sprites[(int)currency]}>";
+        return before ? $"{tag} {text}" : text + tag;
     }
 }

@@ -3,7 +3,7 @@ namespace Pellomar.Common;
 /// <summary>The castle, whose cellar takes the harvest while the player is away.</summary>
 public sealed class IleChateau(JsonMap datas)
 {
-    private const int heuresAuDepart = 8, heuresParNiveau = 4;
+    private const int initialHours = 8, hoursPerLevel = 4;
 
     /// <summary>By the level that is reached, from 1.</summary>
     public IReadOnlyList<double> cout_upgrade { get; } = datas.GetListDouble("cout_upgrade") ?? [];
@@ -11,7 +11,7 @@ public sealed class IleChateau(JsonMap datas)
     public int niv_max => cout_upgrade.Count;
 
     /// <summary>Seconds for which the workers go on after a visit.</summary>
-    public static int SecondesDeReserve(int niveau) => (heuresAuDepart + heuresParNiveau * niveau) * 3600;
+    public static int ReserveSeconds(int level) => (initialHours + hoursPerLevel * level) * 3600;
 
     /// <summary>A level beyond the table costs its last entry; one before it, nothing.</summary>
     public double GetCoutUpgrade(int niveau) => cout_upgrade.ElementAtOrDefault(Math.Clamp(niveau, 0, niv_max) - 1);

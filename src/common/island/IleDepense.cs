@@ -4,18 +4,18 @@ namespace Pellomar.Common;
 public sealed class IleDepense(JsonMap datas)
 {
     /// <summary>The places in <see cref="prix_initiaux"/>.</summary>
-    internal enum Poste { Reparation, Caserne, Entrainement }
+    internal enum Purchase { Repair, Barracks, Training }
 
     /// <summary>The first level that no building reaches.</summary>
     public int max_upgrade { get; } = datas.GetInt("max_upgrade");
     public float multiplicateur_de_cout { get; } = datas.GetFloat("multiplicateur_de_cout");
     public IReadOnlyList<int> prix_initiaux { get; } = datas.GetListInt("prix_initiaux") ?? [];
-    public Paliers paliers_cout_baguette { get; } = new(datas.GetDictionaryIntInt("paliers_cout_baguette"));
+    public Milestones paliers_cout_baguette { get; } = new(datas.GetDictionaryIntInt("paliers_cout_baguette"));
 
-    public bool PeutMonter(int niveau) => niveau + 1 < max_upgrade;
+    public bool CanUpgrade(int level) => level + 1 < max_upgrade;
 
     /// <summary>The price level of the next repair or training. Each costs more than the one before, up to the last level.</summary>
-    public int NextLvl(int fois) => Math.Min(fois + 1, max_upgrade - 1);
+    public int NextLvl(int times) => Math.Min(times + 1, max_upgrade - 1);
 
     public int GetCoutUpgradeBaguette(int niveau) => paliers_cout_baguette[niveau] ?? 0;
 
@@ -27,10 +27,10 @@ public sealed class IleDepense(JsonMap datas)
         ["paliers_cout_baguette"] = paliers_cout_baguette.ToDictionary(),
     };
 
-    internal double Cout(Poste poste, int niveau)
+    internal double PriceOf(Purchase purchase, int level)
     {
-        var cout = Math.Pow(multiplicateur_de_cout, niveau);
-        cout.Mul(prix_initiaux.ElementAtOrDefault((int)poste));
-        return Math.Floor(cout);
+        var cost = Math.Pow(multiplicateur_de_cout, level);
+        cost.Mul(prix_initiaux.ElementAtOrDefault((int)purchase));
+        return Math.Floor(cost);
     }
 }

@@ -13,15 +13,15 @@ public sealed class IleEntrainement(JsonMap datas)
     public int duree_entrainement { get; } = datas.GetInt("duree_entrainement");
     public int max_slots { get; } = datas.GetInt("max_slots");
 
-    public static bool Accepte(TypeCarte rarete) => rarete is TypeCarte.COMMON or TypeCarte.RARE;
+    public static bool Accepts(TypeCarte rarity) => rarity is TypeCarte.COMMON or TypeCarte.RARE;
 
-    public static double GetCoutEntrainement(IleDepense depense, int niveau) => depense.Cout(IleDepense.Poste.Entrainement, niveau);
+    public static double GetCoutEntrainement(IleDepense costs, int niveau) => costs.PriceOf(IleDepense.Purchase.Training, niveau);
 
     /// <summary>What a training brings at that level of its price, from 1.</summary>
-    public int Copies(TypeCarte rarete, int niveau)
+    public int Copies(TypeCarte rarity, int level)
     {
-        var rang = rarete - TypeCarte.COMMON;
-        return (int)(nb_cartes_initial.ElementAtOrDefault(rang) * Math.Pow(multiplicateur_nb_cartes.ElementAtOrDefault(rang), niveau - 1));
+        var rank = rarity - TypeCarte.COMMON;
+        return (int)(nb_cartes_initial.ElementAtOrDefault(rank) * Math.Pow(multiplicateur_nb_cartes.ElementAtOrDefault(rank), level - 1));
     }
 
     public JsonMap ToDictionary() => new()
@@ -39,18 +39,18 @@ public enum EtatSlotEntrainement { COMMANDABLE, EN_COURS, PRET, PAYANT }
 /// <param name="no_fruit">The card in training; -1 when the place is free, less until it is bought.</param>
 public sealed record IACSlotEntrainement(int position, int no_fruit, int echeance = -1)
 {
-    public const int Libre = -1, AVendre = -2;
+    public const int Free = -1, ForSale = -2;
 
     /// <summary>Where the data do not mention a place, it is free if it is the first, and for sale otherwise.</summary>
     public static IACSlotEntrainement FromDictionary(JsonMap? datas, int position) => datas is null
-        ? new(position, position == 0 ? Libre : AVendre)
+        ? new(position, position == 0 ? Free : ForSale)
         : new(position, datas.GetInt("no_fruit"), datas.GetInt("echeance"));
 
-    public EtatSlotEntrainement Etat(int maintenant) => this switch
+    public EtatSlotEntrainement Etat(int now) => this switch
     {
-        { no_fruit: < Libre } => EtatSlotEntrainement.PAYANT,
+        { no_fruit: < Free } => EtatSlotEntrainement.PAYANT,
         { no_fruit: < 1 } or { echeance: < 1 } => EtatSlotEntrainement.COMMANDABLE,
-        _ => echeance <= maintenant ? EtatSlotEntrainement.PRET : EtatSlotEntrainement.EN_COURS,
+        _ => echeance <= now ? EtatSlotEntrainement.PRET : EtatSlotEntrainement.EN_COURS,
     };
 
     public JsonMap ToDictionary() => new() { ["no_fruit"] = no_fruit, ["echeance"] = echeance };

@@ -8,7 +8,7 @@ public sealed class IleFermeAuxChampis(JsonMap datas)
     public int max_pots { get; } = datas.GetInt("max_pots");
 
     /// <summary>The price of a repair.</summary>
-    public static double GetCoutAchatSlot(IleDepense depense, int niveau) => depense.Cout(IleDepense.Poste.Reparation, niveau);
+    public static double GetCoutAchatSlot(IleDepense costs, int niveau) => costs.PriceOf(IleDepense.Purchase.Repair, niveau);
 
     public JsonMap ToDictionary() => new() { ["max_use_slot"] = max_use_slot, ["max_pots"] = max_pots };
 }
@@ -20,19 +20,19 @@ public enum EtatPotChampi { COMMANDABLE, EN_COURS, OUVRABLE, CASSE, PAYANT }
 /// <param name="echeance">When its pot can be opened; 0 or less without one.</param>
 public sealed record IACSlotPot(int position, int nb_used, int echeance = -1)
 {
-    public const int Casse = -1, AVendre = -2;
+    public const int Broken = -1, ForSale = -2;
 
     /// <summary>Where the data do not mention a place, it is broken if it is the first, and for sale otherwise.</summary>
     public static IACSlotPot FromDictionary(JsonMap? datas, int position) => datas is null
-        ? new(position, position == 0 ? Casse : AVendre)
+        ? new(position, position == 0 ? Broken : ForSale)
         : new(position, datas.GetInt("nb_used"), datas.GetInt("echeance"));
 
-    public EtatPotChampi Etat(int maintenant) => this switch
+    public EtatPotChampi Etat(int now) => this switch
     {
-        { nb_used: < Casse } => EtatPotChampi.PAYANT,
-        { nb_used: Casse } => EtatPotChampi.CASSE,
+        { nb_used: < Broken } => EtatPotChampi.PAYANT,
+        { nb_used: Broken } => EtatPotChampi.CASSE,
         { echeance: < 1 } => EtatPotChampi.COMMANDABLE,
-        _ => echeance <= maintenant ? EtatPotChampi.OUVRABLE : EtatPotChampi.EN_COURS,
+        _ => echeance <= now ? EtatPotChampi.OUVRABLE : EtatPotChampi.EN_COURS,
     };
 
     public JsonMap ToDictionary() => new() { ["nb_used"] = nb_used, ["echeance"] = echeance };

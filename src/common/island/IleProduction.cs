@@ -10,41 +10,41 @@ public sealed class IleProduction(JsonMap datas)
 
     /// <summary>The first level that no worker reaches.</summary>
     public int max_upgrade { get; } = datas.GetInt("max_upgrade");
-    public Paliers multiplicateur_paliers { get; } = new(datas.GetDictionaryIntInt("multiplicateur_paliers"));
+    public Milestones multiplicateur_paliers { get; } = new(datas.GetDictionaryIntInt("multiplicateur_paliers"));
 
     /// <summary>By zone, then by place.</summary>
-    public IReadOnlyList<IleUniteProduction?[]> params_unites { get; } = [.. (datas.GetList("params_unites") ?? []).Select(LireZone)];
+    public IReadOnlyList<IleUniteProduction?[]> params_unites { get; } = [.. (datas.GetList("params_unites") ?? []).Select(ReadZone)];
 
     public IReadOnlyList<IleUniteProduction?> Places(int zone) => params_unites.ElementAtOrDefault(zone) ?? [];
 
-    public IleUniteProduction? Unite(int zone, int place) => Places(zone).ElementAtOrDefault(place);
+    public IleUniteProduction? Unit(int zone, int place) => Places(zone).ElementAtOrDefault(place);
 
-    public bool PeutMonter(int niveau) => niveau + 1 < max_upgrade;
+    public bool CanUpgrade(int level) => level + 1 < max_upgrade;
 
-    public EntrePaliers GetInfoMulitplicateurs(int niveau) => multiplicateur_paliers.Autour(niveau);
+    public MilestoneRange GetInfoMulitplicateurs(int niveau) => multiplicateur_paliers.Around(niveau);
 
     /// <summary>The price of the level after this one.</summary>
-    public double CoutUpgrade(IleUniteProduction? unite, int niveau)
+    public double CoutUpgrade(IleUniteProduction? unit, int niveau)
     {
-        double cout = unite?.cout_upgrade_initial ?? 0;
-        for (var i = 0; i < niveau; i++) cout.Mul(multiplicateur_de_cout);
-        return Math.Round(cout, MidpointRounding.ToEven);
+        double cost = unit?.cout_upgrade_initial ?? 0;
+        for (var i = 0; i < niveau; i++) cost.Mul(multiplicateur_de_cout);
+        return Math.Round(cost, MidpointRounding.ToEven);
     }
 
-    public (double ParMinute, int NbPaliers) Rendement(IleUniteProduction? unite, int niveau)
+    public (double PerMinute, int NbPaliers) Output(IleUniteProduction? unit, int level)
     {
-        double production = niveau >= 1 ? unite?.production_initiale ?? 0 : 0;
-        var paliers = 0;
-        for (var atteint = 2; atteint <= niveau; atteint++)
+        double production = level >= 1 ? unit?.production_initiale ?? 0 : 0;
+        var milestones = 0;
+        for (var reached = 2; reached <= level; reached++)
         {
             production.Mul(multiplicateur_de_gain);
-            if (multiplicateur_paliers[atteint] is not { } multiplicateur) continue;
+            if (multiplicateur_paliers[reached] is not { } multiplier) continue;
 
-            paliers++;
-            production.Mul(multiplicateur);
+            milestones++;
+            production.Mul(multiplier);
         }
 
-        return (Math.Round(production, MidpointRounding.ToEven), paliers);
+        return (Math.Round(production, MidpointRounding.ToEven), milestones);
     }
 
     public JsonMap ToDictionary() => new()
@@ -53,11 +53,11 @@ public sealed class IleProduction(JsonMap datas)
         ["multiplicateur_de_cout"] = multiplicateur_de_cout,
         ["max_upgrade"] = max_upgrade,
         ["multiplicateur_paliers"] = multiplicateur_paliers.ToDictionary(),
-        ["params_unites"] = new JsonList(params_unites.Select(zone => new JsonList(zone.Select(unite => unite?.ToDictionary())))),
+        ["params_unites"] = new JsonList(params_unites.Select(zone => new JsonList(zone.Select(unit => unit?.ToDictionary())))),
     };
 
-    private static IleUniteProduction?[] LireZone(object? zone) =>
-        [.. (zone as JsonList ?? []).Select(unite => unite is JsonMap lue ? new IleUniteProduction(lue) : null)];
+    private static IleUniteProduction?[] ReadZone(object? zone) =>
+        [.. (zone as JsonList ?? []).Select(unit => unit is JsonMap read ? new IleUniteProduction(read) : null)];
 }
 
 /// <summary>The numbers of one worker's place.</summary>

@@ -8,34 +8,34 @@ namespace Pellomar.Common;
 /// </summary>
 public static class ExtensionsDico
 {
-    public static object? GetValue(this JsonMap? dico, params ReadOnlySpan<string> chemin) =>
-        dico.Trouve(chemin, out var valeur) ? valeur : null;
+    public static object? GetValue(this JsonMap? dico, params ReadOnlySpan<string> path) =>
+        dico.TryFind(path, out var value) ? value : null;
 
     public static int GetInt(this JsonMap? dico, string cle, int defaut = 0) => dico.GetInt(defaut, cle);
 
-    public static int GetInt(this JsonMap? dico, int defaut, params ReadOnlySpan<string> chemin) =>
-        dico.Trouve(chemin, out var valeur) ? TypeFromServer.GetInt(valeur, defaut) : defaut;
+    public static int GetInt(this JsonMap? dico, int defaut, params ReadOnlySpan<string> path) =>
+        dico.TryFind(path, out var value) ? TypeFromServer.GetInt(value, defaut) : defaut;
 
     public static float GetFloat(this JsonMap? dico, string cle, float defaut = 0) =>
-        dico.Trouve([cle], out var valeur) ? TypeFromServer.GetFloat(valeur, defaut) : defaut;
+        dico.TryFind([cle], out var value) ? TypeFromServer.GetFloat(value, defaut) : defaut;
 
     public static double GetDouble(this JsonMap? dico, string cle, double defaut = 0) =>
-        dico.Trouve([cle], out var valeur) ? TypeFromServer.GetDouble(valeur, defaut) : defaut;
+        dico.TryFind([cle], out var value) ? TypeFromServer.GetDouble(value, defaut) : defaut;
 
     public static bool GetBool(this JsonMap? dico, string cle, bool defaut = false) =>
-        dico.Trouve([cle], out var valeur) ? TypeFromServer.GetBool(valeur) : defaut;
+        dico.TryFind([cle], out var value) ? TypeFromServer.GetBool(value) : defaut;
 
     /// <summary>A number gives its digits, null the empty text.</summary>
     public static string? GetString(this JsonMap? dico, string cle, string? defaut = null) => dico.GetStringS(defaut, cle);
 
-    public static string? GetStringS(this JsonMap? dico, string? defaut, params ReadOnlySpan<string> chemin) =>
-        dico.Trouve(chemin, out var valeur) ? Convert.ToString(valeur, CultureInfo.InvariantCulture) : defaut;
+    public static string? GetStringS(this JsonMap? dico, string? defaut, params ReadOnlySpan<string> path) =>
+        dico.TryFind(path, out var value) ? Convert.ToString(value, CultureInfo.InvariantCulture) : defaut;
 
-    public static JsonMap? GetDictionary(this JsonMap? dico, params ReadOnlySpan<string> chemin) => dico.GetValue(chemin) as JsonMap;
+    public static JsonMap? GetDictionary(this JsonMap? dico, params ReadOnlySpan<string> path) => dico.GetValue(path) as JsonMap;
 
-    public static JsonList? GetList(this JsonMap? dico, params ReadOnlySpan<string> chemin) => dico.GetValue(chemin) as JsonList;
+    public static JsonList? GetList(this JsonMap? dico, params ReadOnlySpan<string> path) => dico.GetValue(path) as JsonList;
 
-    public static List<int>? GetListInt(this JsonMap? dico, params ReadOnlySpan<string> chemin) => dico.GetList(chemin).GetListInt();
+    public static List<int>? GetListInt(this JsonMap? dico, params ReadOnlySpan<string> path) => dico.GetList(path).GetListInt();
 
     public static List<int>? GetListInt(this JsonList? liste) => liste?.ConvertAll(valeur => TypeFromServer.GetInt(valeur));
 
@@ -51,30 +51,30 @@ public static class ExtensionsDico
     public static List<string?>? GetListString(this JsonList? liste) => liste?.ConvertAll(valeur => valeur as string);
 
     public static Dictionary<int, int>? GetDictionaryIntInt(this JsonMap? dico, string cle) =>
-        dico.GetDictionary(cle)?.ToDictionary(paire => TypeFromServer.GetInt(paire.Key), paire => TypeFromServer.GetInt(paire.Value));
+        dico.GetDictionary(cle)?.ToDictionary(pair => TypeFromServer.GetInt(pair.Key), pair => TypeFromServer.GetInt(pair.Value));
 
     /// <summary>
     /// A list of maps, each turned into a record; the reader also gets the map's position in the list. Elements that are not maps
     /// are skipped. Null when the key holds no list.
     /// </summary>
-    public static List<T>? GetRecords<T>(this JsonMap? dico, string cle, Func<JsonMap, int, T> lire)
+    public static List<T>? GetRecords<T>(this JsonMap? dico, string key, Func<JsonMap, int, T> read)
     {
-        if (dico.GetList(cle) is not { } liste) return null;
+        if (dico.GetList(key) is not { } list) return null;
 
-        var records = new List<T>(liste.Count);
-        for (var i = 0; i < liste.Count; i++)
-            if (liste[i] is JsonMap map) records.Add(lire(map, i));
+        var records = new List<T>(list.Count);
+        for (var i = 0; i < list.Count; i++)
+            if (list[i] is JsonMap map) records.Add(read(map, i));
 
         return records;
     }
 
-    public static List<T>? GetRecords<T>(this JsonMap? dico, string cle, Func<JsonMap, T> lire) =>
-        dico.GetRecords(cle, (map, _) => lire(map));
+    public static List<T>? GetRecords<T>(this JsonMap? dico, string key, Func<JsonMap, T> read) =>
+        dico.GetRecords(key, (map, _) => read(map));
 
-    private static bool Trouve(this JsonMap? dico, ReadOnlySpan<string> chemin, out object? valeur)
+    private static bool TryFind(this JsonMap? dico, ReadOnlySpan<string> path, out object? value)
     {
-        valeur = null;
-        for (var i = 0; i < chemin.Length - 1; i++) dico = dico?.GetValueOrDefault(chemin[i]) as JsonMap;
-        return dico is not null && chemin.Length > 0 && dico.TryGetValue(chemin[^1], out valeur);
+        value = null;
+        for (var i = 0; i < path.Length - 1; i++) dico = dico?.GetValueOrDefault(path[i]) as JsonMap;
+        return dico is not null && path.Length > 0 && dico.TryGetValue(path[^1], out value);
     }
 }

@@ -8,7 +8,7 @@ namespace Pellomar.Common;
 /// </summary>
 public static class TypeFromServer
 {
-    private static readonly CultureInfo serveur = CultureInfo.InvariantCulture;
+    private static readonly CultureInfo serverCulture = CultureInfo.InvariantCulture;
 
     public static string? GetString(object? obj, string? defaut = null) => obj as string ?? defaut;
 
@@ -16,19 +16,19 @@ public static class TypeFromServer
     public static int GetInt(object? obj, int defaut = 0) => obj switch
     {
         "" => defaut,
-        string texte => int.TryParse(texte, serveur, out var entier) ? entier : checked((int)double.Parse(texte, serveur)),
-        double nombre => Convert.ToInt32((decimal)nombre),
-        _ => Convert.ToInt32(obj, serveur),
+        string text => int.TryParse(text, serverCulture, out var integer) ? integer : checked((int)double.Parse(text, serverCulture)),
+        double number => Convert.ToInt32((decimal)number),
+        _ => Convert.ToInt32(obj, serverCulture),
     };
 
     public static float GetFloat(object? obj, float defaut = 0) => (float)GetDouble(obj, defaut);
 
-    public static double GetDouble(object? obj, double defaut = 0) => obj is "" ? defaut : Convert.ToDouble(obj, serveur);
+    public static double GetDouble(object? obj, double defaut = 0) => obj is "" ? defaut : Convert.ToDouble(obj, serverCulture);
 
     /// <summary>The member that the text names exactly; none for any other text, digits included.</summary>
-    public static T? GetEnum<T>(string? texte) where T : struct, Enum =>
-        Enum.TryParse<T>(texte, out var valeur) && Enum.IsDefined(valeur) && valeur.ToString() == texte ? valeur : null;
+    public static T? GetEnum<T>(string? text) where T : struct, Enum =>
+        Enum.TryParse<T>(text, out var value) && Enum.IsDefined(value) && value.ToString() == text ? value : null;
 
     /// <summary>Of texts only "True" and "False" are understood, in any case.</summary>
-    public static bool GetBool(object? obj) => Convert.ToBoolean(obj, serveur);
+    public static bool GetBool(object? obj) => Convert.ToBoolean(obj, serverCulture);
 }

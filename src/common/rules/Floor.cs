@@ -11,6 +11,6 @@ public static class Floors
 {
     extension(Floor floor)
     {
-        public Floor Autre => floor == Floor.up ? Floor.bottom : Floor.up;
+        public Floor Other => floor == Floor.up ? Floor.bottom : Floor.up;
     }
 }

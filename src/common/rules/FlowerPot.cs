@@ -7,7 +7,7 @@ public sealed class FlowerPot(JsonMap? datas)
 
     /// <summary>Seconds until it opens.</summary>
     public int duree { get; } = datas.GetInt("duree");
-    public List<FlowerPotsDroplet> droplets { get; } = datas.GetList("droplets")?.ConvertAll(FlowerPotsDroplet.Lire) ?? [];
+    public List<FlowerPotsDroplet> droplets { get; } = datas.GetList("droplets")?.ConvertAll(FlowerPotsDroplet.Read) ?? [];
     public List<int> fruit_rare { get; } = datas.GetListInt("fruit_rare") ?? [];
     public List<int> champignons { get; } = datas.GetListInt("mushroom") ?? [];
     public List<int> fruit_legendaire { get; } = datas.GetListInt("fruit_legendaire") ?? [];
@@ -31,9 +31,9 @@ public sealed class FlowerPot(JsonMap? datas)
 public readonly record struct FlowerPotsDroplet(int min, int max)
 {
     /// <summary>A range, or a single number.</summary>
-    internal static FlowerPotsDroplet Lire(object? valeur) => valeur is JsonMap map
+    internal static FlowerPotsDroplet Read(object? value) => value is JsonMap map
         ? new(map.GetInt("min"), map.GetInt("max"))
-        : new(TypeFromServer.GetInt(valeur), TypeFromServer.GetInt(valeur));
+        : new(TypeFromServer.GetInt(value), TypeFromServer.GetInt(value));
 }
 
 /// <summary>What a kind of pot holds in one arena.</summary>

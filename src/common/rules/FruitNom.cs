@@ -76,5 +76,5 @@ public static class FruitNom
     public const int bebeExplo = 69;
 
     /// <summary>The highest number: every fighter up to it has a template.</summary>
-    public const int Dernier = bebeExplo;
+    public const int Last = bebeExplo;
 }

@@ -12,8 +12,8 @@ public sealed class ParamUpgradeCarte(JsonMap? datas, int niv)
     public int xp { get; } = datas.GetInt("xp");
 
     /// <summary>The level of a card just found: the first that costs copies of its rarity; 0 when none does.</summary>
-    public static int PremierNiveau(IEnumerable<ParamUpgradeCarte> table, TypeCarte typeCarte) =>
-        table.FirstOrDefault(etape => etape.GetNBCarteUpgrade(typeCarte) > 0)?.niv ?? 0;
+    public static int FirstLevel(IEnumerable<ParamUpgradeCarte> table, TypeCarte typeCarte) =>
+        table.FirstOrDefault(step => step.GetNBCarteUpgrade(typeCarte) > 0)?.niv ?? 0;
 
     public int GetNBCarteUpgrade(TypeCarte typeCarte) => typeCarte switch
     {

@@ -8,10 +8,10 @@ public sealed class ChangeFond(IReadOnlyList<string> SpritesFond) : Component<Im
     public void ChangeArene()
     {
         DecorEnCour = (DecorEnCour + 1) % SpritesFond.Count;
-        Montrer();
+        Show();
     }
 
-    protected override void OnStart() => Montrer();
+    protected override void OnStart() => Show();
 
-    private void Montrer() => Owner.Source = SpritesFond[DecorEnCour % SpritesFond.Count];
+    private void Show() => Owner.Source = SpritesFond[DecorEnCour % SpritesFond.Count];
 }

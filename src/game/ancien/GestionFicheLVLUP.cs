@@ -6,12 +6,12 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Ancien;
 
 /// <summary>A level-up sheet with nothing on it. It is shown only once somebody has made it.</summary>
-public sealed class GestionFicheLVLUP : Fiche<GestionFicheLVLUP>
+public sealed class GestionFicheLVLUP : Sheet<GestionFicheLVLUP>
 {
-    public GestionFicheLVLUP() : base(Textes.NiveauSuperieurAncien) =>
-        Corps.Add(Disposition.Zone(Theme.LargeurContenu, 420).Avec(Cadres.Rayons(480, Palette.Or), Icones.Creer(Icones.Xp, 260)));
+    public GestionFicheLVLUP() : base(Textes.OldHomeLevelUp) =>
+        Body.Add(Arrange.Zone(Theme.ContentWidth, 420).With(Frames.Rays(480, Palette.Gold), Icones.Creer(Icones.Xp, 260)));
 
     public static void AfficherFicheLVLUP() => instance?.AfficherFiche();
 
-    protected override void Depart() => HomeCombatDefile.ManageScroller(true);
+    protected override void OnLeaving() => HomeCombatDefile.ManageScroller(true);
 }

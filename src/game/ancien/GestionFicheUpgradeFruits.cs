@@ -4,24 +4,24 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Ancien;
 
 /// <summary>Warns before a match that cards could grow. Only its two choices leave it.</summary>
-public sealed class GestionFicheUpgradeFruits : Fiche<GestionFicheUpgradeFruits>
+public sealed class GestionFicheUpgradeFruits : Sheet<GestionFicheUpgradeFruits>
 {
-    public GestionFicheUpgradeFruits() : base(Textes.CartesAAmeliorerTitre)
+    public GestionFicheUpgradeFruits() : base(Textes.CardsToUpgradeTitle)
     {
         boutonclose.Active = false;
-        Corps.Avec(
-            Icones.Creer(Icones.Cartes, 220).Avec(Icones.Creer("icones/fleche-verte", 110).A(Align.BottomRight, 30)),
-            Typo.Brun(Textes.CartesAAmeliorerTexte, Theme.TexteNom).Paragraphe(),
-            new Row(Theme.GrandEcart)
+        Body.With(
+            Icones.Creer(Icones.Cartes, 220).With(Icones.Creer("icones/fleche-verte", 110).At(Align.BottomRight, 30)),
+            TextPresets.Brown(Textes.CardsToUpgradeText, Theme.NameText).AsParagraph(),
+            new Row(Theme.BigGap)
             {
-                Choix(Textes.JouerQuandMeme, Teinte.Bleu, ControllerMenuSprite.ForceLaunchJeu),
-                Choix(Textes.Ameliorer, Teinte.Vert, MenuViewSprite.AffichePageDeckForUpgrade),
+                CreateChoice(Textes.PlayAnyway, ButtonColor.Bleu, ControllerMenuSprite.ForceLaunchJeu),
+                CreateChoice(Textes.Upgrade, ButtonColor.Green, MenuViewSprite.AffichePageDeckForUpgrade),
             });
     }
 
-    protected override Action? ActionDuBloqueur => null;
+    protected override Action? BlockerAction => null;
 
-    public static void AfficherUpgradeFruits() => Ouvrir();
+    public static void AfficherUpgradeFruits() => Open();
 
-    private static Bouton Choix(string legende, Teinte teinte, Action suite) => new(legende, teinte, CloseFiche + suite);
+    private static Bouton CreateChoice(string caption, ButtonColor tint, Action next) => new(caption, tint, CloseFiche + next);
 }

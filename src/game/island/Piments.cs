@@ -12,24 +12,24 @@ internal static class Piments
     public static string Icone(DevisePiment devise) => icones[(int)devise];
 
     /// <summary>Gold when the player can pay, else grey. A grey button can still be pressed: it tells what is missing.</summary>
-    public static Teinte Teinte(double piments, int baguettes) =>
-        ModelIleAuxChampis.CanUpgrade(piments) && ModelJoueur.magic_point >= baguettes ? Home.Teinte.Or : Home.Teinte.Gris;
+    public static ButtonColor PriceColor(double chillies, int wands) =>
+        ModelIleAuxChampis.CanUpgrade(chillies) && ModelJoueur.magic_point >= wands ? Home.ButtonColor.Gold : Home.ButtonColor.Grey;
 
-    public static string ParMinute(double production) => Textes.ParMinute.Avec("nb", production.AffichagePimentSprite(before: true));
+    public static string PerMinute(double production) => Textes.PerMinute.With("nb", production.AffichagePimentSprite(before: true));
 
     /// <summary>Each half is red while it is out of reach; no wands, no second half.</summary>
-    public static string Prix(double piments, int baguettes = 0)
+    public static string Prix(double chillies, int wands = 0)
     {
-        var (montant, devise) = piments.AffichagePiment();
-        var prix = Part(montant, Icone(devise), ModelIleAuxChampis.CanUpgrade(piments));
-        if (baguettes > 0) prix += "  " + Part(Typo.Nombre(baguettes), Icones.Baguette, ModelJoueur.magic_point >= baguettes);
-        return Texte.NOBR(prix);
+        var (amount, currency) = chillies.AffichagePiment();
+        var price = Part(amount, Icone(currency), ModelIleAuxChampis.CanUpgrade(chillies));
+        if (wands > 0) price += "  " + Part(TextPresets.Number(wands), Icones.Wand, ModelJoueur.magic_point >= wands);
+        return Texte.NOBR(price);
 
-        static string Part(string montant, string icone, bool abordable) =>
-            $"{(abordable ? montant : Typo.Colorer(montant, Palette.TropCher))}<size=122%> {Icones.DansLeTexte(icone)}</size>";
+        static string Part(string montant, string icone, bool affordable) =>
+            $"{(affordable ? montant : TextPresets.Colorize(montant, Palette.TooExpensive))}<size=122%> {Icones.InText(icone)}</size>";
     }
 
     /// <summary>What is bought, over its price. Not for a green button, where the first chilli would be lost.</summary>
-    public static void Proposer(this Bouton bouton, string objet, double piments, int baguettes = 0) =>
-        bouton.Texte = $"<size=68%>{objet}</size><br>{Prix(piments, baguettes)}";
+    public static void Offer(this Bouton button, string item, double chillies, int wands = 0) =>
+        button.Texte = $"<size=68%>{item}</size><br>{Prix(chillies, wands)}";
 }

@@ -8,21 +8,21 @@ public static class ControllerM3
     public static M3View? vue { get; set; }
 
     /// <summary>Whoever shows the board says when it may be played; until then no cell answers.</summary>
-    public static Func<bool>? PeutJouer { get; set; }
+    public static Func<bool>? CanPlay { get; set; }
 
-    public static bool _canMove => PeutJouer?.Invoke() ?? false;
+    public static bool _canMove => CanPlay?.Invoke() ?? false;
 
     /// <summary>A swap needs one, the hint two. Whoever shows the board grants them.</summary>
     public static int _movesDispos { get; set; }
 
     /// <summary>Told the board's codes at the end of each sequence.</summary>
-    public static Action<int[]>? TableauPret { get; set; }
+    public static Action<int[]>? BoardReady { get; set; }
 
     public static Case? _selectedCase { get; set; }
 
     public static Case? _targettedCase { get; set; }
 
-    public static Echange DernierEchange { get; set; }
+    public static Exchange LastSwap { get; set; }
 
     /// <summary>Test for matches as soon as nothing falls.</summary>
     public static bool _havetocheckExplosions { get; set; }
@@ -34,7 +34,7 @@ public static class ControllerM3
 
     public static bool _moveEnCour { get; set; }
 
-    public static void _eraseSens() => DernierEchange = Echange.Aucun;
+    public static void _eraseSens() => LastSwap = Exchange.None;
 
     public static void _unselectall()
     {
@@ -43,7 +43,7 @@ public static class ControllerM3
     }
 
     /// <summary>A press on a cell, or a slide into it: the first is selected, and the second is swapped with it.</summary>
-    public static void GestionClikGlisse(Case touchee)
+    public static void GestionClikGlisse(Case touched)
     {
         if (!_canMove)
         {
@@ -51,18 +51,18 @@ public static class ControllerM3
             return;
         }
 
-        vue?._setSelecteur(touchee.pos);
+        vue?._setSelecteur(touched.pos);
         if (_selectedCase is null)
         {
             _targettedCase = null;
-            _selectedCase = touchee;
-            DernierEchange = DernierEchange with { Pos1 = touchee.pos };
+            _selectedCase = touched;
+            LastSwap = LastSwap with { Pos1 = touched.pos };
         }
         else if (_targettedCase is null)
         {
-            _targettedCase = touchee;
-            DernierEchange = DernierEchange with { Pos2 = touchee.pos };
-            if (!TestsCases._testsAdjacentes(_selectedCase.Cellule, touchee.Cellule)) _unselectall();
+            _targettedCase = touched;
+            LastSwap = LastSwap with { Pos2 = touched.pos };
+            if (!TestsCases._testsAdjacentes(_selectedCase.Cell, touched.Cell)) _unselectall();
             else if (_movesDispos > 0) vue?._movecases();
         }
     }
@@ -70,24 +70,24 @@ public static class ControllerM3
     public static void FinDeSequence()
     {
         _moveEnCour = false;
-        TableauPret?.Invoke(CreationTableauAEnvoyer());
+        BoardReady?.Invoke(CreationTableauAEnvoyer());
         vue?.FinDeSequence();
     }
 
     /// <summary>Column by column.</summary>
-    public static int[] CreationTableauAEnvoyer() => [.. M3View.Casesgo.Toutes().Select(une => une._item.Code)];
+    public static int[] CreationTableauAEnvoyer() => [.. M3View.Casesgo.All().Select(cell => cell._item.Code)];
 
     public static void Reset() => _havetocheckExplosions = false;
 
     /// <summary>No board, no permission, no turn under way.</summary>
-    public static void Oublier()
+    public static void Forget()
     {
         vue = null;
-        PeutJouer = null;
-        TableauPret = null;
+        CanPlay = null;
+        BoardReady = null;
         _movesDispos = 0;
         _selectedCase = _targettedCase = null;
-        DernierEchange = default;
+        LastSwap = default;
         _havetocheckExplosions = _havetoMakeExplosions = _havetocheckChute = _moveEnCour = Case.Gliss = false;
     }
 }

@@ -24,7 +24,7 @@ public static partial class ModelPrincipal
 
     public static bool HasCompteLinkGameCenter => compte_link_game_center is { Length: > 2 };
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         Horloge = TimeProvider.System;
         _deltaTime = 0;
@@ -52,8 +52,8 @@ public static partial class ModelPrincipal
 
     public static ServiceStatus GetStatus(JsonMap? datas)
     {
-        var erreur = datas.GetDictionary("status");
-        return new(erreur is null && datas.GetString("status") == "OK", erreur.GetInt("id"), erreur.GetString("message"));
+        var error = datas.GetDictionary("status");
+        return new(error is null && datas.GetString("status") == "OK", error.GetInt("id"), error.GetString("message"));
     }
 }
 

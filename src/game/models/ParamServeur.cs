@@ -10,8 +10,8 @@ namespace Pellomar.Game.Models;
 /// </summary>
 public static partial class ParamServeur
 {
-    private const string baseParDefaut = "http://localhost:5080/services/", masterParDefaut = "localhost";
-    private const int portParDefaut = 5000;
+    private const string defaultBase = "http://localhost:5080/services/", defaultMaster = "localhost";
+    private const int defaultPort = 5000;
 
     // The key of each service's script in the first reply, by the service's number; the first script is known.
     private static readonly string[] services =
@@ -25,15 +25,15 @@ public static partial class ParamServeur
     private static bool hasPlainPages;
 
     /// <summary>The script of each service, by its number; none until the first reply names it.</summary>
-    public static string?[] ACTIONS_URLS { get; private set; } = ScriptsDeDepart();
+    public static string?[] ACTIONS_URLS { get; private set; } = StartScripts();
 
-    public static string URL_BASE { get; private set; } = baseParDefaut;
+    public static string URL_BASE { get; private set; } = defaultBase;
 
     /// <summary>What friends need to play on this server, its fingerprint included; null for the game's own.</summary>
     public static string? SharedAddress { get; set; }
 
     /// <summary>The server runs on this machine, and sleeps with it. Found out at once: after a sleep, the network may be away.</summary>
-    public static bool ServeurIci { get; private set; } = true;
+    public static bool IsServerHere { get; private set; } = true;
 
     /// <summary>With "{lang}" and "{version}" to be filled in.</summary>
     public static string? URL_TEXTES { get; private set; }
@@ -45,8 +45,8 @@ public static partial class ParamServeur
     public static string? URL_PRIVACY_POLICIES { get; private set; }
     public static string? URL_CUSTOMER_SERVICE { get; private set; }
 
-    public static string? IP_MASTER_SERVER { get; private set; } = masterParDefaut;
-    public static int PORT_MASTER_SERVER { get; private set; } = portParDefaut;
+    public static string? IP_MASTER_SERVER { get; private set; } = defaultMaster;
+    public static int PORT_MASTER_SERVER { get; private set; } = defaultPort;
 
     /// <summary>Where the parameter cache is kept.</summary>
     public static string ParamPath => DataFolder.File("params");
@@ -54,37 +54,37 @@ public static partial class ParamServeur
     /// <summary>Where downloads are kept.</summary>
     public static string DataPath => DataFolder.File("datas");
 
-    public static void Init(JsonMap? assets, JsonMap? adresses)
+    public static void Init(JsonMap? assets, JsonMap? addresses)
     {
-        URL_TEXTES = Sure(assets.GetString("url_textes") ?? throw new InvalidDataException("assets: no \"url_textes\""));
+        URL_TEXTES = Secure(assets.GetString("url_textes") ?? throw new InvalidDataException("assets: no \"url_textes\""));
         VERSION_TXT = assets.GetString("version_textes") ?? throw new InvalidDataException("assets: no \"version_textes\"");
 
-        for (var i = 1; i < services.Length; i++) ACTIONS_URLS[i] = Sure(adresses.GetString(services[i]));
+        for (var i = 1; i < services.Length; i++) ACTIONS_URLS[i] = Secure(addresses.GetString(services[i]));
 
-        IP_MASTER_SERVER = adresses.GetString("master_server_ip");
-        PORT_MASTER_SERVER = adresses.GetInt("master_server_port");
-        hasPlainPages = adresses.GetBool("has_plain_pages");
-        URL_SITE = PublicPage(Sure(adresses.GetString("url_site")));
-        URL_GOOLE_PLAY_STORE = PublicPage(Sure(adresses.GetString("url_google_play_store")));
-        URL_TERMS_AND_CONDITIONS = PublicPage(Sure(adresses.GetString("url_terms_and_conditions")));
-        URL_PRIVACY_POLICIES = PublicPage(Sure(adresses.GetString("url_policies")));
-        URL_CUSTOMER_SERVICE = Sure(adresses.GetString("url_ecrire_service_clientele"));
+        IP_MASTER_SERVER = addresses.GetString("master_server_ip");
+        PORT_MASTER_SERVER = addresses.GetInt("master_server_port");
+        hasPlainPages = addresses.GetBool("has_plain_pages");
+        URL_SITE = PublicPage(Secure(addresses.GetString("url_site")));
+        URL_GOOLE_PLAY_STORE = PublicPage(Secure(addresses.GetString("url_google_play_store")));
+        URL_TERMS_AND_CONDITIONS = PublicPage(Secure(addresses.GetString("url_terms_and_conditions")));
+        URL_PRIVACY_POLICIES = PublicPage(Secure(addresses.GetString("url_policies")));
+        URL_CUSTOMER_SERVICE = Secure(addresses.GetString("url_ecrire_service_clientele"));
     }
 
     public static void SetURLBase(string url)
     {
-        URL_BASE = Sure(url);
-        var serveur = new Uri(URL_BASE);
-        ServeurIci = serveur.IsLoopback || serveur.Host.Equals(Dns.GetHostName(), StringComparison.OrdinalIgnoreCase)
-            || (IPAddress.TryParse(serveur.Host, out var adresse) && EstANous(adresse));
+        URL_BASE = Secure(url);
+        var server = new Uri(URL_BASE);
+        IsServerHere = server.IsLoopback || server.Host.Equals(Dns.GetHostName(), StringComparison.OrdinalIgnoreCase)
+            || (IPAddress.TryParse(server.Host, out var address) && IsOurs(address));
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
-        ACTIONS_URLS = ScriptsDeDepart();
-        SetURLBase(baseParDefaut);
-        IP_MASTER_SERVER = masterParDefaut;
-        PORT_MASTER_SERVER = portParDefaut;
+        ACTIONS_URLS = StartScripts();
+        SetURLBase(defaultBase);
+        IP_MASTER_SERVER = defaultMaster;
+        PORT_MASTER_SERVER = defaultPort;
         SharedAddress = null;
         hasPlainPages = false;
         URL_TEXTES = VERSION_TXT = null;
@@ -92,11 +92,11 @@ public static partial class ParamServeur
     }
 
     /// <summary>A machine can listen only at its own addresses.</summary>
-    private static bool EstANous(IPAddress adresse)
+    private static bool IsOurs(IPAddress address)
     {
         try
         {
-            using var essai = new UdpClient(new IPEndPoint(adresse, port: 0));
+            using var attempt = new UdpClient(new IPEndPoint(address, port: 0));
             return true;
         }
         catch (SocketException)
@@ -115,7 +115,7 @@ public static partial class ParamServeur
         && Uri.TryCreate(url, UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps
         && page.Authority == new Uri(URL_BASE).Authority;
 
-    private static string?[] ScriptsDeDepart()
+    private static string?[] StartScripts()
     {
         var scripts = new string?[services.Length];
         scripts[0] = "init.php";
@@ -124,7 +124,7 @@ public static partial class ParamServeur
 
     /// <summary>Accounts and passwords travel to these addresses: never in the clear to another machine.</summary>
     [return: NotNullIfNotNull(nameof(url))]
-    private static string? Sure(string? url) =>
+    private static string? Secure(string? url) =>
         url is not null && url.StartsWith("http://", StringComparison.OrdinalIgnoreCase)
             && !(Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.IsLoopback)
             ? "https" + url[4..]

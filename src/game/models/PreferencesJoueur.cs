@@ -7,121 +7,121 @@ namespace Pellomar.Game.Models;
 /// </summary>
 public static class PreferencesJoueur
 {
-    private const string cleAuTrousseau = "mdp_au_trousseau";
+    private const string inKeyringKey = "mdp_au_trousseau";
 
     /// <summary>What the keyring says in this login. It may wait for the player, for minutes.</summary>
-    private static Task<string?>? reponseDuTrousseau;
+    private static Task<string?>? keyringReply;
 
     /// <summary>Another account than the stored one forgets that one first, password included.</summary>
     public static int no_joueur
     {
-        get => Memoire.Reglages.GetInt("no_joueur");
+        get => DeviceStore.Settings.GetInt("no_joueur");
         set
         {
             if (no_joueur != 0 && no_joueur != value) ResetAll();
-            Memoire.Reglages.Set("no_joueur", value);
-            Memoire.Reglages.Save();
+            DeviceStore.Settings.Set("no_joueur", value);
+            DeviceStore.Settings.Save();
         }
     }
 
-    /// <summary>The keyring's is known after <see cref="DemanderMdp"/>.</summary>
+    /// <summary>The keyring's is known after <see cref="RequestPassword"/>.</summary>
     public static string mdp
     {
-        get => (AuTrousseau ? MdpDuTrousseau : Memoire.Secrets.GetString("mdp")) ?? "";
+        get => (IsInKeyring ? KeyringPassword : DeviceStore.Secrets.GetString("mdp")) ?? "";
         set
         {
             if (value.Length == 0)
             {
-                if (AuTrousseau) _ = Memoire.Trousseau?.Effacer();
-                reponseDuTrousseau = null;
+                if (IsInKeyring) _ = DeviceStore.Keyring?.Erase();
+                keyringReply = null;
             }
 
-            Memoire.Secrets.Set("mdp", value);
-            Memoire.Secrets.Save();
-            Memoire.Reglages.Set(cleAuTrousseau, false);
-            Memoire.Reglages.Save();
-            if (value.Length > 0 && !TrousseauRefuse) _ = ConfierAuTrousseau(value);
+            DeviceStore.Secrets.Set("mdp", value);
+            DeviceStore.Secrets.Save();
+            DeviceStore.Settings.Set(inKeyringKey, false);
+            DeviceStore.Settings.Save();
+            if (value.Length > 0 && !HasKeyringRefused) _ = StoreInKeyring(value);
         }
     }
 
     /// <summary>There is a password, but its keyring is away: that must never read as "no account".</summary>
-    public static bool MdpHorsDePortee => AuTrousseau && MdpDuTrousseau is null;
+    public static bool IsPasswordOutOfReach => IsInKeyring && KeyringPassword is null;
 
     /// <summary>The keyring answers, and has none for this data folder: the folder was moved, or comes from another computer.</summary>
-    public static bool MdpPerdu => AuTrousseau && MdpDuTrousseau is "";
+    public static bool IsPasswordLost => IsInKeyring && KeyringPassword is "";
 
     /// <summary>The account may be in a file that cannot be opened now. A new one would take the place of its password.</summary>
-    public static bool CompteHorsDePortee =>
-        Memoire.Reglages.Trouble == StoreTrouble.OutOfReach || Memoire.Secrets.Trouble == StoreTrouble.OutOfReach;
+    public static bool IsAccountOutOfReach =>
+        DeviceStore.Settings.Trouble == StoreTrouble.OutOfReach || DeviceStore.Secrets.Trouble == StoreTrouble.OutOfReach;
 
     /// <summary>There may have been an account, and a damaged file has taken its number or its password.</summary>
-    public static bool CompteAbime
+    public static bool IsAccountDamaged
     {
         get
         {
-            var reglagesAbimes = Memoire.Reglages.Trouble == StoreTrouble.Damaged;
-            var secretsAbimes = Memoire.Secrets.Trouble == StoreTrouble.Damaged;
-            var aExiste = (reglagesAbimes || no_joueur > 0) && (secretsAbimes || Memoire.Secrets.Has("mdp"));
-            var entier = no_joueur > 0 && (AuTrousseau || mdp.Length > 0);
-            return (reglagesAbimes || secretsAbimes) && aExiste && !entier;
+            var areSettingsDamaged = DeviceStore.Settings.Trouble == StoreTrouble.Damaged;
+            var areSecretsDamaged = DeviceStore.Secrets.Trouble == StoreTrouble.Damaged;
+            var hasExisted = (areSettingsDamaged || no_joueur > 0) && (areSecretsDamaged || DeviceStore.Secrets.Has("mdp"));
+            var isComplete = no_joueur > 0 && (IsInKeyring || mdp.Length > 0);
+            return (areSettingsDamaged || areSecretsDamaged) && hasExisted && !isComplete;
         }
     }
 
     public static string ignored_game_center
     {
-        get => Memoire.Reglages.GetString("ignored_game_center");
+        get => DeviceStore.Settings.GetString("ignored_game_center");
         set
         {
-            Memoire.Reglages.Set("ignored_game_center", value);
-            Memoire.Reglages.Save();
+            DeviceStore.Settings.Set("ignored_game_center", value);
+            DeviceStore.Settings.Save();
         }
     }
 
-    public static string nom_joueur => Memoire.Reglages.GetString("nom_joueur");
+    public static string nom_joueur => DeviceStore.Settings.GetString("nom_joueur");
 
     /// <summary>The next login asks the server to check the push registration again.</summary>
     public static bool force_recheck_notifs_push_ios { get; set; }
 
-    private static bool AuTrousseau => Memoire.Reglages.GetBool(cleAuTrousseau);
+    private static bool IsInKeyring => DeviceStore.Settings.GetBool(inKeyringKey);
 
-    private static string? MdpDuTrousseau => reponseDuTrousseau is { IsCompleted: true } ? reponseDuTrousseau.Result : null;
+    private static string? KeyringPassword => keyringReply is { IsCompleted: true } ? keyringReply.Result : null;
 
-    private static bool TrousseauRefuse => reponseDuTrousseau is { IsCompleted: true } && MdpDuTrousseau is null;
+    private static bool HasKeyringRefused => keyringReply is { IsCompleted: true } && KeyringPassword is null;
 
     /// <summary>
     /// For each login, which waits for the answer. A question that is still open stays the only one; a "no" counts until the next login.
     /// </summary>
-    public static Task DemanderMdp()
+    public static Task RequestPassword()
     {
-        if (!AuTrousseau || Memoire.Trousseau is not { } trousseau) return Task.CompletedTask;
+        if (!IsInKeyring || DeviceStore.Keyring is not { } keyring) return Task.CompletedTask;
 
-        if (TrousseauRefuse) reponseDuTrousseau = null;
-        return reponseDuTrousseau ??= trousseau.Lire();
+        if (HasKeyringRefused) keyringReply = null;
+        return keyringReply ??= keyring.Read();
     }
 
     /// <summary>Another data folder has a password of its own there.</summary>
-    public static void OublierLeTrousseau() => reponseDuTrousseau = null;
+    public static void ForgetKeyring() => keyringReply = null;
 
     public static void ResetAll()
     {
-        Memoire.Reglages.Set("no_joueur", 0);
+        DeviceStore.Settings.Set("no_joueur", 0);
         mdp = "";
         ignored_game_center = "";
     }
 
     /// <summary>Until the keyring has it, the password stays in the secret store: the game may end before.</summary>
-    private static async Task ConfierAuTrousseau(string nouveau)
+    private static async Task StoreInKeyring(string newPassword)
     {
-        if (Memoire.Trousseau is not { } trousseau || !await trousseau.Ecrire(nouveau)) return;
+        if (DeviceStore.Keyring is not { } keyring || !await keyring.Write(newPassword)) return;
 
         // Another account may have come meanwhile.
-        if (Memoire.Secrets.GetString("mdp") != nouveau) return;
+        if (DeviceStore.Secrets.GetString("mdp") != newPassword) return;
 
-        reponseDuTrousseau = Task.FromResult<string?>(nouveau);
-        Memoire.Reglages.Set(cleAuTrousseau, true);
-        if (!Memoire.Reglages.Save()) return;
+        keyringReply = Task.FromResult<string?>(newPassword);
+        DeviceStore.Settings.Set(inKeyringKey, true);
+        if (!DeviceStore.Settings.Save()) return;
 
-        Memoire.Secrets.Set("mdp", "");
-        Memoire.Secrets.Save();
+        DeviceStore.Secrets.Set("mdp", "");
+        DeviceStore.Secrets.Save();
     }
 }

@@ -6,30 +6,30 @@ namespace Pellomar.Game.Models;
 /// <summary>Small marks kept on the device: cards not looked at yet, invitations just sent, the last promotion shown.</summary>
 public static class SharedObjects
 {
-    private const int unJour = 86400;
+    private const int oneDay = 86400;
 
-    private static readonly CartesNouvelles fruits = new("FruitsNew_"), champis = new("ChampisNew_");
+    private static readonly NewCards fruits = new("FruitsNew_"), champis = new("ChampisNew_");
     private static List<string>? invites;
 
     /// <summary>When the last promotion popped up for this account.</summary>
     public static int LastPopupPromo
     {
-        get => Memoire.Reglages.GetInt(CleDuCompte("LastPopupPromo_"));
+        get => DeviceStore.Settings.GetInt(AccountKey("LastPopupPromo_"));
         set
         {
-            Memoire.Reglages.Set(CleDuCompte("LastPopupPromo_"), value);
-            Memoire.Reglages.Save();
+            DeviceStore.Settings.Set(AccountKey("LastPopupPromo_"), value);
+            DeviceStore.Settings.Save();
         }
     }
 
     /// <summary>The next question reads the marks of the account that is signed in by then.</summary>
     public static void Reset()
     {
-        fruits.Oublier();
-        champis.Oublier();
+        fruits.Forget();
+        champis.Forget();
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         Reset();
         invites = null;
@@ -45,12 +45,12 @@ public static class SharedObjects
     {
         if (IsNouvelleCarte(id, isChampi)) return;
         Cartes(isChampi).Ids.Add(id);
-        Cartes(isChampi).Enregistrer();
+        Cartes(isChampi).Save();
     }
 
     public static void ValiderCarte(int id, bool isChampi)
     {
-        if (Cartes(isChampi).Ids.Remove(id)) Cartes(isChampi).Enregistrer();
+        if (Cartes(isChampi).Ids.Remove(id)) Cartes(isChampi).Save();
     }
 
     public static int GetFruitNew() => fruits.Ids.Count;
@@ -61,51 +61,51 @@ public static class SharedObjects
 
     public static void AddInviteClubIA(int no_joueur)
     {
-        Invites().Add(string.Create(CultureInfo.InvariantCulture, $"{no_joueur}_{ModelPrincipal.GetTimeStampDevice()}"));
+        GetInvites().Add(string.Create(CultureInfo.InvariantCulture, $"{no_joueur}_{ModelPrincipal.GetTimeStampDevice()}"));
         NettoyerInvites(forceSave: true);
     }
 
-    public static bool HasInviteClubIA(int no_joueur) => Invites().Exists(i => Nombre(i, 0) == no_joueur);
+    public static bool HasInviteClubIA(int no_joueur) => GetInvites().Exists(i => ReadNumber(i, 0) == no_joueur);
 
     /// <summary>Invitations to players of the house count for a day.</summary>
     private static void NettoyerInvites(bool forceSave = false)
     {
-        var limite = ModelPrincipal.GetTimeStampDevice() - unJour;
-        if (invites!.RemoveAll(i => Nombre(i, 1) < limite) > 0 || forceSave) Enregistrer("InviteClubIA", invites);
+        var limit = ModelPrincipal.GetTimeStampDevice() - oneDay;
+        if (invites!.RemoveAll(i => ReadNumber(i, 1) < limit) > 0 || forceSave) Save("InviteClubIA", invites);
     }
 
-    private static List<string> Invites()
+    private static List<string> GetInvites()
     {
         if (invites is not null) return invites;
-        invites = [.. Lire("InviteClubIA").OfType<string>()];
+        invites = [.. Read("InviteClubIA").OfType<string>()];
         NettoyerInvites();
         return invites;
     }
 
     /// <summary>An entry is "player_time".</summary>
-    private static int Nombre(string invite, int position) =>
-        int.TryParse(invite.Split('_').ElementAtOrDefault(position), CultureInfo.InvariantCulture, out var nombre) ? nombre : 0;
+    private static int ReadNumber(string invitation, int position) =>
+        int.TryParse(invitation.Split('_').ElementAtOrDefault(position), CultureInfo.InvariantCulture, out var number) ? number : 0;
 
-    private static CartesNouvelles Cartes(bool isChampi) => isChampi ? champis : fruits;
+    private static NewCards Cartes(bool isChampi) => isChampi ? champis : fruits;
 
-    private static string CleDuCompte(string prefixe) => string.Create(CultureInfo.InvariantCulture, $"{prefixe}{ModelJoueur.IDJoueur}");
+    private static string AccountKey(string prefix) => string.Create(CultureInfo.InvariantCulture, $"{prefix}{ModelJoueur.IDJoueur}");
 
-    private static JsonList Lire(string cle) => Json.TryParse(Memoire.Reglages.GetString(cle)) as JsonList ?? [];
+    private static JsonList Read(string key) => Json.TryParse(DeviceStore.Settings.GetString(key)) as JsonList ?? [];
 
-    private static void Enregistrer<T>(string cle, List<T> liste)
+    private static void Save<T>(string key, List<T> list)
     {
-        Memoire.Reglages.Set(cle, Json.Write(liste));
-        Memoire.Reglages.Save();
+        DeviceStore.Settings.Set(key, Json.Write(list));
+        DeviceStore.Settings.Save();
     }
 
-    private sealed class CartesNouvelles(string prefixe)
+    private sealed class NewCards(string prefix)
     {
         private List<int>? ids;
 
-        public List<int> Ids => ids ??= Lire(CleDuCompte(prefixe)).GetListInt()!;
+        public List<int> Ids => ids ??= Read(AccountKey(prefix)).GetListInt()!;
 
-        public void Enregistrer() => SharedObjects.Enregistrer(CleDuCompte(prefixe), Ids);
+        public void Save() => SharedObjects.Save(AccountKey(prefix), Ids);
 
-        public void Oublier() => ids = null;
+        public void Forget() => ids = null;
     }
 }

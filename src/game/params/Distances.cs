@@ -2,11 +2,11 @@ namespace Pellomar.Game.Params;
 
 public static class Distances
 {
-    private const float parUniteDeVoie = 140;
+    private const float perLaneUnit = 140;
 
     /// <summary>A reach as the rules give it, in lane units.</summary>
-    public static float ToDist(this float portee) => portee / parUniteDeVoie;
+    public static float ToDist(this float range) => range / perLaneUnit;
 
     /// <inheritdoc cref="ToDist(float)"/>
-    public static float ToDist(this int portee) => portee / parUniteDeVoie;
+    public static float ToDist(this int range) => range / perLaneUnit;
 }

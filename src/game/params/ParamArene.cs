@@ -4,7 +4,7 @@ namespace Pellomar.Game.Params;
 
 public sealed class ParamArene(JsonMap datas, int index)
 {
-    private static readonly TypeCarte[] raretes = [TypeCarte.COMMON, TypeCarte.RARE, TypeCarte.LEGENDARY, TypeCarte.CHAMPIGNON];
+    private static readonly TypeCarte[] rarities = [TypeCarte.COMMON, TypeCarte.RARE, TypeCarte.LEGENDARY, TypeCarte.CHAMPIGNON];
 
     public int num { get; } = datas.GetInt("num", index);
     public int pourmillage_user_actif { get; } = datas.GetInt("pourmillage_max_user_actif");
@@ -16,7 +16,7 @@ public sealed class ParamArene(JsonMap datas, int index)
 
     /// <summary>What may be given here, by rarity; place 0 stays empty. Copied from the rules held when the arena is read.</summary>
     public ParamDonClubArene?[] infos_don { get; } =
-        [null, .. raretes.Select(rarete => GetParamDonClub(rarete)?.ToParamClubDonArene(datas.GetInt("num", index)))];
+        [null, .. rarities.Select(rarete => GetParamDonClub(rarete)?.ToParamClubDonArene(datas.GetInt("num", index)))];
 
     public InfoPot GetDatasPot(TypePot typeDePot) => GetInfoPot(num, typeDePot);
 

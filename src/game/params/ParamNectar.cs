@@ -12,11 +12,11 @@ public static class ParamNectar
     /// <inheritdoc cref="normal_fromPouvoir"/>
     public static float last_minute_fromPouvoir { get; set; }
 
-    public static void Booster(PouvoirNectar pouvoir)
+    public static void Boost(PouvoirNectar power)
     {
-        normal_fromPouvoir = pouvoir.normal_vitesse / 100f;
-        last_minute_fromPouvoir = pouvoir.last_minute_vitesse / 100f;
+        normal_fromPouvoir = power.normal_vitesse / 100f;
+        last_minute_fromPouvoir = power.last_minute_vitesse / 100f;
     }
 
-    public static void Reinitialiser() => normal = last_minute = normal_fromPouvoir = last_minute_fromPouvoir = 0;
+    public static void Forget() => normal = last_minute = normal_fromPouvoir = last_minute_fromPouvoir = 0;
 }

@@ -10,7 +10,7 @@ public static class ParamsBoutique
     /// <summary>The matches to win before the shop opens.</summary>
     public static int PartieGagneMin { get; private set; }
 
-    /// <summary>Without the places that the server left empty: a pack is found by <see cref="GetOffreGem"/>, never by its index.</summary>
+    /// <summary>Without the places that the server left empty: a pack is found by <see cref="GetGemOffer"/>, never by its index.</summary>
     public static ParamOffreGem[] OffresGems { get; private set; } = [];
 
     /// <summary>From the smallest pack to the largest.</summary>
@@ -27,10 +27,10 @@ public static class ParamsBoutique
         if (datas?.ContainsKey("version") != true) return;
 
         var gems = Offres("pack_ACHAT", (offre, num) => new ParamOffreGem(offre, num));
-        var fleurs = Offres("pack_FLEUR", (offre, num) => new ParamOffreFleur(offre, num));
+        var flowers = Offres("pack_FLEUR", (offre, num) => new ParamOffreFleur(offre, num));
         var pots = Offres("pack_POT", (offre, num) => new ParamOffrePot(offre, num));
         var boosters = datas.GetRecords("offres_booster", (offre, num) => new ParamOffreBooster(offre, num)) ?? [];
-        var promos = datas.GetDictionary("info_visuelle_promo") ?? throw Manque("info_visuelle_promo");
+        var promos = datas.GetDictionary("info_visuelle_promo") ?? throw Missing("info_visuelle_promo");
 
         Version = datas.GetInt("version");
         PartieGagneMin = datas.GetInt("boutique_partie_gagne_min");
@@ -40,22 +40,22 @@ public static class ParamsBoutique
             .ToDictionary(promo => promo.Key, promo => new InfoVisuellePromo((JsonMap)promo.Value!));
 
         // The new offers are in place before the old ones raise their event: its listeners look for the new one of the same number.
-        ParamOffre[] anciennes = [.. OffresGems, .. OffresFleurs, .. OffresPots, .. OffresBoosters];
+        ParamOffer[] oldOffers = [.. OffresGems, .. OffresFleurs, .. OffresPots, .. OffresBoosters];
         OffresGems = [.. gems];
-        OffresFleurs = [.. fleurs];
+        OffresFleurs = [.. flowers];
         OffresPots = [.. pots];
         OffresBoosters = [.. boosters];
-        foreach (var offre in OffresGems) offre.TryGetDatas();
-        foreach (var offre in anciennes) offre.Deleted();
+        foreach (var offer in OffresGems) offer.TryGetDatas();
+        foreach (var offer in oldOffers) offer.Deleted();
 
-        List<T> Offres<T>(string cle, Func<JsonMap, int, T> lire) => datas.GetRecords(cle, lire) ?? throw Manque(cle);
-        static FormatException Manque(string cle) => new($"[ParamsBoutique] il manque \"{cle}\"");
+        List<T> Offres<T>(string cle, Func<JsonMap, int, T> read) => datas.GetRecords(cle, read) ?? throw Missing(cle);
+        static FormatException Missing(string cle) => new($"[ParamsBoutique] il manque \"{cle}\"");
     }
 
     /// <summary>The number of the gem pack that the platform's store knows by this id, else 0.</summary>
     public static int GetNumOffre(string? id_offre) => OffresGems.FirstOrDefault(offre => offre.id_offre == id_offre)?.num ?? 0;
 
-    public static ParamOffreGem? GetOffreGem(int num) => Array.Find(OffresGems, offre => offre.num == num);
+    public static ParamOffreGem? GetGemOffer(int num) => Array.Find(OffresGems, offer => offer.num == num);
 
     public static ParamOffreFleur? GetOffreFleur(int num) => Array.Find(OffresFleurs, offre => offre.num == num);
 
@@ -69,9 +69,9 @@ public static class ParamsBoutique
 
     /// <summary>What missing droplets cost in gems: along the line from one pack to the next, and as the largest beyond it.</summary>
     public static int CombienDeGemsPourDesFleurs(int fleurs) =>
-        Tarifs.CombienDeGemsPourDesFleurs([.. OffresFleurs.Select(offre => new PalierDroplets(offre.droplets, offre.gems))], fleurs);
+        Prices.GetFlowersPrice([.. OffresFleurs.Select(offre => new PalierDroplets(offre.droplets, offre.gems))], fleurs);
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         Version = PartieGagneMin = coupe_min_offre_vip = coupe_min_popups_promo = 0;
         OffresGems = [];

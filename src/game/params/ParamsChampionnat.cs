@@ -13,15 +13,15 @@ public static class ParamsChampionnat
     public static void FromDictionary(JsonMap? datas)
     {
         reinit_championnat = datas.GetInt("reinit_championnat");
-        paliers.Remplir(datas.GetRecords("paliers", palier => new ParamChampionnat(palier.GetInt("coupes"), palier.GetInt("num_pot"))));
+        paliers.ReplaceWith(datas.GetRecords("paliers", tier => new ParamChampionnat(tier.GetInt("coupes"), tier.GetInt("num_pot"))));
     }
 
     /// <summary>The cups for an arena; the numbers after the last arena are the tiers, and beyond those it stays the last.</summary>
     public static int GetCoupesAreneChampion(int arene)
     {
-        var palier = arene - ParamsJeu.NbArenes;
-        return palier > 0 && paliers.Count > 0
-            ? paliers[Math.Min(palier, paliers.Count) - 1].coupes
+        var tier = arene - ParamsJeu.NbArenes;
+        return tier > 0 && paliers.Count > 0
+            ? paliers[Math.Min(tier, paliers.Count) - 1].coupes
             : ParamsJeu.GetParamArene(Math.Min(arene, ParamsJeu.NbArenes))?.coupes_requises ?? 0;
     }
 }

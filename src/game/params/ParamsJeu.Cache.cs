@@ -5,22 +5,22 @@ namespace Pellomar.Game.Params;
 
 public static partial class ParamsJeu
 {
-    private const string separateur = "!|!";
+    private const string separator = "!|!";
 
     // The sections as the server sent them, for the cache.
     private static readonly JsonMap sections = [];
 
-    private static string Fichier => Path.Combine(ParamServeur.ParamPath, "params_jeu.af");
+    private static string CacheFile => Path.Combine(ParamServeur.ParamPath, "params_jeu.af");
 
     /// <summary>Reads the rules kept from the last run; also undoes the rules that held for one match.</summary>
     public static void FromLocalFile()
     {
         // A damaged cache is no reason to reset the game: the next login downloads everything.
-        var avant = MyException.PreventResetGame;
+        var before = MyException.PreventResetGame;
         MyException.PreventResetGame = true;
         try
         {
-            FromDictionary(Dechiffrer(File.ReadAllText(Fichier)), FromLocalDatas: true);
+            FromDictionary(Decrypt(File.ReadAllText(CacheFile)), FromLocalDatas: true);
         }
         catch (Exception e)
         {
@@ -30,7 +30,7 @@ public static partial class ParamsJeu
         }
         finally
         {
-            MyException.PreventResetGame = avant;
+            MyException.PreventResetGame = before;
         }
     }
 
@@ -39,8 +39,8 @@ public static partial class ParamsJeu
         try
         {
             var json = Json.Write(new JsonMap(sections) { ["version_client"] = ParamClient.VERSION_CLIENT });
-            var cle = Vigenere.GetHashString(json);
-            Files.WriteWhole(Fichier, Vigenere.CrypteVigenere(json, cle, false) + separateur + cle);
+            var key = Vigenere.GetHashString(json);
+            Files.WriteWhole(CacheFile, Vigenere.CrypteVigenere(json, key, false) + separator + key);
         }
         // Whatever it is, the reply that brought the rules is good without a cache.
         catch (Exception e)
@@ -49,54 +49,54 @@ public static partial class ParamsJeu
         }
     }
 
-    private static JsonMap Dechiffrer(string texte)
+    private static JsonMap Decrypt(string text)
     {
-        var fin = texte.LastIndexOf(separateur, StringComparison.Ordinal);
-        if (fin < 0) throw new FormatException("it is not signed");
+        var end = text.LastIndexOf(separator, StringComparison.Ordinal);
+        if (end < 0) throw new FormatException("it is not signed");
 
-        var cle = texte[(fin + separateur.Length)..];
-        var json = Vigenere.DecrypteVigenere(texte[..fin], cle, false);
-        if (Vigenere.GetHashString(json) != cle) throw new FormatException("its signature is wrong");
+        var key = text[(end + separator.Length)..];
+        var json = Vigenere.DecrypteVigenere(text[..end], key, false);
+        if (Vigenere.GetHashString(json) != key) throw new FormatException("its signature is wrong");
         return Json.Parse(json) as JsonMap ?? throw new FormatException("it is no object");
     }
 
     /// <summary>Lists and maps that a section leaves out, or sends as something else, stay as they were, like their rules.</summary>
-    private static void Retenir(JsonMap datas)
+    private static void Remember(JsonMap data)
     {
-        foreach (var (nom, valeur) in datas)
+        foreach (var (name, value) in data)
         {
-            if (valeur is not JsonMap recue || (nom == "boutique" && !recue.ContainsKey("version"))) continue;
+            if (value is not JsonMap received || (name == "boutique" && !received.ContainsKey("version"))) continue;
 
-            var section = new JsonMap(recue);
-            var avant = sections.GetDictionary(nom);
-            if (nom == "liste_fruit")
+            var section = new JsonMap(received);
+            var before = sections.GetDictionary(name);
+            if (name == "liste_fruit")
             {
-                if (recue.GetList("fruit") is not { } fruits || !fruits.OfType<JsonMap>().Any()) continue;
-                section["fruit"] = Fusionner(avant.GetList("fruit"), fruits);
+                if (received.GetList("fruit") is not { } fruits || !fruits.OfType<JsonMap>().Any()) continue;
+                section["fruit"] = Merge(before.GetList("fruit"), fruits);
             }
-            else if (nom != "boutique" && avant is not null)
+            else if (name != "boutique" && before is not null)
             {
-                foreach (var (cle, reste) in avant)
-                    if (Demeure(cle, reste, recue)) section[cle] = reste;
+                foreach (var (key, remaining) in before)
+                    if (IsKept(key, remaining, received)) section[key] = remaining;
             }
 
-            sections[nom] = section;
+            sections[name] = section;
         }
     }
 
-    private static bool Demeure(string cle, object? reste, JsonMap recue) => (cle, reste) switch
+    private static bool IsKept(string key, object? remaining, JsonMap received) => (key, remaining) switch
     {
-        ("niveau_de_tournoi", _) => recue.GetValueOrDefault(cle, "") is "",
+        ("niveau_de_tournoi", _) => received.GetValueOrDefault(key, "") is "",
         ("nectar", _) => false,
-        (_, JsonMap) => recue.GetDictionary(cle) is null,
-        (_, JsonList) => recue.GetList(cle) is null,
+        (_, JsonMap) => received.GetDictionary(key) is null,
+        (_, JsonList) => received.GetList(key) is null,
         _ => false,
     };
 
-    private static JsonList Fusionner(JsonList? connus, JsonList recus)
+    private static JsonList Merge(JsonList? known, JsonList received)
     {
-        var parNumero = new OrderedDictionary<int, object?>();
-        foreach (var fruit in (connus ?? []).Concat(recus).OfType<JsonMap>()) parNumero[fruit.GetInt("no_fruit")] = fruit;
-        return new(parNumero.Values);
+        var byNumber = new OrderedDictionary<int, object?>();
+        foreach (var fruit in (known ?? []).Concat(received).OfType<JsonMap>()) byNumber[fruit.GetInt("no_fruit")] = fruit;
+        return new(byNumber.Values);
     }
 }

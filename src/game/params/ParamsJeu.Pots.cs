@@ -7,8 +7,8 @@ public static partial class ParamsJeu
     /// <summary>In seconds.</summary>
     public static int GetTempsOuverturePot(int type) => Pot(type).duree;
 
-    /// <inheritdoc cref="Tarifs.GetPrixDeblocagePot"/>
-    public static int GetPrixDeblocagePot(int reste) => Tarifs.GetPrixDeblocagePot(paliers_minutes, reste);
+    /// <inheritdoc cref="Prices.GetPotPrice"/>
+    public static int GetPrixDeblocagePot(int reste) => Prices.GetPotPrice(paliers_minutes, reste);
 
     /// <summary>An empty one for a kind that the rules do not know.</summary>
     private static FlowerPot Pot(int type) => flower_pots.ElementAtOrDefault(type - 1) ?? new(null);

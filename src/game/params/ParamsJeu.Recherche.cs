@@ -24,10 +24,10 @@ public static partial class ParamsJeu
     public static int GetParamUpgrade() => upgrade_fruit;
 
     /// <param name="perc_upgrade">The growth at each level, in ten-thousandths.</param>
-    public static float GetUpgradedMul(float valeur, int perc_upgrade, int niv) => Croissance.Calculer(valeur, perc_upgrade, niv);
+    public static float GetUpgradedMul(float valeur, int perc_upgrade, int niv) => GrowingValues.Calculate(valeur, perc_upgrade, niv);
 
     /// <summary>No card is higher than the table goes, whatever a message says.</summary>
-    public static int NiveauDeCarte(int niv) => niv_max_fruit > 0 ? Math.Min(niv, niv_max_fruit) : niv;
+    public static int GetCardLevel(int level) => niv_max_fruit > 0 ? Math.Min(level, niv_max_fruit) : level;
 
     public static ModelFruit GetModelFruitByNum(int num, int niv) =>
         Fruit(num)?.ToModelFruit(niv) ?? throw new MyException($"[ParamsJeu] GetModelFruitByNum : fruit non trouvé {num}");
@@ -53,15 +53,15 @@ public static partial class ParamsJeu
             ?? throw new MyException($"[ParamsJeu] GetModelPouvoirCarteByNum : pouvoir non trouvé {num}");
 
     public static ModelTour GetModelTourByNum(int num, int niv) =>
-        params_tours.Find(tour => tour.no_tour == num)?.ToModelTour(niv)
+        params_tours.Find(tower => tower.no_tour == num)?.ToModelTour(niv)
         ?? throw new MyException($"[ParamsJeu] GetModelTourByNum : tour non trouvée {num}");
 
     /// <summary>Levels beyond the table count as its highest.</summary>
     public static ParamNiveau GetNiveauByNum(int num)
     {
         num = Math.Max(num, 1);
-        var dernier = liste_niveaux.MaxBy(niveau => niveau.num) ?? new ParamNiveau(null, 1);
-        return num >= dernier.num ? dernier
+        var last = liste_niveaux.MaxBy(niveau => niveau.num) ?? new ParamNiveau(null, 1);
+        return num >= last.num ? last
             : liste_niveaux.Find(niveau => niveau.num == num)
                 ?? throw new MyException($"[ParamsJeu] GetNiveauByNum : niveau non trouvé {num}");
     }
@@ -70,7 +70,7 @@ public static partial class ParamsJeu
 
     public static ParamArene? GetParamAreneMoi() => GetParamArene(ModelJoueur.arene);
 
-    public static ParamDonClub? GetParamDonClub(TypeCarte typeCarte) => params_dons.Find(don => don.typeCarte == typeCarte);
+    public static ParamDonClub? GetParamDonClub(TypeCarte typeCarte) => params_dons.Find(gift => gift.typeCarte == typeCarte);
 
     /// <summary>What it takes to reach a level; outside the table, that of its nearest level.</summary>
     public static ParamUpgradeCarte GetInfoUpgradeCarte(int niv) =>
@@ -80,7 +80,7 @@ public static partial class ParamsJeu
     public static int GetNombreCartesFruit() => params_fruits.Count(fruit => fruit.GetTypeCarte() != TypeCarte.NON_INVOQUEE);
 
     /// <summary>The lowest level of cards of a rarity.</summary>
-    public static int GetNivMinParRarete(TypeCarte typeDeCarte) => ParamUpgradeCarte.PremierNiveau(carte_to_upgrade, typeDeCarte);
+    public static int GetNivMinParRarete(TypeCarte typeDeCarte) => ParamUpgradeCarte.FirstLevel(carte_to_upgrade, typeDeCarte);
 
     private static ParamFruit? Fruit(int num) => params_fruits.Find(fruit => fruit.no_fruit == num);
 }

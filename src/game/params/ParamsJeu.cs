@@ -68,23 +68,23 @@ public static partial class ParamsJeu
             return;
         }
 
-        var autresVersions = (ParamsBoutique.Version, ParamsIleAuxChampis.Version);
-        var general = LireGeneral(datas.GetDictionary("general"));
-        var arenes = LireArenes(datas.GetDictionary("arene_et_club"));
-        var (combat, fruits) = LireCartes(datas);
+        var otherVersions = (ParamsBoutique.Version, ParamsIleAuxChampis.Version);
+        var general = ReadGeneral(datas.GetDictionary("general"));
+        var arenas = ReadArenas(datas.GetDictionary("arene_et_club"));
+        var (combat, fruits) = ReadCards(datas);
         ParamsBoutique.FromDictionary(datas.GetDictionary("boutique"));
-        var ile = ParamsIleAuxChampis.ParseDatas(datas.GetDictionary("ile_aux_champis"));
+        var island = ParamsIleAuxChampis.ParseDatas(datas.GetDictionary("ile_aux_champis"));
         if (FromServer)
         {
-            (ParamsBoutique.Version, ParamsIleAuxChampis.Version) = autresVersions;
+            (ParamsBoutique.Version, ParamsIleAuxChampis.Version) = otherVersions;
             return;
         }
 
-        Retenir(datas);
-        if ((general ?? arenes ?? combat ?? fruits) is null && datas.GetDictionary("boutique") is null && !ile) return;
+        Remember(datas);
+        if ((general ?? arenas ?? combat ?? fruits) is null && datas.GetDictionary("boutique") is null && !island) return;
 
         version_general = general ?? version_general;
-        version_arene_et_club = arenes ?? version_arene_et_club;
+        version_arene_et_club = arenas ?? version_arene_et_club;
         version_combat = combat ?? version_combat;
         version_fruits_general = fruits ?? version_fruits_general;
         if (!FromLocalDatas) ToLocalFile();
@@ -99,7 +99,7 @@ public static partial class ParamsJeu
     }
 
     /// <summary>Forgets all rules.</summary>
-    public static void Reinitialiser()
+    public static void Forget()
     {
         ResetVersion();
         flower_pots = [];
@@ -121,32 +121,32 @@ public static partial class ParamsJeu
         carte_to_upgrade = [];
         niveau_tournois = 0;
         ParamsChampionnat.FromDictionary(null);
-        ParamNectar.Reinitialiser();
-        ParamsBoutique.Reinitialiser();
-        ParamsIleAuxChampis.Reinitialiser();
+        ParamNectar.Forget();
+        ParamsBoutique.Forget();
+        ParamsIleAuxChampis.Forget();
     }
 
     // Each reader gives the section's version, or null when the section brought nothing new.
 
-    private static int? LireGeneral(JsonMap? section)
+    private static int? ReadGeneral(JsonMap? section)
     {
         if (section is null) return null;
 
         var pots = section.GetRecords("flowerpot", pot => new FlowerPot(pot));
-        var club = section.GetList("club_s_pot")?.Where(seuil => seuil is not null).Select(seuil => TypeFromServer.GetInt(seuil)).ToList();
+        var club = section.GetList("club_s_pot")?.Where(threshold => threshold is not null).Select(threshold => TypeFromServer.GetInt(threshold)).ToList();
         var minutes = section.GetRecords("palier_minute", PalierMinute.FromDictionary);
-        var droplets = section.GetRecords("palier_droplets", palier => new PalierDroplets(palier.GetInt("droplets"), palier.GetInt("gem")));
+        var droplets = section.GetRecords("palier_droplets", tier => new PalierDroplets(tier.GetInt("droplets"), tier.GetInt("gem")));
 
         flower_pots = pots ?? flower_pots;
         club_s_pots = club ?? club_s_pots;
         paliers_minutes = minutes ?? paliers_minutes;
         paliers_droplets = droplets ?? paliers_droplets;
-        if (section.GetDictionary("pots_speciaux") is { } speciaux)
+        if (section.GetDictionary("pots_speciaux") is { } specialPots)
         {
-            pot_gratuit_cycle = speciaux.GetInt("cycle_free");
-            pot_etoile_cycle = speciaux.GetInt("cycle_stary");
-            pot_etoile_nb_etoiles = speciaux.GetInt("ouverture_stary");
-            max_magic_points = speciaux.GetInt("max_magic_points");
+            pot_gratuit_cycle = specialPots.GetInt("cycle_free");
+            pot_etoile_cycle = specialPots.GetInt("cycle_stary");
+            pot_etoile_nb_etoiles = specialPots.GetInt("ouverture_stary");
+            max_magic_points = specialPots.GetInt("max_magic_points");
         }
 
         var version = section.GetInt("version");
@@ -154,71 +154,71 @@ public static partial class ParamsJeu
         return version == version_general ? null : throw new MyException("VERSION_GENERAL changé mais aucune données recues");
     }
 
-    private static int? LireArenes(JsonMap? section)
+    private static int? ReadArenas(JsonMap? section)
     {
         if (section is null) return null;
 
         // The arenas copy the rules for donations: those come first.
-        var dons = section.GetRecords("dons", (don, i) => new ParamDonClub(don, i));
-        params_dons = dons ?? params_dons;
-        var arenes = section.GetRecords("arene", (arene, i) => new ParamArene(arene, i));
-        params_arenes = arenes ?? params_arenes;
-        var championnat = section.GetDictionary("param_championnat");
-        if (championnat is not null) ParamsChampionnat.FromDictionary(championnat);
+        var gifts = section.GetRecords("dons", (gift, i) => new ParamDonClub(gift, i));
+        params_dons = gifts ?? params_dons;
+        var arenas = section.GetRecords("arene", (arena, i) => new ParamArene(arena, i));
+        params_arenes = arenas ?? params_arenes;
+        var championship = section.GetDictionary("param_championnat");
+        if (championship is not null) ParamsChampionnat.FromDictionary(championship);
 
         taille_max_club = section.GetInt("taille_max_club");
         duree_demande_max = section.GetInt("duree_demande_max");
         niveau_deblocage_club = section.GetInt("niv_deblocage_club");
 
         var version = section.GetInt("version");
-        var nouveau = dons is not null || arenes is not null || championnat is not null || version != version_arene_et_club;
-        return nouveau ? version : null;
+        var isNew = gifts is not null || arenas is not null || championship is not null || version != version_arene_et_club;
+        return isNew ? version : null;
     }
 
-    private static (int? Combat, int? Fruits) LireCartes(JsonMap datas)
+    private static (int? Battle, int? Fruits) ReadCards(JsonMap data)
     {
-        List<ParamFruit> connus = [.. params_fruits];
+        List<ParamFruit> known = [.. params_fruits];
         try
         {
-            var versions = (LireCombat(datas.GetDictionary("combat")), LireFruits(datas.GetDictionary("liste_fruit")));
-            if (versions is not (null, null)) EssayerCartes();
+            var versions = (ReadCombat(data.GetDictionary("combat")), ReadFruits(data.GetDictionary("liste_fruit")));
+            if (versions is not (null, null)) CheckCards();
             return versions;
         }
         catch
         {
             // Later sections only add and replace fighters: a broken one would stay for ever.
-            params_fruits = connus;
+            params_fruits = known;
             throw;
         }
     }
 
     /// <summary>Rates, floors and powers are read only for a card above level 1: a fault in them must not wait for a match.</summary>
-    private static void EssayerCartes()
+    private static void CheckCards()
     {
-        const int niveau = 2;
-        foreach (var tour in params_tours) tour.ToModelTour(niveau);
-        foreach (var champi in liste_champis) champi.ToModelPouvoirCarte(niveau);
+        const int level = 2;
+        foreach (var tower in params_tours) tower.ToModelTour(level);
+        foreach (var mushroom in liste_champis) mushroom.ToModelPouvoirCarte(level);
         // The fighters may come before the section that holds their powers.
         if (liste_pouvoirs.Count == 0) return;
 
-        foreach (var fruit in params_fruits) fruit.ToModelFruit(niveau);
+        foreach (var fruit in params_fruits) fruit.ToModelFruit(level);
     }
 
-    private static int? LireCombat(JsonMap? section)
+    private static int? ReadCombat(JsonMap? section)
     {
         if (section is null) return null;
 
-        var champis = Requis("champi", (champi, i) => new ParamChampi(champi, i));
-        var pouvoirs = Requis("pouvoir", ParamPouvoir.FromDictionary);
-        var niveaux = Requis("niveau", (niveau, i) => new ParamNiveau(niveau, i));
-        var tours = Requis("cheval", (tour, i) => new ParamTour(tour, i));
-        var cartes = section.GetList("carte_to_upgrade")?.Select((carte, niv) => new ParamUpgradeCarte(carte as JsonMap, niv)).ToList();
+        var mushrooms = ReadRequired("champi", (mushroom, i) => new ParamChampi(mushroom, i));
+        var powers = ReadRequired("pouvoir", ParamPouvoir.FromDictionary);
+        var levels = ReadRequired("niveau", (level, i) => new ParamNiveau(level, i));
+        var towers = ReadRequired("cheval", (tower, i) => new ParamTour(tower, i));
+        var cards = section.GetList("carte_to_upgrade")?.Select((card, level) => new ParamUpgradeCarte(card as JsonMap, level)).ToList();
 
-        liste_champis = champis;
-        liste_pouvoirs = pouvoirs;
-        liste_niveaux = niveaux;
-        params_tours.Remplir(tours);
-        carte_to_upgrade = cartes ?? throw Manque("carte_to_upgrade");
+        liste_champis = mushrooms;
+        liste_pouvoirs = powers;
+        liste_niveaux = levels;
+        params_tours.ReplaceWith(towers);
+        carte_to_upgrade = cards ?? throw Missing("carte_to_upgrade");
         upgrade_fruit = section.GetInt("upgrade_fruit");
         niveau_tournois = section.GetInt("niveau_de_tournoi", niveau_tournois);
         ParamNectar.normal = section.GetInt(0, "nectar", "normal") / 100f;
@@ -227,11 +227,11 @@ public static partial class ParamsJeu
         ParamsPartie.DureeCacheChampi = section.GetInt("delai_champi");
         return section.GetInt("version");
 
-        List<T> Requis<T>(string cle, Func<JsonMap, int, T> lire) => section.GetRecords(cle, lire) ?? throw Manque(cle);
-        static FormatException Manque(string cle) => new($"[ParamsJeu] combat: il manque \"{cle}\"");
+        List<T> ReadRequired<T>(string key, Func<JsonMap, int, T> read) => section.GetRecords(key, read) ?? throw Missing(key);
+        static FormatException Missing(string key) => new($"[ParamsJeu] combat: il manque \"{key}\"");
     }
 
-    private static int? LireFruits(JsonMap? section)
+    private static int? ReadFruits(JsonMap? section)
     {
         if (section.GetRecords("fruit", MajFruit) is not { Count: > 0 }) return null;
         return section.GetInt("version");
@@ -243,7 +243,7 @@ public static partial class ParamsJeu
         var fruit = new ParamFruit(datas);
         if (fruit.no_fruit <= 0) throw new MyException("DONNEES FRUITS INVALIDES " + Json.Write(datas));
 
-        var place = params_fruits.FindIndex(connu => connu.no_fruit == fruit.no_fruit);
+        var place = params_fruits.FindIndex(known => known.no_fruit == fruit.no_fruit);
         if (place < 0) params_fruits.Add(fruit);
         else params_fruits[place] = fruit;
         return fruit.no_fruit;

@@ -46,10 +46,10 @@ public abstract class AbsView : Component
         if (started) return;
 
         Owner.Look.Alpha = 0;
-        if (!GameController.Instance.IsAlive()) Run(Seule());
+        if (!GameController.Instance.IsAlive()) Run(RunAlone());
     }
 
-    private IEnumerator<Wait> Seule()
+    private IEnumerator<Wait> RunAlone()
     {
         yield return Run(PrepareView());
         ResolutionChanged();

@@ -9,7 +9,7 @@ public sealed partial class GameController
     private static int NBAutoReset;
 
     /// <summary>Starts the game, or starts it again.</summary>
-    public static void Init() => Maison.Reset();
+    public static void Init() => GameModules.Reset();
 
     /// <summary>Everything from the start: after an error, or for another language or account.</summary>
     public static void ResetGame()
@@ -28,7 +28,7 @@ public sealed partial class GameController
         PopupAutorise = false;
         IsDeco = true;
         SetTimeout.Remove(AutoReset);
-        Maison.Deconnecter();
+        GameModules.Disconnect();
     }
 
     /// <summary>Resets the game unless a view is ready by then.</summary>
@@ -47,16 +47,16 @@ public sealed partial class GameController
         ResetGame();
     }
 
-    internal static void AnnulerMinuteries()
+    internal static void CancelTimers()
     {
         SetTimeout.Remove(AutoReset);
         SetTimeout.Remove(ScreenLoader.HideLoader);
         SetTimeout.Remove(ForceChargerVueEnAttente);
     }
 
-    internal static void OublierVue() => IsReady = PopupAutorise = false;
+    internal static void ForgetView() => IsReady = PopupAutorise = false;
 
-    internal static void OublierDeconnexion()
+    internal static void ForgetDisconnection()
     {
         IsDeco = PopupAutorise = false;
         AllowSceneAutoActivation = true;
@@ -64,19 +64,19 @@ public sealed partial class GameController
         OnVueReady = null;
     }
 
-    internal static void AbandonnerTout()
+    internal static void AbandonAll()
     {
-        Abandonner();
+        Abandon();
         Instance?.StopRoutines();
     }
 
     // The old scene goes too: what is broken in it would only fail again.
-    internal static void OublierScene()
+    internal static void ForgetScene()
     {
         VueActuelle = Scenes.None;
         SceneWaiting = null;
         OnVueReady = null;
-        if (vue.IsAlive()) Instance?.Stage.Scenes.LoadInSteps(Coquille.SceneDePassage);
+        if (vue.IsAlive()) Instance?.Stage.Scenes.LoadInSteps(GameShell.EmptyScene);
         vue = null;
     }
 }

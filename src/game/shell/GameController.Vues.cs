@@ -16,20 +16,20 @@ public sealed partial class GameController
 
     private static readonly Dictionary<Scenes, string> ScenesName = new()
     {
-        [Scenes.Home] = ScenesDuJeu.Accueil,
-        [Scenes.Jeu] = TerrainDeJeu.Scene,
+        [Scenes.Home] = GameScenes.Home,
+        [Scenes.Jeu] = Battlefield.Scene,
     };
 
     private static AbsView? vue;
     private static Action? OnVueReady;
     private static (Scenes Id, Action? OnReady)? SceneWaiting;
-    private static Routine? fermeture;
-    private static Routine? changement;
-    private static SceneLoad? chargement;
+    private static Routine? closing;
+    private static Routine? sceneSwitch;
+    private static SceneLoad? sceneLoad;
     private static bool AllowSceneAutoActivation = true;
 
     /// <summary>A scene that was held back will never appear: whoever has covered the screen for it uncovers it.</summary>
-    public static event Action? SceneRetenueAbandonnee;
+    public static event Action? HeldSceneAbandoned;
 
     /// <summary>The scene on screen, or on its way.</summary>
     public static Scenes VueActuelle { get; private set; } = Scenes.None;
@@ -40,20 +40,20 @@ public sealed partial class GameController
     /// </summary>
     /// <param name="OnReady">Called once when the view has started.</param>
     /// <param name="fromCancelPartie">A match on its way is given up first.</param>
-    /// <param name="recharger">Also when the scene is current: another match.</param>
-    public static void AfficherVue(Scenes id, Action? OnReady = null, bool fromCancelPartie = false, bool recharger = false)
+    /// <param name="reload">Also when the scene is current: another match.</param>
+    public static void AfficherVue(Scenes id, Action? OnReady = null, bool fromCancelPartie = false, bool reload = false)
     {
         if (fromCancelPartie) CancelAutoSceneActivation();
-        if (id == VueActuelle && !recharger)
+        if (id == VueActuelle && !reload)
         {
             OnVueReady = OnReady;
             return;
         }
 
         CustomInput.Reinit();
-        if (changement is null)
+        if (sceneSwitch is null)
         {
-            Changer(id, OnReady, fermer: true);
+            Change(id, OnReady, close: true);
             return;
         }
 
@@ -65,7 +65,7 @@ public sealed partial class GameController
     public static void SetAutoSceneActivation(bool allow)
     {
         AllowSceneAutoActivation = allow;
-        if (chargement is not null) chargement.AllowActivation = allow;
+        if (sceneLoad is not null) sceneLoad.AllowActivation = allow;
     }
 
     /// <summary>Gives up a scene that is held back: it never appears.</summary>
@@ -73,10 +73,10 @@ public sealed partial class GameController
     {
         ScreenLoader.PreventHideLoaderOnViewReady = false;
         AllowSceneAutoActivation = true;
-        if (chargement is not { AllowActivation: false }) return;
+        if (sceneLoad is not { AllowActivation: false }) return;
 
-        Abandonner();
-        SceneRetenueAbandonnee?.Invoke();
+        Abandon();
+        HeldSceneAbandoned?.Invoke();
     }
 
     /// <summary>Serves the request that waits now, whatever the switch under way has reached.</summary>
@@ -84,17 +84,17 @@ public sealed partial class GameController
     {
         if (SceneWaiting is not var (id, OnReady)) return;
 
-        Abandonner();
-        Changer(id, OnReady, fermer: false);
+        Abandon();
+        Change(id, OnReady, close: false);
     }
 
     /// <summary>The view of the scene that is loaded is there: it will be prepared, then started.</summary>
     public static void OnViewAwake(AbsView nouvelle) => vue = nouvelle;
 
     /// <summary>Sends the current view off, ahead of a switch that is sure to come.</summary>
-    public static void PreparerFermetureDeVue() => fermeture ??= Instance?.Run(Fermer());
+    public static void PreparerFermetureDeVue() => closing ??= Instance?.Run(Fermer());
 
-    private static void Changer(Scenes id, Action? OnReady, bool fermer)
+    private static void Change(Scenes id, Action? OnReady, bool close)
     {
         if (!Instance.IsAlive()) return;
 
@@ -105,17 +105,17 @@ public sealed partial class GameController
         RecoSocketIfNeeded();
         OnVueReady = OnReady;
         SceneWaiting = null;
-        if (fermer) PreparerFermetureDeVue();
-        changement = Instance.Run(Instance.LoadSceneAsync(id));
+        if (close) PreparerFermetureDeVue();
+        sceneSwitch = Instance.Run(Instance.LoadSceneAsync(id));
     }
 
-    private static void Abandonner()
+    private static void Abandon()
     {
-        changement?.Stop();
-        if (chargement is not null) Stage.Current.Scenes.Cancel(chargement);
-        changement = null;
-        chargement = null;
-        fermeture = null;
+        sceneSwitch?.Stop();
+        if (sceneLoad is not null) Stage.Current.Scenes.Cancel(sceneLoad);
+        sceneSwitch = null;
+        sceneLoad = null;
+        closing = null;
     }
 
     private static IEnumerator<Wait> Fermer()
@@ -124,7 +124,7 @@ public sealed partial class GameController
         Time.Scale = 1;
         if (vue.IsAlive()) yield return Wait.For(vue.StopView());
         // The shutters of a match cover the screen already.
-        if (Lanceur.EnLancement) yield break;
+        if (MatchLauncher.IsLaunching) yield break;
 
         ScreenLoader.ShowLoader();
         yield return Wait.For(0.3f);
@@ -134,24 +134,24 @@ public sealed partial class GameController
     {
         // Wait for a frame first: the caller must have stored this routine in "changement" before anything in it can fail.
         yield return Wait.Frame;
-        if (fermeture is not null) yield return fermeture;
+        if (closing is not null) yield return closing;
 
         if (id != Scenes.Jeu) CancelAutoSceneActivation();
-        Stage.Scenes.Load(Coquille.SceneDePassage);
+        Stage.Scenes.Load(GameShell.EmptyScene);
         vue = null;
         IsReady = false;
         yield return Wait.For(0.15f);
-        Maison.ChangerDeScene();
+        GameModules.ChangeScene();
         yield return Wait.For(0.1f);
 
-        chargement = Stage.Scenes.LoadInSteps(ScenesName[id], AllowSceneAutoActivation);
-        while (!chargement.IsDone)
+        sceneLoad = Stage.Scenes.LoadInSteps(ScenesName[id], AllowSceneAutoActivation);
+        while (!sceneLoad.IsDone)
         {
-            ScreenLoader.ProgressActu = chargement.Progress;
+            ScreenLoader.ProgressActu = sceneLoad.Progress;
             yield return Wait.Frame;
         }
 
-        chargement = null;
+        sceneLoad = null;
         if (SceneWaiting is not null)
         {
             ForceChargerVueEnAttente();
@@ -160,7 +160,7 @@ public sealed partial class GameController
 
         ScreenLoader.StepActuLoading++;
         yield return Wait.For(0.5f);
-        if (vue.IsAlive()) changement = Run(PrepareSceneAsync(vue));
+        if (vue.IsAlive()) sceneSwitch = Run(PrepareSceneAsync(vue));
         else ResetGame();
     }
 
@@ -181,8 +181,8 @@ public sealed partial class GameController
 
     private static void ViewReady(AbsView vue)
     {
-        changement = null;
-        fermeture = null;
+        sceneSwitch = null;
+        closing = null;
         StopAutoReset();
         if (SceneWaiting is var (id, OnReady)) AfficherVue(id, OnReady);
         else DoViewReady(vue);
@@ -198,8 +198,8 @@ public sealed partial class GameController
         IsReady = true;
         Log.Write($"[GameController] in view: {VueActuelle}");
         RecoSocketIfNeeded();
-        var pret = OnVueReady;
+        var ready = OnVueReady;
         OnVueReady = null;
-        pret?.Invoke();
+        ready?.Invoke();
     }
 }

@@ -14,10 +14,10 @@ namespace Pellomar.Game.Shell;
 public sealed partial class GameController : Component
 {
     /// <summary>Seconds: the first lesson has no end but its victory.</summary>
-    private const int dureePremiereLecon = 9999999;
+    private const int firstLessonDuration = 9999999;
 
-    private const float delaiServiceDeJeu = 5;
-    private const int memoireModeste = 900 << 20, largeurModeste = 1000;
+    private const float gameServiceDelay = 5;
+    private const int modestMemory = 900 << 20, modestWidth = 1000;
 
     public static GameController? Instance { get; private set; }
 
@@ -25,7 +25,7 @@ public sealed partial class GameController : Component
     public SceneObject? BoutonErreur { get; init; }
 
     /// <summary>The home already runs, its player logged in: the controller takes it over, and does not begin with the login.</summary>
-    public bool DejaALAccueil { get; init; }
+    public bool IsHomeRunning { get; init; }
 
     /// <summary>Popups may be shown: from a login to the next reset.</summary>
     public static bool PopupAutorise { get; private set; }
@@ -37,7 +37,7 @@ public sealed partial class GameController : Component
     public static bool IsDeco { get; private set; }
 
     /// <summary>A login has ended well; the first scene follows.</summary>
-    public static event Action? Connecte;
+    public static event Action? Connected;
 
     /// <summary>The link to the server is about to end, by a disconnection or with the program: what still waits must leave now.</summary>
     public static event Action? FinDuLien;
@@ -61,9 +61,9 @@ public sealed partial class GameController : Component
         PopupAutorise = true;
         IsDeco = false;
         ScreenLoader.PreventHideLoaderOnViewReady = false;
-        Connecte?.Invoke();
-        if (ModelPartieEnCours.etat) Lanceur.Actuel?.RejoindrePartieEnCours(auto: true, force: false);
-        else if (ModelJoueur.partie_gagne == 0) Lanceur.Actuel?.AfficheJeuTuto(etapeTuto: 0, dureePremiereLecon);
+        Connected?.Invoke();
+        if (ModelPartieEnCours.etat) MatchLauncher.Current?.RejoinMatch(auto: true, force: false);
+        else if (ModelJoueur.partie_gagne == 0) MatchLauncher.Current?.LaunchLesson(lesson: 0, firstLessonDuration);
         else
         {
             AfficherVue(Scenes.Home, ComportementLogin.StartConnectGameService);
@@ -71,7 +71,7 @@ public sealed partial class GameController : Component
         }
 
         if (ModelPrincipal.HasCompteLinkGameCenter) ComportementLogin.StartConnectGameService();
-        else SetTimeout.Add(ComportementLogin.StartConnectGameService, delaiServiceDeJeu);
+        else SetTimeout.Add(ComportementLogin.StartConnectGameService, gameServiceDelay);
     }
 
     /// <summary>At home the master must be there; a match does without.</summary>
@@ -90,7 +90,7 @@ public sealed partial class GameController : Component
     public static void DoAnimeCameraFromTop() => cameraM3?.AnimFromTop();
 
     /// <summary>A modest machine: little memory, or a narrow screen.</summary>
-    public static bool IsSDDevice() => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes < memoireModeste || Screen.Width < largeurModeste;
+    public static bool IsSDDevice() => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes < modestMemory || Screen.Width < modestWidth;
 
     public static void AfficheBoutonErreur() => Instance?.BoutonErreur?.Active = true;
 
@@ -107,7 +107,7 @@ public sealed partial class GameController : Component
         }
 
         Instance = this;
-        if (!DejaALAccueil) return;
+        if (!IsHomeRunning) return;
 
         VueActuelle = Scenes.Home;
         IsReady = PopupAutorise = true;
@@ -123,7 +123,7 @@ public sealed partial class GameController : Component
         {
             if (VueActuelle != Scenes.None) ResetGame();
         };
-        if (DejaALAccueil) return;
+        if (IsHomeRunning) return;
 
         ParamsJeu.FromLocalFile();
         Init();
@@ -147,8 +147,8 @@ public sealed partial class GameController : Component
         VueActuelle = Scenes.None;
         IsReady = false;
         SceneWaiting = null;
-        fermeture = null;
-        changement = null;
-        chargement = null;
+        closing = null;
+        sceneSwitch = null;
+        sceneLoad = null;
     }
 }

@@ -4,10 +4,10 @@ namespace Pellomar.Game.Shell;
 public static class HelperImageFagnons
 {
     /// <summary>Ground 0 is the empty banner of those without a clan.</summary>
-    public const int NbFonds = 31;
+    public const int BackgroundCount = 31;
 
     /// <summary>The first emblem and the last are blank.</summary>
-    public const int NbIcones = 35;
+    public const int IconCount = 35;
 
     private static readonly Vector3[] places =
     [
@@ -20,12 +20,12 @@ public static class HelperImageFagnons
         new(-9.1f, -2.3f, 113.2f), new(3.7f, 2.3f, 98.8f), new(2.9f, -1.5f, 89.5f), new(1.5f, -9.4f, 92.3f), new(0, 0, 0),
     ];
 
-    public static string? GetFagnonFond(int id) => Dessin("fond", id, NbFonds);
+    public static string? GetFagnonFond(int id) => GetPicture("fond", id, BackgroundCount);
 
-    public static string? GetFagnonIcone(int id) => Dessin("embleme", id, NbIcones);
+    public static string? GetFagnonIcone(int id) => GetPicture("embleme", id, IconCount);
 
     /// <summary>Where the rectangle of an emblem's picture lies on its ground (x, y), and how wide it is (z).</summary>
-    public static Vector3 getVectIcone(int ID) => places[ID is >= 0 and < NbIcones ? ID : 0];
+    public static Vector3 getVectIcone(int ID) => places[ID is >= 0 and < IconCount ? ID : 0];
 
-    private static string? Dessin(string partie, int id, int nombre) => id < 0 ? null : $"fanions/{partie}-{(id < nombre ? id : 0):00}";
+    private static string? GetPicture(string part, int id, int count) => id < 0 ? null : $"fanions/{part}-{(id < count ? id : 0):00}";
 }

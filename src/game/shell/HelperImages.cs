@@ -12,14 +12,14 @@ public static class HelperImagesFruits
     /// <summary>A number that no card has gives the first card.</summary>
     public static string GetSpriteCarteFruit(int id_fruit)
     {
-        if (id_fruit >= 1 && id_fruit <= RessourcesLoader.FruitsEnRessources.Count) return $"fruits/{RessourcesLoader.Dessin(id_fruit):00}";
+        if (id_fruit >= 1 && id_fruit <= RessourcesLoader.FruitsEnRessources.Count) return $"fruits/{RessourcesLoader.GetDrawingNumber(id_fruit):00}";
 
         Log.Error($"[HelperImagesFruits] GetSpriteCarteFruit OUT OF RANGE {id_fruit}");
         return GetSpriteCarteFruit(1);
     }
 
     /// <summary>The ground of a card.</summary>
-    public static string GetFondCarte(TypeCarte rarete) => rarete switch
+    public static string GetCardBackground(TypeCarte rarity) => rarity switch
     {
         TypeCarte.RARE => "ui/carte-rare",
         TypeCarte.LEGENDARY => "ui/carte-legendaire",
@@ -30,24 +30,24 @@ public static class HelperImagesFruits
     public static SKColor GetCouleurRarete(TypeCarte rarete) => rarete switch
     {
         TypeCarte.RARE => Palette.Rare,
-        TypeCarte.LEGENDARY => Palette.Or,
-        TypeCarte.CHAMPIGNON => Palette.Champi,
-        _ => Palette.Creme,
+        TypeCarte.LEGENDARY => Palette.Gold,
+        TypeCarte.CHAMPIGNON => Palette.Mushroom,
+        _ => Palette.Cream,
     };
 }
 
 public static class HelperImagesChampis
 {
-    private const int dernier = 19;
+    private const int last = 19;
 
-    public static string GetSpriteCarteChampi(int id_champi) => id_champi is >= 1 and <= dernier
+    public static string GetSpriteCarteChampi(int id_champi) => id_champi is >= 1 and <= last
         ? $"champis/{id_champi:00}"
         : throw new MyException($"[HelperImagesChampis] GetSpriteCarteChampi OUT OF RANGE {id_champi}");
 
     /// <summary>The ground of a mushroom's card, by its kind.</summary>
     public static string GetSpriteFondCarteChampi(int id_champi) => id_champi switch
     {
-        < 1 or > dernier => throw SansFond(nameof(GetSpriteFondCarteChampi), id_champi),
+        < 1 or > last => throw MissingBackground(nameof(GetSpriteFondCarteChampi), id_champi),
         ChampiNom.Zeus or ChampiNom.eclair => "ui/carte-champi-1",
         ChampiNom.cactusboule or ChampiNom.poseurmine => "ui/carte-champi-2",
         ChampiNom.Toxique => "ui/carte-champi-3",
@@ -56,17 +56,17 @@ public static class HelperImagesChampis
 
     /// <summary>Without colours the kinds look the same.</summary>
     public static string GetSpriteFondCarteChampiInactif(int id_champi) =>
-        id_champi is >= 1 and <= dernier ? "ui/carte-champi-grise" : throw SansFond(nameof(GetSpriteFondCarteChampiInactif), id_champi);
+        id_champi is >= 1 and <= last ? "ui/carte-champi-grise" : throw MissingBackground(nameof(GetSpriteFondCarteChampiInactif), id_champi);
 
-    private static MyException SansFond(string operation, int id_champi) =>
-        new($"[HelperImagesChampis] {operation} FOND NON DISPONIBLE POUR LE MOMENT {id_champi} TAS OUBLIE DE METTRE LIMAGE");
+    private static MyException MissingBackground(string operation, int mushroom) =>
+        new($"[HelperImagesChampis] {operation} FOND NON DISPONIBLE POUR LE MOMENT {mushroom} TAS OUBLIE DE METTRE LIMAGE");
 }
 
 public static class HelperImagesPots
 {
-    private const int dernier = 11;
+    private const int last = 11;
 
-    public static string GetSpriteImagePot(TypePot type_pot) => (int)type_pot is >= 1 and <= dernier
+    public static string GetSpriteImagePot(TypePot type_pot) => (int)type_pot is >= 1 and <= last
         ? $"pots/{(int)type_pot:00}"
         : throw new MyException($"[HelperImagesPots] GetSpriteImagePot OUT OF RANGE {(int)type_pot}");
 }

@@ -12,13 +12,13 @@ public static class ViewManager
     private static bool GetBoutiqueOK;
 
     /// <summary>The settings sheet is asked for; the home shows it.</summary>
-    public static event Action? SettingsDemandes;
+    public static event Action? SettingsRequested;
 
     /// <summary>The way home has ended where it began: the home turns to its battle page.</summary>
-    public static event Action? PageDeCombatDemandee;
+    public static event Action? BattlePageRequested;
 
     /// <summary>The player's new state has been asked for, as after a match: the clan's actions may want to know.</summary>
-    public static event Action? RetourDePartie;
+    public static event Action? ReturnedFromMatch;
 
     public static bool PartieEnCours => ActionsJeu.PartieEnCours;
 
@@ -28,9 +28,9 @@ public static class ViewManager
     /// <summary>A training match.</summary>
     public static void AfficheJeuOffline() => ActionsJeu.AfficheJeuOffline();
 
-    public static void AfficheJeuTuto(int etapeTuto, int dureePartie) => Lanceur.Actuel?.AfficheJeuTuto(etapeTuto, dureePartie);
+    public static void AfficheJeuTuto(int etapeTuto, int dureePartie) => MatchLauncher.Current?.LaunchLesson(etapeTuto, dureePartie);
 
-    public static void AfficheSettings() => SettingsDemandes?.Invoke();
+    public static void AfficheSettings() => SettingsRequested?.Invoke();
 
     /// <summary>Back to the home page.</summary>
     /// <param name="appelServeurAvant">The player's new state is fetched first.</param>
@@ -48,23 +48,23 @@ public static class ViewManager
             return;
         }
 
-        ControllerExternalData.SendAction(new PHP_Menu_Affiche { callback_empty = Poursuivre });
-        RetourDePartie?.Invoke();
+        ControllerExternalData.SendAction(new PHP_Menu_Affiche { callback_empty = Continue });
+        ReturnedFromMatch?.Invoke();
     }
 
     public static void DOAfficheMenuApresAppelServeur()
     {
-        var boutiqueDue = !ModelPaiements.affiche_boutique && ModelJoueur.partie_gagne >= ParamsBoutique.PartieGagneMin;
+        var isShopDue = !ModelPaiements.affiche_boutique && ModelJoueur.partie_gagne >= ParamsBoutique.PartieGagneMin;
         // Asked once only: if the server keeps its shop closed, the player still gets home.
-        if (!GetBoutiqueOK && (boutiqueDue || ModelPaiements.heure_rotation_boutique <= ModelPrincipal.GetTimeStamp()))
+        if (!GetBoutiqueOK && (isShopDue || ModelPaiements.heure_rotation_boutique <= ModelPrincipal.GetTimeStamp()))
         {
             GetBoutiqueOK = true;
-            ControllerExternalData.SendAction(new PHP_Boutique_GetOffres { callback_empty = Poursuivre });
+            ControllerExternalData.SendAction(new PHP_Boutique_GetOffres { callback_empty = Continue });
         }
         else if (GameController.VueActuelle == GameController.Scenes.Home)
         {
             ActionsJeu.PartieTerminee();
-            PageDeCombatDemandee?.Invoke();
+            BattlePageRequested?.Invoke();
         }
         else GameController.AfficherVue(GameController.Scenes.Home, AfficheMenuOK, AfficheMenuApresCancelPartie);
     }
@@ -72,8 +72,8 @@ public static class ViewManager
     public static void AfficheMenuOK() => ActionsJeu.PartieTerminee();
 
     // A duel may have begun while the server was asked: its way home comes later.
-    private static void Poursuivre()
+    private static void Continue()
     {
-        if (Lanceur.Actuel is not { PartieEnCours: > 0, partie_en_attente_ami: not null }) DOAfficheMenuApresAppelServeur();
+        if (MatchLauncher.Current is not { LaunchTime: > 0, pendingDuel: not null }) DOAfficheMenuApresAppelServeur();
     }
 }

@@ -13,8 +13,8 @@ public sealed class CallSoundOnAwake : Component<Particles>
 
     protected override void OnUpdate()
     {
-        var nombre = Owner.Count;
-        if (nombre != nbParticles) SoundManager.CallSound(nombre < nbParticles ? sonAJouer : sonAJouerALaMort);
-        nbParticles = nombre;
+        var count = Owner.Count;
+        if (count != nbParticles) SoundManager.CallSound(count < nbParticles ? sonAJouer : sonAJouerALaMort);
+        nbParticles = count;
     }
 }

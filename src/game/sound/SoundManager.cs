@@ -10,29 +10,29 @@ public sealed class SoundManager : Component
     private const float VolumeMusic = 0.15f, VolumeMusicEpic = 0.3f;
 
     /// <summary>With these the home, which is nearly all music, is as loud as a match. "trials sounds" measures both.</summary>
-    private const float gainMusique = 2.9f, gainEffets = 0.5f;
+    private const float musicGain = 2.9f, effectGain = 0.5f;
 
     /// <summary>The old piece goes down to this before the new one begins.</summary>
-    private const float croisement = 0.075f;
+    private const float crossfadeVolume = 0.075f;
 
     // How much the volume changes in a second: of music that stops, and of other music, as a share of its full volume.
-    private const float sortie = 0.3f, entree = 0.4f;
+    private const float stopRate = 0.3f, changeRate = 0.4f;
 
-    private static readonly string[] airsDesArenes =
+    private static readonly string[] arenaTunes =
     [
         "match", "marche-du-soir", "etang", "serre", "roseraie", "bois-moussu", "ruche", "vignoble", "cabane", "epouvantail", "minuit",
         "neiges", "orage", "trone",
     ];
 
-    private static readonly Dictionary<_IDSon, Sound?> sons = [];
+    private static readonly Dictionary<_IDSon, Sound?> sounds = [];
     private static SoundManager? instance;
     private static _IDMusic lastMusic = _IDMusic.none;
-    private static float volumeVoulu;
-    private static bool enPause;
+    private static float targetVolume;
+    private static bool isPaused;
 
-    private readonly Speaker effets = new() { Gain = gainEffets };
-    private readonly Speaker musique = new() { Loops = true, Volume = 0, Gain = gainMusique };
-    private _IDMusic jouee = _IDMusic.none;
+    private readonly Speaker effects = new() { Gain = effectGain };
+    private readonly Speaker music = new() { Loops = true, Volume = 0, Gain = musicGain };
+    private _IDMusic playing = _IDMusic.none;
 
     public static bool SonOn => ParamClient.Pref_Son;
 
@@ -49,61 +49,61 @@ public sealed class SoundManager : Component
     public static SceneObject Creer()
     {
         var manager = new SoundManager();
-        return new("sons") { manager.effets, manager.musique, manager };
+        return new("sons") { manager.effects, manager.music, manager };
     }
 
     /// <param name="StopMusic">The music is silent while it sounds.</param>
     public static void CallSound(_IDSon id, float volume = 1, bool StopMusic = false)
     {
-        if (instance is null || !SonOn || GetClip(id) is not { } son) return;
+        if (instance is null || !SonOn || GetClip(id) is not { } sound) return;
 
-        instance.effets.PlayOnce(son, volume);
+        instance.effects.PlayOnce(sound, volume);
         if (!StopMusic) return;
 
         DoPauseMusic();
-        SetTimeout.Add(ReinitMusic, son.Length, unscaled: true);
+        SetTimeout.Add(ReinitMusic, sound.Length, unscaled: true);
     }
 
     public static void CallSound(UnSon CeSon, bool StopMusic = false) => CallSound(CeSon.leSon, CeSon.leVolume, StopMusic);
 
     /// <summary>A sound that an object makes by itself, and that ends with it. Null when nothing is heard.</summary>
-    public static Speaker? CallSoundOn(SceneObject objet, UnSon son, bool boucle)
+    public static Speaker? CallSoundOn(SceneObject thing, UnSon sound, bool loop)
     {
         if (instance is null || !SonOn) return null;
 
-        var source = objet.Get<Speaker>() ?? objet.With(new Speaker { Gain = gainEffets });
-        source.Sound = GetClip(son.leSon);
-        source.Volume = son.leVolume;
-        source.Loops = boucle;
+        var source = thing.Get<Speaker>() ?? thing.With(new Speaker { Gain = effectGain });
+        source.Sound = GetClip(sound.leSon);
+        source.Volume = sound.leVolume;
+        source.Loops = loop;
         source.Play();
         return source;
     }
 
-    public static void StopAllSounds() => instance?.effets.Stop();
+    public static void StopAllSounds() => instance?.effects.Stop();
 
     /// <summary>Remembered while music is off, and played when it is switched on.</summary>
     public static void CallMusic(_IDMusic id, bool faded = true, bool Epic = false)
     {
         lastMusic = id;
-        volumeVoulu = Epic ? VolumeMusicEpic : VolumeMusic;
-        enPause = false;
-        if (!faded) instance?.Commencer(volumeVoulu);
+        targetVolume = Epic ? VolumeMusicEpic : VolumeMusic;
+        isPaused = false;
+        if (!faded) instance?.Start(targetVolume);
     }
 
     /// <summary>The music fades into silence, from which the next piece rises.</summary>
     public static void DoStopMusic()
     {
         lastMusic = _IDMusic.none;
-        volumeVoulu = 0;
-        enPause = false;
+        targetVolume = 0;
+        isPaused = false;
     }
 
-    public static void DoPauseMusic() => enPause = true;
+    public static void DoPauseMusic() => isPaused = true;
 
-    public static void ReinitMusic() => enPause = false;
+    public static void ReinitMusic() => isPaused = false;
 
     /// <summary>The last piece from its beginning, as loud as the music is now.</summary>
-    public static void DoReinit() => instance?.Commencer(instance.musique.Volume);
+    public static void DoReinit() => instance?.Start(instance.music.Volume);
 
     public static _IDSon GetHitRandom() => (_IDSon)VisualRandom.Between((int)_IDSon.Hit1, (int)_IDSon.HitGromb);
 
@@ -114,15 +114,15 @@ public sealed class SoundManager : Component
     {
         if (id == _IDSon.none) return null;
 
-        if (!sons.TryGetValue(id, out var son)) sons[id] = son = Sounds.Get($"{id}");
-        return son;
+        if (!sounds.TryGetValue(id, out var sound)) sounds[id] = sound = Sounds.Get($"{id}");
+        return sound;
     }
 
-    public static string Air(_IDMusic id) => id switch
+    public static string GetTune(_IDMusic id) => id switch
     {
         _IDMusic.Home => "accueil",
         _IDMusic.EndGame => "derniere-minute",
-        _ => airsDesArenes[id - _IDMusic.Level1],
+        _ => arenaTunes[id - _IDMusic.Level1],
     };
 
     protected override void OnCreate() => instance ??= this;
@@ -140,29 +140,29 @@ public sealed class SoundManager : Component
         // Switched off or minimised, it stops at once and stays where it was.
         if (!MusicOn || Device.IsMinimized)
         {
-            musique.Pause();
+            music.Pause();
             return;
         }
 
-        var but = enPause || lastMusic != jouee ? 0 : volumeVoulu;
-        var assezBas = lastMusic == _IDMusic.none ? 0 : croisement;
-        if (lastMusic != jouee && !enPause && musique.Volume <= assezBas) Commencer(musique.Volume);
-        else if (musique.Volume != but)
+        var goal = isPaused || lastMusic != playing ? 0 : targetVolume;
+        var lowEnough = lastMusic == _IDMusic.none ? 0 : crossfadeVolume;
+        if (lastMusic != playing && !isPaused && music.Volume <= lowEnough) Start(music.Volume);
+        else if (music.Volume != goal)
         {
-            var pas = (enPause || lastMusic == _IDMusic.none ? sortie : entree * volumeVoulu) * Time.UnscaledDelta;
-            musique.Volume += Math.Clamp(but - musique.Volume, -pas, pas);
+            var step = (isPaused || lastMusic == _IDMusic.none ? stopRate : changeRate * targetVolume) * Time.UnscaledDelta;
+            music.Volume += Math.Clamp(goal - music.Volume, -step, step);
         }
 
-        if (musique.Volume <= 0) musique.Pause();
-        else musique.Resume();
+        if (music.Volume <= 0) music.Pause();
+        else music.Resume();
     }
 
-    private void Commencer(float volume)
+    private void Start(float volume)
     {
-        jouee = lastMusic;
-        musique.Sound = jouee == _IDMusic.none ? null : Sounds.Get(Air(jouee));
-        musique.Volume = musique.Sound is null ? 0 : volume;
-        musique.Play();
-        if (!MusicOn) musique.Pause();
+        playing = lastMusic;
+        music.Sound = playing == _IDMusic.none ? null : Sounds.Get(GetTune(playing));
+        music.Volume = music.Sound is null ? 0 : volume;
+        music.Play();
+        if (!MusicOn) music.Pause();
     }
 }

@@ -9,17 +9,17 @@ public static partial class ExtensionsMethods
     public static void SetAlpha(this Image image, float value) => image.Alpha = value > 1 ? value / 255 : value;
 
     /// <summary>As far above the object as told, and half as high.</summary>
-    public static void CenterSizeY(this Collider boite, float size)
+    public static void CenterSizeY(this Collider box, float size)
     {
-        boite.Size = boite.Size with { Y = size / 2 };
-        boite.Offset = boite.Offset with { Y = size };
+        box.Size = box.Size with { Y = size / 2 };
+        box.Offset = box.Offset with { Y = size };
     }
 
     /// <summary>Makes the box this high, hanging below its object.</summary>
-    public static void CenterLessSizeY(this Collider boite, float size)
+    public static void CenterLessSizeY(this Collider box, float size)
     {
-        boite.Size = boite.Size with { Y = size };
-        boite.Offset = boite.Offset with { Y = -size / 2 };
+        box.Size = box.Size with { Y = size };
+        box.Offset = box.Offset with { Y = -size / 2 };
     }
 
     /// <summary>The position that an element with these anchors and this pivot needs under another parent to cover this one.</summary>
@@ -38,8 +38,8 @@ public static partial class ExtensionsMethods
     {
         if (!animator.Running) return;
 
-        var duree = animator.Clips[state].Length;
-        animator.Restart(state, Time.Now % duree / duree);
+        var duration = animator.Clips[state].Length;
+        animator.Restart(state, Time.Now % duration / duration);
     }
 
     /// <summary>More than <paramref name="delai"/> seconds of the game have passed since then.</summary>
@@ -51,8 +51,8 @@ public static partial class ExtensionsMethods
     /// <summary>As many decimals as needed, two at most.</summary>
     public static string MyToStringF2(this float value) => value.ToString("0.##", CultureInfo.CurrentCulture);
 
-    public static int GetNumberOfWords(this string texte) => Mot().Count(texte);
+    public static int GetNumberOfWords(this string texte) => Word().Count(texte);
 
     [GeneratedRegex(@"\w+")]
-    private static partial Regex Mot();
+    private static partial Regex Word();
 }

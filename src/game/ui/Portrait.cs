@@ -14,21 +14,21 @@ public sealed class Portrait(string picture = "") : Element("Portrait")
     } = picture;
 
     /// <summary>Room between the face and the frame.</summary>
-    public float Marge { get; init; }
+    public float Margin { get; init; }
 
     protected override void Draw(Painter painter)
     {
         if (Source == "") return;
 
         shown ??= Pictures.Get(Source);
-        var (box, area, buste) = (Rect, shown.Area, shown.Bust);
-        var unite = (Math.Min(box.Width, box.Height) - 2 * Marge) / Math.Max(buste.Width, buste.Height);
-        var (largeur, hauteur) = (box.Width / unite / 2, box.Height / unite / 2);
+        var (box, area, bust) = (Rect, shown.Area, shown.Bust);
+        var unit = (Math.Min(box.Width, box.Height) - 2 * Margin) / Math.Max(bust.Width, bust.Height);
+        var (width, height) = (box.Width / unit / 2, box.Height / unit / 2);
 
         // The piece of the drawing that the frame shows: cheaper than cutting off what is too much.
-        var piece = SKRect.Intersect(area, new(buste.MidX - largeur, buste.MidY - hauteur, buste.MidX + largeur, buste.MidY + hauteur));
+        var piece = SKRect.Intersect(area, new(bust.MidX - width, bust.MidY - height, bust.MidX + width, bust.MidY + height));
         painter.Draw(shown, piece, new(
-            box.MidX + (piece.Left - buste.MidX) * unite, -box.MidY + (piece.Top - buste.MidY) * unite,
-            box.MidX + (piece.Right - buste.MidX) * unite, -box.MidY + (piece.Bottom - buste.MidY) * unite));
+            box.MidX + (piece.Left - bust.MidX) * unit, -box.MidY + (piece.Top - bust.MidY) * unit,
+            box.MidX + (piece.Right - bust.MidX) * unit, -box.MidY + (piece.Bottom - bust.MidY) * unit));
     }
 }

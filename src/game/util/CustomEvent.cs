@@ -14,7 +14,7 @@ public sealed class CustomEvent
     public void AddListener(Action listener)
     {
         // Not only in a raise, which may never come: a listener that stays keeps the whole screen that it was part of.
-        if (!invoking) events.RemoveAll(EstMort);
+        if (!invoking) events.RemoveAll(IsDead);
         if (!events.Contains(listener)) events.Add(listener);
     }
 
@@ -51,7 +51,7 @@ public sealed class CustomEvent
         {
             for (var i = 0; i < events.Count && !mustClear; i++)
             {
-                if (EstMort(events[i])) toRemove.Add(events[i]);
+                if (IsDead(events[i])) toRemove.Add(events[i]);
                 else events[i]();
             }
         }
@@ -65,5 +65,5 @@ public sealed class CustomEvent
         }
     }
 
-    private static bool EstMort(Action listener) => listener.Target is IDestroyable { IsDestroyed: true };
+    private static bool IsDead(Action listener) => listener.Target is IDestroyable { IsDestroyed: true };
 }

@@ -4,17 +4,17 @@ namespace Pellomar.Game.Util;
 public sealed class ResourceReference(string url = "")
 {
     private const int MaxInPool = 100;
-    private static readonly Dictionary<string, Func<SceneObject>> gabarits = [];
+    private static readonly Dictionary<string, Func<SceneObject>> templates = [];
     private readonly Queue<SceneObject> pool = [];
     private bool destroyed;
 
     public string RessourceURL { get; } = url;
 
     /// <summary>A template of that name exists.</summary>
-    public bool Loaded => gabarits.ContainsKey(RessourceURL);
+    public bool Loaded => templates.ContainsKey(RessourceURL);
 
     /// <summary>Names the function that builds an object.</summary>
-    public static void Enregistrer(string url, Func<SceneObject> gabarit) => gabarits[url] = gabarit;
+    public static void Register(string url, Func<SceneObject> template) => templates[url] = template;
 
     public SceneObject? GetInstance(SceneObject? parent = null)
     {
@@ -27,9 +27,9 @@ public sealed class ResourceReference(string url = "")
             return instance;
         }
 
-        var neuf = gabarits.GetValueOrDefault(RessourceURL)?.Invoke();
-        if (neuf is not null) (parent ?? Stage.Current.Root).Add(neuf);
-        return neuf;
+        var created = templates.GetValueOrDefault(RessourceURL)?.Invoke();
+        if (created is not null) (parent ?? Stage.Current.Root).Add(created);
+        return created;
     }
 
     public void ReturnInstanceToPool(SceneObject? instance, bool nullifyParent = false)
@@ -50,12 +50,12 @@ public sealed class ResourceReference(string url = "")
     /// <summary>Makes copies in advance, so that a match need not.</summary>
     public void Prewarm(int count)
     {
-        for (var manque = count - pool.Count; manque > 0 && Loaded; manque--)
+        for (var missing = count - pool.Count; missing > 0 && Loaded; missing--)
         {
-            var copie = gabarits[RessourceURL]();
-            copie.Active = false;
-            Stage.Current.Add(copie);
-            pool.Enqueue(copie);
+            var copy = templates[RessourceURL]();
+            copy.Active = false;
+            Stage.Current.Add(copy);
+            pool.Enqueue(copy);
         }
     }
 

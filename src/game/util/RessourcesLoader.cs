@@ -6,7 +6,7 @@ public static class RessourcesLoader
     private static readonly Dictionary<string, ResourceReference> ResourceReferences = [];
 
     /// <summary>Cards that wear the looks of another.</summary>
-    private static readonly Dictionary<int, int> memeGabarit = new()
+    private static readonly Dictionary<int, int> sharedTemplates = new()
     {
         [FruitNom.TRIPLEfraise] = FruitNom.fraise,
         [FruitNom.TRIPLEbanane] = FruitNom.Bannane,
@@ -17,7 +17,7 @@ public static class RessourcesLoader
     };
 
     /// <summary>Cards that bring another fighter along.</summary>
-    private static readonly Dictionary<int, int> compagnon = new()
+    private static readonly Dictionary<int, int> companions = new()
     {
         [FruitNom.Mamanraisin] = FruitNom.Raisinstrois,
         [FruitNom.Papacassis] = FruitNom.Cassiscinq,
@@ -28,7 +28,7 @@ public static class RessourcesLoader
     };
 
     /// <summary>The template of fighter n is at n - 1.</summary>
-    public static IReadOnlyList<string> FruitsEnRessources { get; } = [.. Enumerable.Range(1, FruitNom.Dernier).Select(Gabarit)];
+    public static IReadOnlyList<string> FruitsEnRessources { get; } = [.. Enumerable.Range(1, FruitNom.Last).Select(GetTemplate)];
 
     public static ResourceReference GetResourceReference(string name)
     {
@@ -37,21 +37,21 @@ public static class RessourcesLoader
     }
 
     /// <summary>Makes copies of every fighter that can come in this match, told as a share done.</summary>
-    public static IEnumerable<float> PreloadAssetsCombat(IEnumerable<int> cartes)
+    public static IEnumerable<float> PreloadAssetsCombat(IEnumerable<int> cards)
     {
         List<int> fruits = [];
-        foreach (var carte in cartes) AddFruitToLoad(carte, fruits);
+        foreach (var card in cards) AddFruitToLoad(card, fruits);
 
         for (var i = 0; i < fruits.Count; i++)
         {
-            GetResourceReference(Gabarit(fruits[i])).Prewarm(Provision(fruits[i]));
+            GetResourceReference(GetTemplate(fruits[i])).Prewarm(GetCopyCount(fruits[i]));
             yield return (i + 1f) / fruits.Count;
         }
     }
 
     public static void AddFruitToLoad(int id_fruit, List<int> liste)
     {
-        if (compagnon.TryGetValue(id_fruit, out var autre) && !liste.Contains(autre)) liste.Add(autre);
+        if (companions.TryGetValue(id_fruit, out var other) && !liste.Contains(other)) liste.Add(other);
         if (!liste.Contains(id_fruit)) liste.Add(id_fruit);
     }
 
@@ -62,11 +62,11 @@ public static class RessourcesLoader
     }
 
     /// <summary>The number of the drawing that a card wears.</summary>
-    public static int Dessin(int fruit) => memeGabarit.GetValueOrDefault(fruit, fruit);
+    public static int GetDrawingNumber(int fruit) => sharedTemplates.GetValueOrDefault(fruit, fruit);
 
-    private static string Gabarit(int fruit) => $"Jeu/Fruit_{Dessin(fruit)}";
+    private static string GetTemplate(int fruit) => $"Jeu/Fruit_{GetDrawingNumber(fruit)}";
 
-    private static int Provision(int fruit) => fruit switch
+    private static int GetCopyCount(int fruit) => fruit switch
     {
         FruitNom.Raisinstrois or FruitNom.Cassiscinq => 10,
         FruitNom.TRIPLEfraise or FruitNom.TRIPLEbanane or FruitNom.DOUBLEbananevolante or FruitNom.TRIPLEpechedeltaplane => 10,

@@ -8,13 +8,13 @@ namespace Pellomar.Game.Util;
 /// </summary>
 public sealed class SetTimeout : Component
 {
-    private record struct Appel(Action? Methode, double Echeance, int FramesDues, int MinFrames, bool Unscaled);
+    private record struct Call(Action? Method, double DueTime, int DueFrames, int MinFrames, bool Unscaled);
 
     // Due calls run in the order of their places; the place freed last is taken first.
-    private static readonly List<Appel> places = [];
-    private static readonly Stack<int> libres = [];
-    private static readonly Dictionary<Action, int> parMethode = [];
-    private static readonly List<Action> dus = [];
+    private static readonly List<Call> places = [];
+    private static readonly Stack<int> free = [];
+    private static readonly Dictionary<Action, int> byMethod = [];
+    private static readonly List<Action> due = [];
     private static SetTimeout? instance;
     private static double current;
     private static double currentUnscaled;
@@ -24,15 +24,15 @@ public sealed class SetTimeout : Component
     public static void Add(Action method, float delay, int minFrames = 1, bool unscaled = false)
     {
         if (!instance.IsAlive() && Stage.Exists) instance = Services.Get<SetTimeout>();
-        if (!parMethode.TryGetValue(method, out var place))
+        if (!byMethod.TryGetValue(method, out var place))
         {
-            if (!libres.TryPop(out place))
+            if (!free.TryPop(out place))
             {
                 place = places.Count;
                 places.Add(default);
             }
 
-            parMethode.Add(method, place);
+            byMethod.Add(method, place);
         }
 
         places[place] = new(method, Horloge(unscaled) + delay, 0, minFrames, unscaled);
@@ -40,42 +40,42 @@ public sealed class SetTimeout : Component
 
     public static void Remove(Action method)
     {
-        if (!parMethode.Remove(method, out var place)) return;
+        if (!byMethod.Remove(method, out var place)) return;
 
         places[place] = default;
-        libres.Push(place);
+        free.Push(place);
     }
 
     protected override void OnUpdate()
     {
         current += Time.Delta;
         currentUnscaled += Time.UnscaledDelta;
-        if (parMethode.Count == 0) return;
+        if (byMethod.Count == 0) return;
 
-        foreach (ref var appel in CollectionsMarshal.AsSpan(places))
+        foreach (ref var call in CollectionsMarshal.AsSpan(places))
         {
-            if (appel.Methode is null || Horloge(appel.Unscaled) < appel.Echeance) continue;
-            if (appel.FramesDues++ >= appel.MinFrames) dus.Add(appel.Methode);
+            if (call.Method is null || Horloge(call.Unscaled) < call.DueTime) continue;
+            if (call.DueFrames++ >= call.MinFrames) due.Add(call.Method);
         }
 
         // All leave before the first one runs: a call may add itself again.
-        foreach (var method in dus) Remove(method);
-        foreach (var method in dus) Appeler(method);
-        dus.Clear();
+        foreach (var method in due) Remove(method);
+        foreach (var method in due) Invoke(method);
+        due.Clear();
     }
 
     /// <summary>The timers end with their stage.</summary>
     protected override void OnDestroy()
     {
         places.Clear();
-        libres.Clear();
-        parMethode.Clear();
+        free.Clear();
+        byMethod.Clear();
         current = currentUnscaled = 0;
     }
 
     private static double Horloge(bool unscaled) => unscaled ? currentUnscaled : current;
 
-    private static void Appeler(Action method)
+    private static void Invoke(Action method)
     {
         if (method.Target is IDestroyable { IsDestroyed: true }) return;
         try

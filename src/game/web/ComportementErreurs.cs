@@ -22,94 +22,94 @@ public static class ComportementErreurs
 
     public static void ResetGameFromError(RetourServeur cas, string? message_debug, int IDError)
     {
-        Log.Error($"[ComportementErreur] ResetGameFromError : cas:{cas} - internetReachability:{Appareil.ReseauJoignable}"
+        Log.Error($"[ComportementErreur] ResetGameFromError : cas:{cas} - internetReachability:{DeviceInfo.IsNetworkReachable}"
             + $" - message:{message_debug}");
         if (PreventResetGame) return;
 
         PreventResetGame = true;
-        Coquille.Actuelle?.DoDeco();
+        GameShell.Current?.Disconnect();
         time_maintenance = GetTimeStamp();
         if (IDError == -1) IDError = ListeErreurs.UNDEFINED;
         if (IDError == ListeErreurs.CLUB_TIMEOUT) cas = RetourServeur.NO_INTERNET;
 
         // What may be a fault of ours goes into the report.
         if (cas is <= RetourServeur.WRONG_XML or RetourServeur.ERREUR or RetourServeur.GAME_SERVER_ERROR)
-            MyException.Declarer(message_debug, IDError, resetGame: false, cas);
-        Afficher(cas, IDError, message_debug);
+            MyException.Report(message_debug, IDError, resetGame: false, cas);
+        Display(cas, IDError, message_debug);
     }
 
-    internal static void Oublier() => time_maintenance = 0;
+    internal static void Forget() => time_maintenance = 0;
 
-    private static void Afficher(RetourServeur cas, int id, string? detail = null)
+    private static void Display(RetourServeur cases, int id, string? detail = null)
     {
-        var (titre, texte, bouton) = Mots(cas, id);
-        EcransDuWeb.Actuels?.AfficherErreur(
-            titre,
-            texte.Replace("{id_erreur}", id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal)
+        var (title, text, button) = WordsFor(cases, id);
+        WebScreens.Current?.ShowError(
+            title,
+            text.Replace("{id_erreur}", id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal)
                 .Replace("{fichier}", detail, StringComparison.Ordinal),
-            bouton,
-            () => Continuer(cas, id));
+            button,
+            () => Continue(cases, id));
     }
 
-    private static (string Titre, string Explication, string TexteBouton) Mots(RetourServeur cas, int id) => cas switch
+    private static (string Titre, string Explanation, string TexteBouton) WordsFor(RetourServeur cases, int id) => cases switch
     {
-        _ when id == ListeErreurs.CERTIFICAT_REFUSE => (Textes.ServeurInconnuTitre, Textes.ServeurInconnuTexte, Textes.ReseauBouton),
-        _ when id == ListeErreurs.SERVEUR_INJOIGNABLE => SansReponse,
-        _ when id == ListeErreurs.TROUSSEAU_ABSENT => (Textes.TrousseauTitre, Textes.TrousseauTexte, Textes.ReseauBouton),
-        _ when id == ListeErreurs.SAUVEGARDE_ILLISIBLE =>
-            (Textes.SauvegardeTitre, $"{Textes.SauvegardeTexte}\n\n{Path.GetFullPath(DataFolder.Path)}", Textes.QuitterLeJeu),
-        _ when id == ListeErreurs.REGLES_ILLISIBLES => (Textes.ReglesTitre, Textes.ReglesTexte, Textes.QuitterLeJeu),
-        _ when id == ReponseServeur.DisquePlein => (Textes.ErreurTitre, Textes.DisquePlein, Textes.ErreurBouton),
-        RetourServeur.SESSION_LOST => (Textes.SessionTitre, Textes.SessionTexte, Textes.SessionBouton),
-        RetourServeur.JEU_FERME when CourteMaintenance => (Textes.PauseTitre, Textes.PauseTexte, Textes.PauseBouton),
-        RetourServeur.JEU_FERME when EtatJeu == ReponseServeur.SansNouveaux =>
-            (Textes.SansNouveauxTitre, Textes.SansNouveauxTexte, Textes.ErreurBouton),
-        RetourServeur.JEU_FERME => (Textes.MaintenanceTitre, Textes.MaintenanceTexte, Textes.MaintenanceBouton),
-        RetourServeur.MULTI_NAVIGATEUR => (Textes.AutreAppareilTitre, Textes.AutreAppareilTexte, Textes.AutreAppareilBouton),
-        RetourServeur.WRONG_VERSION => (Textes.VersionTitre, Textes.VersionTexte, PageConnue ? Textes.VersionBouton : Textes.ErreurBouton),
-        RetourServeur.GAME_SERVER_ERROR => (Textes.MatchMuetTitre, Textes.MatchMuetTexte, Textes.ReseauBouton),
-        RetourServeur.NO_INTERNET => SansReponse,
-        RetourServeur.JOUEUR_SUSPENDU => (Textes.SuspenduTitre, Textes.SuspenduTexte, Textes.Fermer),
-        _ => (Textes.ErreurTitre, Textes.ErreurTexte, Textes.ErreurBouton),
+        _ when id == ListeErreurs.CERTIFICATE_REFUSED => (Textes.UnknownServerTitle, Textes.UnknownServerText, Textes.NetworkButton),
+        _ when id == ListeErreurs.SERVER_UNREACHABLE => NoReply,
+        _ when id == ListeErreurs.NO_KEYRING => (Textes.KeyringTitle, Textes.KeyringText, Textes.NetworkButton),
+        _ when id == ListeErreurs.UNREADABLE_SAVE =>
+            (Textes.SaveTitle, $"{Textes.SaveText}\n\n{Path.GetFullPath(DataFolder.Path)}", Textes.QuitGame),
+        _ when id == ListeErreurs.REGLES_ILLISIBLES => (Textes.ReglesTitre, Textes.ReglesTexte, Textes.QuitGame),
+        _ when id == ServerReply.DiskFull => (Textes.ErrorTitle, Textes.DiskFull, Textes.ErrorButton),
+        RetourServeur.SESSION_LOST => (Textes.SessionTitle, Textes.SessionText, Textes.SessionButton),
+        RetourServeur.JEU_FERME when IsMaintenanceShort => (Textes.PauseTitle, Textes.PauseText, Textes.PauseButton),
+        RetourServeur.JEU_FERME when EtatJeu == ServerReply.SansNouveaux =>
+            (Textes.SansNouveauxTitre, Textes.SansNouveauxTexte, Textes.ErrorButton),
+        RetourServeur.JEU_FERME => (Textes.MaintenanceTitle, Textes.MaintenanceText, Textes.MaintenanceButton),
+        RetourServeur.MULTI_NAVIGATEUR => (Textes.OtherDeviceTitle, Textes.OtherDeviceText, Textes.OtherDeviceButton),
+        RetourServeur.WRONG_VERSION => (Textes.VersionTitle, Textes.VersionText, IsStorePageKnown ? Textes.VersionButton : Textes.ErrorButton),
+        RetourServeur.GAME_SERVER_ERROR => (Textes.SilentMatchTitle, Textes.SilentMatchText, Textes.NetworkButton),
+        RetourServeur.NO_INTERNET => NoReply,
+        RetourServeur.JOUEUR_SUSPENDU => (Textes.SuspendedTitle, Textes.SuspendedText, Textes.Fermer),
+        _ => (Textes.ErrorTitle, Textes.ErrorText, Textes.ErrorButton),
     };
 
-    private static void Continuer(RetourServeur cas, int id)
+    private static void Continue(RetourServeur cases, int id)
     {
-        switch (cas)
+        switch (cases)
         {
             case RetourServeur.JOUEUR_SUSPENDU:
                 return;
 
-            case RetourServeur.ERREUR when id is ListeErreurs.SAUVEGARDE_ILLISIBLE or ListeErreurs.REGLES_ILLISIBLES:
+            case RetourServeur.ERREUR when id is ListeErreurs.UNREADABLE_SAVE or ListeErreurs.REGLES_ILLISIBLES:
                 Device.Quit();
                 return;
 
             // Refused at its very first request, the game knows no page yet: it can only try again.
-            case RetourServeur.WRONG_VERSION when PageConnue:
+            case RetourServeur.WRONG_VERSION when IsStorePageKnown:
                 PreventResetGame = false;
                 ComportementsPlateforme.OpenMyAppInStore();
-                EcransDuWeb.Actuels?.AfficherErreur(Textes.VersionTitre, Textes.VersionTexte, Textes.ErreurBouton, Recommencer);
+                WebScreens.Current?.ShowError(Textes.VersionTitle, Textes.VersionText, Textes.ErrorButton, Restart);
                 return;
 
             // Pressed too soon: the garden is still closed.
-            case RetourServeur.JEU_FERME when GetTempsPasseFrom(time_maintenance) < (CourteMaintenance ? 15 : 30):
-                Afficher(cas, id);
+            case RetourServeur.JEU_FERME when GetTempsPasseFrom(time_maintenance) < (IsMaintenanceShort ? 15 : 30):
+                Display(cases, id);
                 return;
 
             default:
-                Recommencer();
+                Restart();
                 return;
         }
     }
 
     /// <summary>The server's fault or the network's, as far as the device can tell.</summary>
-    private static (string Titre, string Explication, string TexteBouton) SansReponse => Appareil.ReseauJoignable
-        ? (Textes.ServeurMuetTitre, Textes.ServeurMuetTexte, Textes.ServeurMuetBouton)
-        : (Textes.ReseauTitre, Textes.ReseauTexte, Textes.ReseauBouton);
+    private static (string Titre, string Explanation, string TexteBouton) NoReply => DeviceInfo.IsNetworkReachable
+        ? (Textes.SilentServerTitle, Textes.SilentServerText, Textes.SilentServerButton)
+        : (Textes.NetworkTitle, Textes.NetworkText, Textes.NetworkButton);
 
-    private static bool CourteMaintenance => EtatJeu == 1;
+    private static bool IsMaintenanceShort => EtatJeu == 1;
 
-    private static bool PageConnue => ParamServeur.URL_GOOLE_PLAY_STORE is not null;
+    private static bool IsStorePageKnown => ParamServeur.URL_GOOLE_PLAY_STORE is not null;
 
-    private static void Recommencer() => Coquille.Actuelle?.ResetGame();
+    private static void Restart() => GameShell.Current?.ResetGame();
 }

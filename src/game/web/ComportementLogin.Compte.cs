@@ -9,84 +9,84 @@ public static partial class ComportementLogin
     /// Gives a player's account a new password, or null. Only the game's own server offers that: whoever holds its folder holds its
     /// gardens anyway, so a copy of the folder is all that a player has to keep.
     /// </summary>
-    public static Func<int, string?>? RefaireMdp { get; set; }
+    public static Func<int, string?>? RenewPassword { get; set; }
 
     /// <summary>The garden is on the game's own server, which no other game can reach.</summary>
-    internal static bool ChezSoi => RefaireMdp is not null;
+    internal static bool IsOwnServer => RenewPassword is not null;
 
     /// <summary>
     /// Called before the device's account is given up, since it may be another server's. True when it has led to another folder, where
     /// nothing needs to be given up.
     /// </summary>
-    public static Func<bool>? ChangerDeDossier { get; set; }
+    public static Func<bool>? ChangeFolder { get; set; }
 
     /// <summary>For a password that is missing or refused. True when the device holds one that opens its account again.</summary>
-    internal static bool RetrouverLeCompte()
+    internal static bool RecoverAccount()
     {
-        if (RefaireMdp?.Invoke(PreferencesJoueur.no_joueur) is not { } mdp) return false;
+        if (RenewPassword?.Invoke(PreferencesJoueur.no_joueur) is not { } password) return false;
 
-        PreferencesJoueur.mdp = mdp;
+        PreferencesJoueur.mdp = password;
         return true;
     }
 
     /// <summary>
     /// For an account that its server does not know. A backup may bring it back, there or in this folder: only the player gives it up.
     /// </summary>
-    internal static void ProposerDeRenoncer() => ProposerUnNouveauJardin(
-        Textes.JardinIntrouvableTitre, RefaireMdp is null ? Textes.JardinInconnuDuServeur : AvecDossier(Textes.JardinAbsentDuDossier));
+    internal static void OfferToGiveUp() => OfferNewGarden(
+        Textes.GardenNotFoundTitle, RenewPassword is null ? Textes.GardenUnknownToServer : WithFolder(Textes.GardenMissingFromFolder));
 
     /// <summary>
     /// False, with a word to the player, when the device's account cannot be read: a login would make a new one in its place. Its files
     /// stay as they are until the player has decided.
     /// </summary>
-    private static bool CompteLisible()
+    private static bool IsAccountReadable()
     {
-        if (!PreferencesJoueur.CompteHorsDePortee && !PreferencesJoueur.CompteAbime) Memoire.AccepterLesDegats();
+        if (!PreferencesJoueur.IsAccountOutOfReach && !PreferencesJoueur.IsAccountDamaged) DeviceStore.AcceptDamage();
 
-        if (PreferencesJoueur.CompteHorsDePortee)
+        if (PreferencesJoueur.IsAccountOutOfReach)
         {
-            Coquille.Actuelle?.DoDeco();
-            EcransDuWeb.Actuels?.AfficherErreur(
-                Textes.CompteIllisibleTitre, AvecDossier(Textes.CompteIllisibleTexte), Textes.ReseauBouton, Recommencer);
+            GameShell.Current?.Disconnect();
+            WebScreens.Current?.ShowError(
+                Textes.UnreadableAccountTitle, WithFolder(Textes.UnreadableAccountText), Textes.NetworkButton, Restart);
             return false;
         }
 
-        if (PreferencesJoueur.CompteAbime)
+        if (PreferencesJoueur.IsAccountDamaged)
         {
-            ProposerUnNouveauJardin(Textes.CompteAbimeTitre, AvecDossier(Textes.CompteAbimeTexte));
+            OfferNewGarden(Textes.DamagedAccountTitle, WithFolder(Textes.DamagedAccountText));
             return false;
         }
 
-        if (PreferencesJoueur.MdpPerdu || PreferencesJoueur.MdpHorsDePortee) RetrouverLeCompte();
-        if (!PreferencesJoueur.MdpPerdu) return true;
+        if (PreferencesJoueur.IsPasswordLost || PreferencesJoueur.IsPasswordOutOfReach) RecoverAccount();
+        if (!PreferencesJoueur.IsPasswordLost) return true;
 
-        ProposerUnNouveauJardin(Textes.ClePerdueTitre, Textes.ClePerdueTexte);
+        OfferNewGarden(Textes.LostKeyTitle, Textes.LostKeyText);
         return false;
     }
 
-    private static void ProposerUnNouveauJardin(string titre, string texte)
+    private static void OfferNewGarden(string title, string text)
     {
-        Coquille.Actuelle?.DoDeco();
-        EcransDuWeb.Actuels?.Demander(
-            titre, texte, oui: (Textes.NouveauJardin, RenoncerAuCompte), non: (Textes.QuitterLeJeu, Device.Quit), force: true);
+        GameShell.Current?.Disconnect();
+        WebScreens.Current?.Ask(
+            title, text, yes: (Textes.NewGarden, GiveUpAccount), no: (Textes.QuitGame, Device.Quit), force: true);
     }
 
-    private static void RenoncerAuCompte()
+    private static void GiveUpAccount()
     {
-        if (ChangerDeDossier?.Invoke() == true)
+        if (ChangeFolder?.Invoke() == true)
         {
-            PreferencesJoueur.OublierLeTrousseau();
+            PreferencesJoueur.ForgetKeyring();
         }
         else
         {
-            Memoire.AccepterLesDegats();
+            DeviceStore.AcceptDamage();
             PreferencesJoueur.ResetAll();
         }
 
-        Recommencer();
+        Restart();
     }
 
-    private static void Recommencer() => Coquille.Actuelle?.ResetGame();
+    private static void Restart() => GameShell.Current?.ResetGame();
 
-    private static string AvecDossier(string texte) => texte.Replace("{dossier}", Path.GetFullPath(DataFolder.Path), StringComparison.Ordinal);
+    private static string WithFolder(string text) => text.Replace("{dossier}", Path.GetFullPath(DataFolder.Path), StringComparison.Ordinal);
 }

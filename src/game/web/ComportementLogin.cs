@@ -10,9 +10,9 @@ namespace Pellomar.Game.Web;
 /// </summary>
 public static partial class ComportementLogin
 {
-    public const string CleConditions = "AcceptedConditions";
+    public const string TermsKey = "AcceptedConditions";
 
-    private static Task mdpDemande = Task.CompletedTask;
+    private static Task passwordRequest = Task.CompletedTask;
     private static bool _txtLoaded;
     private static bool _initOk;
     private static bool HasPopupCGU;
@@ -20,10 +20,10 @@ public static partial class ComportementLogin
     private static Action<bool>? OnLoginCompleteAction;
 
     /// <summary>Every request passes from now on, and no view is shown yet: the store starts here.</summary>
-    public static event Action? RouteOuverte;
+    public static event Action? RouteOpened;
 
     /// <summary>The shell has sent the player to the first scene: the master is connected here.</summary>
-    public static event Action? SessionOuverte;
+    public static event Action? SessionOpened;
 
     public static bool LoginOK { get; private set; }
 
@@ -33,20 +33,20 @@ public static partial class ComportementLogin
         Stop();
         LoginOK = false;
         OnLoginCompleteAction = OnComplete;
-        Memoire.Relire();
+        DeviceStore.Reread();
         if (!_txtLoaded) _FirstInit();
-        mdpDemande = PreferencesJoueur.DemanderMdp();
-        _OuvrirLeCompte();
+        passwordRequest = PreferencesJoueur.RequestPassword();
+        _OpenAccount();
     }
 
     /// <summary>For tools, and for a scene that runs alone: logs in before it returns, without terms, screens or other services.</summary>
-    public static void Entrer()
+    public static void LogIn()
     {
-        PreferencesJoueur.DemanderMdp().Wait();
+        PreferencesJoueur.RequestPassword().Wait();
         ModelPrincipal.Init();
-        ModelJoueur.Langue = ControllerChargement.LangueDeDepart;
-        ControllerExternalData.SendActionEtAttendre(new(ActionsServeur.INIT));
-        ControllerExternalData.SendActionEtAttendre(new PHP_Login(FromInit.loginType) { langue = ModelJoueur.Langue });
+        ModelJoueur.Langue = ControllerChargement.StartLanguage;
+        ControllerExternalData.SendActionAndWait(new(ActionsServeur.INIT));
+        ControllerExternalData.SendActionAndWait(new PHP_Login(FromInit.loginType) { langue = ModelJoueur.Langue });
         LocaleParser.LoadOffline(ModelJoueur.Langue);
         ControllerExternalData.IsDeco = false;
         ControllerExternalData.LoginReady = true;
@@ -55,13 +55,13 @@ public static partial class ComportementLogin
     /// <summary>A start that is given up waits for nothing any more.</summary>
     internal static void Stop()
     {
-        SetTimeout.Remove(_OuvrirLeCompte);
+        SetTimeout.Remove(_OpenAccount);
         ControllerChargement.langueOK.RemoveListener(ShowCGU);
         ControllerChargement.MinReadyEvent.RemoveListener(_TextesReadyAfterLogin);
         LocaleParser.RemoveListener(_TextesReadyAfterLogin);
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         Stop();
         _txtLoaded = false;
@@ -69,8 +69,8 @@ public static partial class ComportementLogin
         IsTextesReadyAfterLogin = false;
         HasPopupCGU = false;
         ConnectGCManuel = false;
-        RefaireMdp = null;
-        ChangerDeDossier = null;
+        RenewPassword = null;
+        ChangeFolder = null;
         LoginOK = false;
         OnLoginCompleteAction = null;
         OnLoginGameServiceComplete = null;
@@ -79,27 +79,27 @@ public static partial class ComportementLogin
     // Something to read, should the server not answer: the texts of the last run, else those that come with the game.
     private static void _FirstInit()
     {
-        if (LocaleParser.Gardes is not var (json, url, langue) || !ControllerChargement.TextesFromJSON(json, url, langue))
+        if (LocaleParser.Stored is not var (json, url, language) || !ControllerChargement.TextesFromJSON(json, url, language))
         {
-            ModelJoueur.Langue = ControllerChargement.LangueDeDepart;
-            if (LocaleParser.GetOfflineTextLang(ModelJoueur.Langue) is { } embarques) ControllerChargement.PreloadOfflineTexts(embarques);
+            ModelJoueur.Langue = ControllerChargement.StartLanguage;
+            if (LocaleParser.GetOfflineTextLang(ModelJoueur.Langue) is { } builtInTexts) ControllerChargement.PreloadOfflineTexts(builtInTexts);
         }
 
         _txtLoaded = true;
-        EcransDuWeb.Actuels?.TextesPrets();
+        WebScreens.Current?.UpdateTexts();
     }
 
-    private static void _OuvrirLeCompte()
+    private static void _OpenAccount()
     {
-        if (!mdpDemande.IsCompleted)
+        if (!passwordRequest.IsCompleted)
         {
-            SetTimeout.Add(_OuvrirLeCompte, 0);
+            SetTimeout.Add(_OpenAccount, 0);
             return;
         }
 
-        if (!CompteLisible()) return;
+        if (!IsAccountReadable()) return;
 
-        if (string.IsNullOrEmpty(ModelJoueur.DEVICE_UID)) ModelJoueur.DEVICE_UID = Appareil.Identifiant;
+        if (string.IsNullOrEmpty(ModelJoueur.DEVICE_UID)) ModelJoueur.DEVICE_UID = DeviceInfo.Id;
         _Init();
     }
 
@@ -111,10 +111,10 @@ public static partial class ComportementLogin
         ControllerExternalData.Clear();
         ControllerExternalData.IsDeco = false;
         ModelPrincipal.Init();
-        EcransDuWeb.Actuels?.PreparerLogin();
+        WebScreens.Current?.PrepareLogin();
 
         // Asked without its password, the server would refuse the account, and the account would be forgotten.
-        if (PreferencesJoueur.MdpHorsDePortee) ComportementErreurs.ResetGameFromError("no keyring", ListeErreurs.TROUSSEAU_ABSENT);
+        if (PreferencesJoueur.IsPasswordOutOfReach) ComportementErreurs.ResetGameFromError("no keyring", ListeErreurs.NO_KEYRING);
         else ControllerExternalData.SendAction(new(ActionsServeur.INIT) { callback_empty = _InitComplete });
     }
 
@@ -123,13 +123,13 @@ public static partial class ComportementLogin
         if (_initOk) return;
 
         _initOk = true;
-        EcransDuWeb.Actuels?.EtapeFranchie();
+        WebScreens.Current?.AdvanceLoading();
         _Login();
     }
 
     private static void _Login()
     {
-        if (Memoire.Reglages.GetInt(CleConditions) == 0)
+        if (DeviceStore.Settings.GetInt(TermsKey) == 0)
         {
             HasPopupCGU = true;
             ControllerChargement.langueOK.AddListener(ShowCGU);
@@ -150,13 +150,13 @@ public static partial class ComportementLogin
     private static void ShowCGU()
     {
         ControllerChargement.langueOK.RemoveListener(ShowCGU);
-        EcransDuWeb.Actuels?.DemanderAccord(CGU_OK);
+        WebScreens.Current?.AskForConsent(CGU_OK);
     }
 
     private static void CGU_OK()
     {
-        Memoire.Reglages.Set(CleConditions, 1);
-        Memoire.Reglages.Save();
+        DeviceStore.Settings.Set(TermsKey, 1);
+        DeviceStore.Settings.Save();
         _Login();
         ComportementNotifsMobile.AfficheDemandeNotif();
     }
@@ -164,7 +164,7 @@ public static partial class ComportementLogin
     private static void _LoginComplete()
     {
         IsTextesReadyAfterLogin = false;
-        EcransDuWeb.Actuels?.EtapeFranchie();
+        WebScreens.Current?.AdvanceLoading();
         LocaleParser.AddListener(_TextesReadyAfterLogin);
         ControllerChargement.ChangeLangue(ModelJoueur.Langue, force: true);
         ControllerChargement.OnMinReady(_TextesReadyAfterLogin);
@@ -176,23 +176,23 @@ public static partial class ComportementLogin
         if (IsTextesReadyAfterLogin || ControllerExternalData.IsDeco) return;
 
         IsTextesReadyAfterLogin = true;
-        EcransDuWeb.Actuels?.EtapeFranchie();
-        EcransDuWeb.Actuels?.LoginTermine();
+        WebScreens.Current?.AdvanceLoading();
+        WebScreens.Current?.FinishLogin();
         ControllerExternalData.LoginReady = true;
         Stop();
-        RouteOuverte?.Invoke();
+        RouteOpened?.Invoke();
         if (ModelJoueur.etat != "actif")
         {
             ComportementErreurs.ResetGameFromError(RetourServeur.JOUEUR_SUSPENDU, null, -1);
             return;
         }
 
-        var termine = OnLoginCompleteAction;
+        var finished = OnLoginCompleteAction;
         OnLoginCompleteAction = null;
-        termine?.Invoke(true);
+        finished?.Invoke(true);
 
         FacebookController.ConnectFBIfPreviouslyConnected();
-        SessionOuverte?.Invoke();
+        SessionOpened?.Invoke();
         AdjustIntegration.SendLogin();
         LoginOK = true;
     }

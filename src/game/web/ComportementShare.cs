@@ -6,7 +6,7 @@ namespace Pellomar.Game.Web;
 public static class ComportementShare
 {
     /// <summary>The shell tells the player.</summary>
-    public static event Action? Copie;
+    public static event Action? Copied;
 
     /// <summary>Without "https://", which would make a second link of the address: the page is the one to open.</summary>
     private static string Newcomers =>
@@ -15,7 +15,7 @@ public static class ComportementShare
     public static void ShareTextUsingShareSheet(string texte)
     {
         Clipboard.Text = texte;
-        Copie?.Invoke();
+        Copied?.Invoke();
     }
 
     /// <summary>
@@ -23,7 +23,7 @@ public static class ComportementShare
     /// </summary>
     public static void ShareURLUsingShareSheet(string texte, string url)
     {
-        if (ComportementLogin.ChezSoi && new Uri(url).IsLoopback) EcransDuWeb.Actuels?.AfficheConseil(Textes.JardinPourToiSeul);
+        if (ComportementLogin.IsOwnServer && new Uri(url).IsLoopback) WebScreens.Current?.ShowTip(Textes.GardenForYouAlone);
         else ShareTextUsingShareSheet($"{texte} {Newcomers} {url}".Trim());
     }
 }

@@ -6,14 +6,14 @@ namespace Pellomar.Game.Web;
 /// <summary>Which language the game speaks, when its texts are ready, and the large pictures that go with a scene.</summary>
 public static class ControllerChargement
 {
-    private const string cleLangue = "langue";
-    private const string parDefaut = "en";
-    private const string promoParDefaut = "visuel_6_clique.png";
+    private const string languageKey = "langue";
+    private const string defaultLanguage = "en";
+    private const string defaultPromo = "visuel_6_clique.png";
 
     private static readonly HashSet<string> promos =
     [
         .. Enumerable.Range(3, 12).Select(niveau => FormattableString.Invariant($"niveau{niveau}.png")),
-        promoParDefaut, "visuel_noel.png", "visuel_halloween.png", "visuel_ete.png", "visuel_printemps.png", "nouvel_an_01.png",
+        defaultPromo, "visuel_noel.png", "visuel_halloween.png", "visuel_ete.png", "visuel_printemps.png", "nouvel_an_01.png",
     ];
 
     private static readonly HashSet<string> _ImagesLoaded = [];
@@ -39,8 +39,8 @@ public static class ControllerChargement
     }
 
     /// <summary>The language that the player chose once, else the device's; English for one that the game does not have.</summary>
-    public static string LangueDeDepart =>
-        Dispo(Memoire.Reglages.GetString(cleLangue) is { Length: >= 2 } choisie ? choisie[..2] : LanguageHelper.SystemLanguageISO2());
+    public static string StartLanguage =>
+        Dispo(DeviceStore.Settings.GetString(languageKey) is { Length: >= 2 } chosen ? chosen[..2] : LanguageHelper.SystemLanguageISO2());
 
     public static void OnMinReady(Action callback)
     {
@@ -55,7 +55,7 @@ public static class ControllerChargement
         LocaleParser.AddListener(() =>
         {
             after?.Invoke();
-            EcransDuWeb.Actuels?.UpdateView();
+            WebScreens.Current?.UpdateView();
         });
         LocaleParser.ParseLocaleJSON(datas);
     }
@@ -95,7 +95,7 @@ public static class ControllerChargement
         LocaleParser.AddListener(LocaleLoaded);
 
         // Before the texts: whoever closes the game while they are on their way has chosen all the same.
-        if (maj) Retenir(langue);
+        if (maj) Remember(langue);
         LocaleParser.LoadLocale(langue, force);
         return true;
     }
@@ -103,7 +103,7 @@ public static class ControllerChargement
     /// <summary>Hands over the name of a promotion's picture; an unknown one gives the usual.</summary>
     public static void LoadImagePromo(string? image, Action<string>? OnLoaded)
     {
-        if (image is null || !promos.Contains(image)) image = promoParDefaut;
+        if (image is null || !promos.Contains(image)) image = defaultPromo;
         if (OnLoaded is null) return;
 
         Log.Write($"[ControllerChargement] LoadImagePromo image:{image} FROM RESOURCES");
@@ -125,7 +125,7 @@ public static class ControllerChargement
         _ImagesLoaded.Clear();
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         MinReadyEvent.RemoveAllListeners();
         langueOK.RemoveAllListeners();
@@ -135,29 +135,29 @@ public static class ControllerChargement
         _ImagesLoaded.Clear();
     }
 
-    internal static void Telecharger(string url, Action<string?> recu) => ControllerExternalData.SendAction(new PHP_GetTextes
+    internal static void Download(string url, Action<string?> done) => ControllerExternalData.SendAction(new PHP_GetTextes
     {
         url_fichier = url,
-        callback_data = reponse => recu(reponse.GetString("textes")),
+        callback_data = reply => done(reply.GetString("textes")),
     });
 
-    private static string Dispo(string langue) => ModelLangue.IsLangueDispo(langue) ? langue.ToLowerInvariant() : parDefaut;
+    private static string Dispo(string langue) => ModelLangue.IsLangueDispo(langue) ? langue.ToLowerInvariant() : defaultLanguage;
 
-    private static void Retenir(string langue)
+    private static void Remember(string language)
     {
-        Memoire.Reglages.Set(cleLangue, langue);
-        Memoire.Reglages.Save();
+        DeviceStore.Settings.Set(languageKey, language);
+        DeviceStore.Settings.Save();
         ControllerExternalData.SendAction(new PHP_Menu_ChangeLangue
         {
-            langue = langue,
+            langue = language,
             callback_empty = () =>
             {
-                if (MinReady) Recommencer();
-                else LocaleParser.AddListener(Recommencer);
+                if (MinReady) Restart();
+                else LocaleParser.AddListener(Restart);
             },
         });
 
-        static void Recommencer() => Coquille.Actuelle?.ResetGame();
+        static void Restart() => GameShell.Current?.ResetGame();
     }
 
     private static void LocaleLoaded()
@@ -165,7 +165,7 @@ public static class ControllerChargement
         isLocaleloaded = true;
         MinReady = true;
         langueOK.Invoke();
-        EcransDuWeb.Actuels?.TextesPrets();
-        EcransDuWeb.Actuels?.UpdateView();
+        WebScreens.Current?.UpdateTexts();
+        WebScreens.Current?.UpdateView();
     }
 }

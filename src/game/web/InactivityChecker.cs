@@ -16,9 +16,9 @@ public sealed class InactivityChecker : Component
     /// <summary>Within this many seconds of the last reply, the server is asked whether a long absence has cost the session.</summary>
     public const int TRY_RECO_OU_PAS = 400;
 
-    private const float rallonge = 600;
-    private const float delaiGarde = 0.1f;
-    private const float tremblement = 0.1f;
+    private const float extraTime = 600;
+    private const float guardDelay = 0.1f;
+    private const float jitter = 0.1f;
 
     private static readonly HashSet<string> ActionsEnCoursQuiEmpechentLeResetAuFocusIn = [];
     private static bool _mustCheckInactivity;
@@ -26,17 +26,17 @@ public sealed class InactivityChecker : Component
     private static int timeFocusOut;
 
     /// <summary>The game is put to sleep.</summary>
-    public static event Action? Endormi;
+    public static event Action? FellAsleep;
 
     /// <summary>The game goes on with its session: connections that broke meanwhile are opened again.</summary>
-    public static event Action? Repris;
+    public static event Action? Resumed;
 
     public static bool isPaused { get; private set; }
 
     /// <summary>Seconds; below 0 when more time was granted.</summary>
     public static float InactiveTime { get; private set; }
 
-    private static bool IsDeco => Coquille.Actuelle?.IsDeco ?? false;
+    private static bool IsDeco => GameShell.Current?.IsDisconnected ?? false;
 
     public static void StartInactivityCheck()
     {
@@ -51,7 +51,7 @@ public sealed class InactivityChecker : Component
     public static void InactivityWarningClosed() => ResetInactiveTime();
 
     /// <summary>Ten minutes more, for a purchase.</summary>
-    public static void ExtendInactivityCheck() => InactiveTime = -rallonge;
+    public static void ExtendInactivityCheck() => InactiveTime = -extraTime;
 
     /// <summary>Something has sent the player away on purpose: coming back from it does not start the game again.</summary>
     public static void PreventResetAfterFocusIn(string nom) => ActionsEnCoursQuiEmpechentLeResetAuFocusIn.Add(nom);
@@ -60,15 +60,15 @@ public sealed class InactivityChecker : Component
     public static void StopPreventResetAfterFocusIn(string nom)
     {
         if (ActionsEnCoursQuiEmpechentLeResetAuFocusIn.Contains(nom))
-            SetTimeout.Add(() => ActionsEnCoursQuiEmpechentLeResetAuFocusIn.Remove(nom), delaiGarde);
+            SetTimeout.Add(() => ActionsEnCoursQuiEmpechentLeResetAuFocusIn.Remove(nom), guardDelay);
     }
 
-    public static void StopPreventResetAfterFocusInPrefix(string prefixe) =>
-        ActionsEnCoursQuiEmpechentLeResetAuFocusIn.RemoveWhere(nom => nom.StartsWith(prefixe, StringComparison.Ordinal));
+    public static void StopPreventResetAfterFocusInPrefix(string prefix) =>
+        ActionsEnCoursQuiEmpechentLeResetAuFocusIn.RemoveWhere(nom => nom.StartsWith(prefix, StringComparison.Ordinal));
 
     public static void ResetPreventResetAfterFocusIn() => ActionsEnCoursQuiEmpechentLeResetAuFocusIn.Clear();
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         StopInactivityCheck();
         ResetInactiveTime();
@@ -80,7 +80,7 @@ public sealed class InactivityChecker : Component
 
     protected override void OnUpdate()
     {
-        if (!_mustCheckInactivity || IsDeco || Lanceur.HasPartieEnCours)
+        if (!_mustCheckInactivity || IsDeco || MatchLauncher.HasPartieEnCours)
         {
             InactiveTime = 0;
             return;
@@ -89,14 +89,14 @@ public sealed class InactivityChecker : Component
         InactiveTime += Time.Delta;
         if (InactiveTime >= TIME_BEFORE_DECO)
         {
-            EcransDuWeb.Actuels?.AfficherErreur(
-                Textes.InactifTitre, Textes.InactifTexte, Textes.InactifBouton, ResetGame, preventReset: false);
-            Coquille.Actuelle?.DoDeco();
+            WebScreens.Current?.ShowError(
+                Textes.InactiveTitle, Textes.InactiveText, Textes.InactiveButton, ResetGame, preventReset: false);
+            GameShell.Current?.Disconnect();
             return;
         }
 
-        var bouge = Vector2.Distance(Input.Position, _lastMousePos) > tremblement;
-        if (bouge || Input.AnyKeyPressed || Input.WentDown || Input.Wheel != default) InactiveTime = 0;
+        var hasMoved = Vector2.Distance(Input.Position, _lastMousePos) > jitter;
+        if (hasMoved || Input.AnyKeyPressed || Input.WentDown || Input.Wheel != default) InactiveTime = 0;
         _lastMousePos = Input.Position;
     }
 
@@ -105,33 +105,33 @@ public sealed class InactivityChecker : Component
         if (paused == isPaused) return;
 
         isPaused = paused;
-        if (paused) Endormir();
-        else Reveiller();
+        if (paused) FallAsleep();
+        else Wake();
     }
 
-    private static void Endormir()
+    private static void FallAsleep()
     {
-        Endormi?.Invoke();
-        EcransDuWeb.Actuels?.CloseDialogs();
+        FellAsleep?.Invoke();
+        WebScreens.Current?.CloseDialogs();
         timeFocusOut = ModelPrincipal.GetTimeStampDevice() - (int)Device.Slept.TotalSeconds;
     }
 
-    private static void Reveiller()
+    private static void Wake()
     {
-        var maintenant = ModelPrincipal.GetTimeStampDevice();
-        var absence = InactiveTime + (maintenant - timeFocusOut);
-        var enPartie = Lanceur.HasPartieEnCours;
-        var attendu = ActionsEnCoursQuiEmpechentLeResetAuFocusIn.Count > 0;
+        var now = ModelPrincipal.GetTimeStampDevice();
+        var absence = InactiveTime + (now - timeFocusOut);
+        var isInMatch = MatchLauncher.HasPartieEnCours;
+        var isExpected = ActionsEnCoursQuiEmpechentLeResetAuFocusIn.Count > 0;
         InactiveTime = 0;
 
-        if (!IsDeco && absence <= (enPartie || attendu ? TIME_BEFORE_DECO_UNFOCUS_FORCE : TIME_BEFORE_DECO_UNFOCUS))
+        if (!IsDeco && absence <= (isInMatch || isExpected ? TIME_BEFORE_DECO_UNFOCUS_FORCE : TIME_BEFORE_DECO_UNFOCUS))
         {
             ControllerExternalData.SendRefreshSession();
-            Repris?.Invoke();
+            Resumed?.Invoke();
         }
-        else if (!IsDeco && attendu && !enPartie && ModelPrincipal.GetTempsPasseFrom(ControllerExternalData.lastActionTime) < TRY_RECO_OU_PAS)
+        else if (!IsDeco && isExpected && !isInMatch && ModelPrincipal.GetTempsPasseFrom(ControllerExternalData.lastActionTime) < TRY_RECO_OU_PAS)
         {
-            EcransDuWeb.Actuels?.CloseDialogs();
+            WebScreens.Current?.CloseDialogs();
             CheckSessionJoueur();
         }
         else
@@ -142,21 +142,21 @@ public sealed class InactivityChecker : Component
 
     private static void CheckSessionJoueur()
     {
-        EcransDuWeb.Actuels?.ShowOverlay();
+        WebScreens.Current?.ShowOverlay();
         ControllerExternalData.SendRefreshSessionWithCallback(SessionOK, ForceDeco);
     }
 
     private static void SessionOK()
     {
-        Repris?.Invoke();
-        EcransDuWeb.Actuels?.HideOverlay();
+        Resumed?.Invoke();
+        WebScreens.Current?.HideOverlay();
     }
 
     private static void ForceDeco()
     {
-        EcransDuWeb.Actuels?.CloseDialogs();
+        WebScreens.Current?.CloseDialogs();
         ResetGame();
     }
 
-    private static void ResetGame() => Coquille.Actuelle?.ResetGame();
+    private static void ResetGame() => GameShell.Current?.ResetGame();
 }

@@ -53,7 +53,7 @@ public sealed class Routes
             ".svg" => "image/svg+xml",
             _ => "text/html; charset=utf-8",
         };
-        return context.Response.SendFileAsync(Path.Combine(Donnees.Assets, file), context.RequestAborted);
+        return context.Response.SendFileAsync(Path.Combine(GameData.Assets, file), context.RequestAborted);
     }
 
     internal Func<Request, JsonMap>? Answer(Service service, string demand) => answers.GetValueOrDefault((service, demand));

@@ -6,8 +6,8 @@ public sealed class IslandService : Feature
     public override void DescribeSeat(Player player, Work work, JsonMap seat)
     {
         var island = player.Part<IslandState>();
-        var barracks = work.Rules.Island.Caserne;
-        var placed = barracks.Ranger(island.Reinforcements, island.Barracks, work.Rules.Nectar);
+        var barracks = work.Rules.Island.Barracks;
+        var placed = barracks.LayOut(island.Reinforcements, island.Barracks, work.Rules.Nectar);
         if (!placed.Exists(fighter => fighter > 0)) return;
 
         seat["renforts"] = new JsonMap

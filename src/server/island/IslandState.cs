@@ -34,23 +34,23 @@ public sealed class IslandState : IPlayerPart
     }
 
     /// <summary>Gives every list the places that the rules have for it. None is ever taken away.</summary>
-    internal void Furnish(ReglesDeLIle rules, int boosters)
+    internal void Furnish(IslandRules rules, int boosters)
     {
         Grow(Workers, IleProduction.Zones, _ => []);
         for (var zone = 0; zone < Workers.Count; zone++) Grow(Workers[zone], rules.Production.Places(zone).Count, _ => 0);
         Grow(Boosters, boosters, _ => 0);
-        Grow(Pots, rules.Ferme.max_pots, place => IACSlotPot.FromDictionary(null, place));
-        Grow(Camp, rules.Entrainement.max_slots, place => IACSlotEntrainement.FromDictionary(null, place));
+        Grow(Pots, rules.Farm.max_pots, place => IACSlotPot.FromDictionary(null, place));
+        Grow(Camp, rules.Training.max_slots, place => IACSlotEntrainement.FromDictionary(null, place));
     }
 
     /// <summary>Adds what has grown since the last count, as far as the castle's cellar took it.</summary>
     internal void Harvest(IleProduction rules, int now)
     {
         var perMinute = Workers.SelectMany((levels, zone) =>
-            levels.Select((level, place) => rules.Rendement(rules.Unite(zone, place), level).ParMinute)).Sum();
-        var until = Math.Min(now, CountedAt + IleChateau.SecondesDeReserve(Castle));
-        var grown = perMinute * IACBoostProduction.MinutesDeTravail(Boosts, CountedAt, until);
-        Stock = Math.Min(Stock + grown, IleAuxChampisExtensions.Plafond);
+            levels.Select((level, place) => rules.Output(rules.Unit(zone, place), level).PerMinute)).Sum();
+        var until = Math.Min(now, CountedAt + IleChateau.ReserveSeconds(Castle));
+        var grown = perMinute * IACBoostProduction.MinutesOfWork(Boosts, CountedAt, until);
+        Stock = Math.Min(Stock + grown, IleAuxChampisExtensions.Ceiling);
         CountedAt = Math.Max(CountedAt, now);
         Boosts.RemoveAll(boost => boost.Echeance <= now);
     }

@@ -20,7 +20,7 @@ internal sealed partial class Visit
         if (Pot.Etat(Now) != EtatPotChampi.OUVRABLE) return RefusePot(Pot.echeance > 0 ? "pot_non_ouvrable" : "pas_de_pot");
 
         var used = Pot.nb_used + 1;
-        Island.Pots[Pot.position] = new(Pot.position, used < Rules.Ferme.max_use_slot ? used : IACSlotPot.Casse);
+        Island.Pots[Pot.position] = new(Pot.position, used < Rules.Farm.max_use_slot ? used : IACSlotPot.Broken);
         return WithPots(new(Player.OpenPot(TypePot.MUSHROOM_POT).ToAnswer()) { ["status"] = ok });
     }
 
@@ -28,7 +28,7 @@ internal sealed partial class Visit
     {
         if (Pot.Etat(Now) != EtatPotChampi.CASSE) return RefusePot("slot_non_casse");
 
-        var price = IleFermeAuxChampis.GetCoutAchatSlot(Rules.Depense, Rules.Depense.NextLvl(Island.Repairs));
+        var price = IleFermeAuxChampis.GetCoutAchatSlot(Rules.Costs, Rules.Costs.NextLvl(Island.Repairs));
         if (!Island.TryPay(price)) return WithPots(Status("pas_assez_de_piment"));
 
         Island.Repairs++;
@@ -49,15 +49,15 @@ internal sealed partial class Visit
     {
         var card = CardId.Fighter(Form.Int("no_fruit"));
         if (Trainee.Etat(Now) != EtatSlotEntrainement.COMMANDABLE) return WithCamp(Status("slot_non_commandable"));
-        if (Player.Card(card) is null || request.Rules.Card(card) is not { } rule || !IleEntrainement.Accepte(rule.Rarity))
+        if (Player.Card(card) is null || request.Rules.Card(card) is not { } rule || !IleEntrainement.Accepts(rule.Rarity))
             return Status("carte_non_entrainable");
 
-        var level = Rules.Depense.NextLvl(Island.Trainings);
-        var price = IleEntrainement.GetCoutEntrainement(Rules.Depense, level);
-        if (Pay(price, Rules.Depense.GetCoutUpgradeBaguette(level), "pas_assez_de_piments") is { } no) return no;
+        var level = Rules.Costs.NextLvl(Island.Trainings);
+        var price = IleEntrainement.GetCoutEntrainement(Rules.Costs, level);
+        if (Pay(price, Rules.Costs.GetCoutUpgradeBaguette(level), "pas_assez_de_piments") is { } no) return no;
 
         Island.Trainings++;
-        Island.Camp[Trainee.position] = new(Trainee.position, card.Number, Now + Rules.Entrainement.duree_entrainement);
+        Island.Camp[Trainee.position] = new(Trainee.position, card.Number, Now + Rules.Training.duree_entrainement);
         return WithCamp(Paid(price));
     }
 
@@ -66,9 +66,9 @@ internal sealed partial class Visit
         if (Trainee.Etat(Now) != EtatSlotEntrainement.PRET) return WithCamp(Status("pas_pret"));
 
         var card = CardId.Fighter(Trainee.no_fruit);
-        var copies = Rules.Entrainement.Copies(request.Rules.Card(card)!.Rarity, Rules.Depense.NextLvl(Island.Trainings - 1));
+        var copies = Rules.Training.Copies(request.Rules.Card(card)!.Rarity, Rules.Costs.NextLvl(Island.Trainings - 1));
         Player.AddCards(card, copies);
-        Island.Camp[Trainee.position] = new(Trainee.position, IACSlotEntrainement.Libre);
+        Island.Camp[Trainee.position] = new(Trainee.position, IACSlotEntrainement.Free);
         return WithCamp(new(Status(ok)) { ["nb_cartes_recues"] = copies, ["no_fruit"] = card.Number });
     }
 
@@ -77,7 +77,7 @@ internal sealed partial class Visit
     {
         if (Island.Camp.Find(slot => slot.Etat(Now) == EtatSlotEntrainement.PAYANT) is not { position: var place }) return null;
 
-        Island.Camp[place] = new(place, IACSlotEntrainement.Libre);
+        Island.Camp[place] = new(place, IACSlotEntrainement.Free);
         return new() { ["type_transaction"] = "offre_iac_entrainement", ["iac_entrainement"] = Island.CampToJson() };
     }
 

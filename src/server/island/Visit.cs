@@ -10,7 +10,7 @@ internal sealed partial class Visit(Request request)
     private Player Player => request.Player;
     private Form Form => request.Form;
     private int Now => request.Now;
-    private ReglesDeLIle Rules => request.Rules.Island;
+    private IslandRules Rules => request.Rules.Island;
     private IslandNumbers Numbers => request.Rules.Numbers<IslandNumbers>("island");
     private List<JsonMap> BoosterOffers => request.Rules.Section("boutique").GetRecords("offres_booster", offer => offer) ?? [];
 
@@ -31,7 +31,7 @@ internal sealed partial class Visit(Request request)
         var zone = Form.Int("num_production", 0, IleProduction.Zones - 1);
         var place = Form.Int("num_ouvrier");
         var levels = Island.Workers[zone];
-        if (place != levels.IndexOf(0) || Rules.Production.Unite(zone, place) is not { } worker) return Status("travailleur_max");
+        if (place != levels.IndexOf(0) || Rules.Production.Unit(zone, place) is not { } worker) return Status("travailleur_max");
         if (Pay(worker.cout_deblocage, worker.baguette_deblocage, "pas_assez_piment", "pas_assez_magic_point") is { } no) return no;
 
         levels[place] = 1;
@@ -40,20 +40,20 @@ internal sealed partial class Visit(Request request)
 
     public JsonMap UpgradeCastle()
     {
-        if (!Rules.Depense.PeutMonter(Island.Castle)) return Status("niv_max");
+        if (!Rules.Costs.CanUpgrade(Island.Castle)) return Status("niv_max");
 
-        var price = Rules.Chateau.GetCoutUpgrade(Island.Castle + 1);
-        if (Pay(price, Rules.Depense.GetCoutUpgradeBaguette(Island.Castle + 1), "pas_assez_de_piment") is { } no) return no;
+        var price = Rules.Castle.GetCoutUpgrade(Island.Castle + 1);
+        if (Pay(price, Rules.Costs.GetCoutUpgradeBaguette(Island.Castle + 1), "pas_assez_de_piment") is { } no) return no;
 
         return new(Paid(price)) { ["niv_chateau"] = ++Island.Castle };
     }
 
     public JsonMap UpgradeBarracks()
     {
-        if (!Rules.Depense.PeutMonter(Island.Barracks)) return Status("niv_max");
+        if (!Rules.Costs.CanUpgrade(Island.Barracks)) return Status("niv_max");
 
-        var price = IleCaserne.GetCoutUpgrade(Rules.Depense, Island.Barracks + 1);
-        if (Pay(price, Rules.Depense.GetCoutUpgradeBaguette(Island.Barracks + 1), "pas_assez_de_piments") is { } no) return no;
+        var price = IleCaserne.GetCoutUpgrade(Rules.Costs, Island.Barracks + 1);
+        if (Pay(price, Rules.Costs.GetCoutUpgradeBaguette(Island.Barracks + 1), "pas_assez_de_piments") is { } no) return no;
 
         return new(Paid(price)) { ["niv_caserne"] = ++Island.Barracks };
     }
@@ -61,15 +61,15 @@ internal sealed partial class Visit(Request request)
     public JsonMap PlaceReinforcements()
     {
         var wanted = Form.Ints("liste_fruits");
-        if (wanted.Length != Rules.Caserne.NbPlaces(Island.Barracks)) return Status("out_of_bound");
+        if (wanted.Length != Rules.Barracks.PlaceCount(Island.Barracks)) return Status("out_of_bound");
         if (!wanted.All(fighter => fighter == IleCaserne.Vide || IsRecruit(fighter))) return Status("carte_non_utilisable");
-        if (!Rules.Caserne.Ranger(wanted, Island.Barracks, request.Rules.Nectar).SequenceEqual(wanted))
+        if (!Rules.Barracks.LayOut(wanted, Island.Barracks, request.Rules.Nectar).SequenceEqual(wanted))
             return Status("pas_assez_de_nectar");
 
         Island.Reinforcements = [.. wanted];
         return Status(ok);
 
-        bool IsRecruit(int fighter) => Rules.Caserne.fruits_utilisables.Contains(fighter) && Player.Card(CardId.Fighter(fighter)) is not null;
+        bool IsRecruit(int fighter) => Rules.Barracks.fruits_utilisables.Contains(fighter) && Player.Card(CardId.Fighter(fighter)) is not null;
     }
 
     public JsonMap BuyBooster()
@@ -133,17 +133,17 @@ internal sealed partial class Visit(Request request)
                 RaiseWorker(zone, place, level as long? ?? throw Refusal.BadField("niv_production"));
 
         var barracks = Form.OptionalInt("niv_caserne");
-        while (Island.Barracks < barracks && Rules.Depense.PeutMonter(Island.Barracks)
-            && Rules.Depense.GetCoutUpgradeBaguette(Island.Barracks + 1) == 0
-            && Island.TryPay(IleCaserne.GetCoutUpgrade(Rules.Depense, Island.Barracks + 1)))
+        while (Island.Barracks < barracks && Rules.Costs.CanUpgrade(Island.Barracks)
+            && Rules.Costs.GetCoutUpgradeBaguette(Island.Barracks + 1) == 0
+            && Island.TryPay(IleCaserne.GetCoutUpgrade(Rules.Costs, Island.Barracks + 1)))
             Island.Barracks++;
     }
 
     private void RaiseWorker(int zone, int place, long wanted)
     {
         var levels = Island.Workers[zone];
-        while (levels[place] > 0 && levels[place] < wanted && Rules.Production.PeutMonter(levels[place])
-            && Island.TryPay(Rules.Production.CoutUpgrade(Rules.Production.Unite(zone, place), levels[place])))
+        while (levels[place] > 0 && levels[place] < wanted && Rules.Production.CanUpgrade(levels[place])
+            && Island.TryPay(Rules.Production.CoutUpgrade(Rules.Production.Unit(zone, place), levels[place])))
             levels[place]++;
     }
 

@@ -197,7 +197,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
     private void Dismiss(IConnection connection, string reason)
     {
         Forget(connection);
-        connection.Send(Packet(MasterEvents.SentOff, reason));
+        connection.Send(Packet(MasterEvents.Kicked, reason));
         connection.Close();
     }
 

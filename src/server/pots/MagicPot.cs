@@ -22,8 +22,8 @@ internal sealed class MagicPot(Player player, Work work)
     {
         get
         {
-            var gems = Tarifs.GetPrixDeblocagePot(work.Rules.MinutePrices, SecondsToWait);
-            return player.IsVip ? Tarifs.PrixVIP(gems) : gems;
+            var gems = Prices.GetPotPrice(work.Rules.MinutePrices, SecondsToWait);
+            return player.IsVip ? Prices.GetVipPrice(gems) : gems;
         }
     }
 
@@ -40,7 +40,7 @@ internal sealed class MagicPot(Player player, Work work)
 
     public void SpeedUpBy(SpeedUp step)
     {
-        shelf.ReadyAt = work.Now + Tarifs.ResteApresAcceleration(shelf.ReadyAt - work.Now, step.PercentKept);
+        shelf.ReadyAt = work.Now + Prices.GetTimeLeftAfterSpeedUp(shelf.ReadyAt - work.Now, step.PercentKept);
         shelf.SpeedUps++;
     }
 

@@ -16,7 +16,7 @@ public sealed record LevelRule(int Number, int Xp, int Decks);
 /// <summary>The rules that the client is sent, as the server reads them, and the numbers that only the server knows. Never changes.</summary>
 public sealed class Rules
 {
-    private static readonly Lazy<Rules> shipped = new(() => new(Donnees.Regles()));
+    private static readonly Lazy<Rules> shipped = new(() => new(GameData.Rules()));
 
     // The field in which the client tells its version of each section.
     private static readonly (string Section, string Field)[] versionFields =
@@ -55,7 +55,7 @@ public sealed class Rules
     // Read at once: a typing mistake must stop the server's start, and not the first player who needs the file.
     private Dictionary<string, object> numbers = files.ToDictionary(
         known => known.File,
-        known => Donnees.Lire($"server/{known.File}", json => Documents.ReadStrictly(json, known.Shape)));
+        known => GameData.Read($"server/{known.File}", json => Documents.ReadStrictly(json, known.Shape)));
 
     public Rules(JsonMap sections)
     {
@@ -84,10 +84,10 @@ public sealed class Rules
             ReadCard(CardId.Mushroom(card.GetInt("num")), TypeCarte.CHAMPIGNON, card));
         Cards = [.. fighters.Concat(mushrooms).OfType<CardRule>()];
         nectar = Records("liste_fruit", fruits, "fruit", (card, _) => (card.GetInt("no_fruit"), card.GetInt("nectar"))).ToDictionary();
-        Island = ReglesDeLIle.Vides.Avec(Section("ile_aux_champis"));
+        Island = IslandRules.Empty.With(Section("ile_aux_champis"));
 
         // For its mistakes alone: it is used at the first name that somebody chooses.
-        _ = Donnees.Lire<JsonMap>("profanity");
+        _ = GameData.Read<JsonMap>("profanity");
         CheckTogether();
     }
 
@@ -106,10 +106,10 @@ public sealed class Rules
     /// <summary>The shop's, from the smallest.</summary>
     public List<PalierDroplets> FlowerPacks { get; }
     public int MaxWands { get; }
-    public ReglesDeLIle Island { get; }
+    public IslandRules Island { get; }
 
     /// <summary>The house's opponents, in the shape of "profil_ia".</summary>
-    public IReadOnlyList<JsonMap> Bots { get; } = [.. Donnees.Lire<JsonList>("bots").OfType<JsonMap>()];
+    public IReadOnlyList<JsonMap> Bots { get; } = [.. GameData.Read<JsonList>("bots").OfType<JsonMap>()];
 
     /// <summary>All of them, in the shape of a reply's "param". Shared by all: read only.</summary>
     public JsonMap Sections => sections;
@@ -207,6 +207,6 @@ public sealed class Rules
     }
 
     private CardRule? ReadCard(CardId id, TypeCarte rarity, JsonMap card) => rarity is >= TypeCarte.COMMON and <= TypeCarte.CHAMPIGNON
-        ? new(id, rarity, card.GetInt("arene_min"), ParamUpgradeCarte.PremierNiveau(Upgrades, rarity))
+        ? new(id, rarity, card.GetInt("arene_min"), ParamUpgradeCarte.FirstLevel(Upgrades, rarity))
         : null;
 }

@@ -37,7 +37,7 @@ public sealed class CardsService : Feature
         var missing = Math.Max(0, step.droplets - player.Flowers);
         if (missing > 0 && !request.Form.Flag("achete_fleur")) return Status("pas_assez_de_fleurs");
 
-        var gems = Tarifs.CombienDeGemsPourDesFleurs(rules.FlowerPacks, missing);
+        var gems = Prices.GetFlowersPrice(rules.FlowerPacks, missing);
         if (!player.TryPay(gems, flowers: step.droplets - missing)) return Status("pas_assez_de_gem");
 
         card = card with { Level = card.Level + 1, Copies = card.Copies - copies };

@@ -122,7 +122,7 @@ public sealed class RewardsService : Feature
         var pot = new MagicPot(player, request.Work);
         if (pot.IsEmpty || BonusOf(player) is not { } bonus) return PotsService.Status("pas_de_pot");
 
-        var price = Tarifs.PrixDuPotEtDuBonus(pot.GemsToOpen, bonus.BonusGems, pot.DiscountWithBonus);
+        var price = Prices.GetPotAndBonusPrice(pot.GemsToOpen, bonus.BonusGems, pot.DiscountWithBonus);
         if (!player.TryPay(gems: price)) return PotsService.Status("pas_assez_de_gem");
 
         return new(Settle(player, bought: true).Concat(pot.Open().ToAnswer()).ToDictionary()) { ["gem_used"] = price };

@@ -82,7 +82,7 @@ public sealed partial class ShopService
     {
         var product = request.Form.Text("id_pack");
         var transaction = request.Form.Text("plateforme_id");
-        if (!Core.Options.HasFreeStore || transaction == "" || request.Form.Text("receipt") != RecuFictif.Pour(product, transaction)
+        if (!Core.Options.HasFreeStore || transaction == "" || request.Form.Text("receipt") != PlayMoneyReceipt.For(product, transaction)
             || Pack.InStore(request.Rules, product) is not { } pack)
             return Status("achat_refuse");
 

@@ -50,7 +50,7 @@ public sealed partial class ShopService : Feature
 
         var missing = Math.Max(0, card.Flowers - player.Flowers);
         if (missing > 0 && !request.Form.Flag("achete_fleur")) return Status("pas_assez_de_fleur");
-        if (!player.TryPay(gems: Tarifs.CombienDeGemsPourDesFleurs(request.Rules.FlowerPacks, missing), flowers: card.Flowers - missing))
+        if (!player.TryPay(gems: Prices.GetFlowersPrice(request.Rules.FlowerPacks, missing), flowers: card.Flowers - missing))
             return Status("pas_assez_de_gem");
 
         player.AddCards(card.Id, card.Copies);

@@ -7,7 +7,7 @@ using Pellomar.Trials;
 namespace Pellomar.Tests.Game.Home;
 
 /// <summary>What the monkey of the trials has found, as the fewest gestures that showed it.</summary>
-public sealed class MonkeyCasesTests : AlAccueil
+public sealed class MonkeyCasesTests : AtHome
 {
     /// <param name="gestures">What is clicked, by name or caption, if it takes a click, and seconds between; replies are held from "late"
     /// to "replies".</param>
@@ -28,15 +28,15 @@ public sealed class MonkeyCasesTests : AlAccueil
     {
         using var report = new Report();
         var keeper = new Keeper(Stage);
-        Serveur.LogIn(Someone.InArena(5) + SampleHome.WithPot(TypePot.NONE) + WithThreeStrawberries);
+        Server.LogIn(Someone.InArena(5) + SampleHome.WithPot(TypePot.NONE) + WithThreeStrawberries);
         Company.LivelyClan();
-        Stage.Scenes.Load(ScenesDuJeu.Depart);
+        Stage.Scenes.Load(GameScenes.Start);
         Assert.Null(keeper.GetHome());
 
         foreach (var gesture in gestures.Split(", "))
         {
-            if (gesture == "late") Serveur.Line.Next().HoldBack();
-            else if (gesture == "replies") Serveur.Line.Release();
+            if (gesture == "late") Server.Line.Next().HoldBack();
+            else if (gesture == "replies") Server.Line.Release();
             else if (gesture == "swipe") Stage.Drag(new(300, 1000), new(540, 1000), frames: 4).Click(1000, 350);
             else if (float.TryParse(gesture, CultureInfo.InvariantCulture, out var seconds)) Stage.Advance(seconds);
             else if (Stage.FindReachable(gesture) is { } target) Stage.Click(target, thenWait: 0);

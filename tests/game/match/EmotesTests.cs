@@ -3,7 +3,7 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Tests.Game.Match;
 
-public sealed class EmotesTests : Modeles
+public sealed class EmotesTests : FreshModels
 {
     [Fact]
     public void An_emote_from_the_back_pages_becomes_the_first_favourite()
@@ -11,7 +11,7 @@ public sealed class EmotesTests : Modeles
         Assert.Equal([0, 2, 3, 7], Emotes.Page(0));
         Assert.Equal([8, 9, 10, 11], Emotes.Page(2));
 
-        Emotes.Preferer(9);
+        Emotes.Prefer(9);
         Assert.Equal([9, 0, 2, 3], Emotes.Page(0));
         Assert.Equal([1, 4, 5, 6], Emotes.Page(1));
         Assert.Equal([7, 8, 10, 11], Emotes.Page(2));
@@ -20,7 +20,7 @@ public sealed class EmotesTests : Modeles
     [Fact]
     public void Favourites_that_make_no_sense_are_forgotten()
     {
-        Memoire.Reglages.Set("fav2", 99);
+        DeviceStore.Settings.Set("fav2", 99);
         Assert.Equal([0, 2, 3, 7], Emotes.Page(0));
     }
 }

@@ -4,7 +4,7 @@ using Pellomar.Game.Match.Session;
 namespace Pellomar.Tests.Game.Match;
 
 /// <summary>Where a fighter stands when two things move it at once.</summary>
-public sealed class PlacesTests : SurLeTerrain
+public sealed class PlacesTests : OnField
 {
     [Theory]
     [InlineData(FruitNom.Raisinstrois)]
@@ -12,101 +12,101 @@ public sealed class PlacesTests : SurLeTerrain
     [InlineData(FruitNom.PruneNinjasol)]
     public void A_fighter_that_leaps_or_steps_back_while_changing_floor_comes_out_at_the_beginning_of_the_other(int fruit)
     {
-        using var partie = SansTours();
-        var ia = Poser(fruit, joueur: true, x: 11, Floor.bottom);
-        var ennemi = Mannequin(AuSol, joueur: false, x: 13, Floor.bottom);
-        partie.Avancer(0.3f);
-        ia.DoCallFunction(FighterAct.Leap, 0, 0, 0, 0);
-        ia.DoCallFunction(FighterAct.ChangeFloor, 0, 0, 0, 0);
-        partie.Avancer(0.2f);
-        ia.Viser(ennemi);
-        ia.HitEnnemy();
-        partie.Avancer(0.6f);
+        using var match = StartWithoutTowers();
+        var unit = Spawn(fruit, mine: true, x: 11, Floor.bottom);
+        var enemy = Dummy(OnGround, mine: false, x: 13, Floor.bottom);
+        match.Advance(0.3f);
+        unit.DoCallFunction(FighterAct.Leap, 0, 0, 0, 0);
+        unit.DoCallFunction(FighterAct.ChangeFloor, 0, 0, 0, 0);
+        match.Advance(0.2f);
+        unit.AimAt(enemy);
+        unit.HitEnnemy();
+        match.Advance(0.6f);
 
-        Assert.Equal(Floor.up, ia.FloorFruit);
-        Assert.InRange(ia.DistanceParcourueX, 0, 1);
-        Assert.False(ia.CantBeMoved);
+        Assert.Equal(Floor.up, unit.FloorFruit);
+        Assert.InRange(unit.DistanceParcourueX, 0, 1);
+        Assert.False(unit.CantBeMoved);
     }
 
     [Theory]
     [InlineData(FruitNom.Doublecerisesvolantes, FruitNom.Cerisevolanteseule)]
     [InlineData(FruitNom.FiguedeBarbarievolante, FruitNom.FiguedeBarbariesol)]
-    public void Who_comes_of_a_death_between_two_floors_stands_on_the_lane(int fruit, int heritier)
+    public void Who_comes_of_a_death_between_two_floors_stands_on_the_lane(int fruit, int heir)
     {
-        using var partie = SansTours();
-        MourirEntreDeuxEtages(partie, fruit);
-        partie.Avancer(1.7f);
+        using var match = StartWithoutTowers();
+        DieBetweenFloors(match, fruit);
+        match.Advance(1.7f);
 
-        Assert.InRange(Assert.Single(ControllerCombat.UnitsJ1, ia => ia.NumFruit == heritier).DistanceParcourueX, -0.2f, 3);
+        Assert.InRange(Assert.Single(ControllerCombat.UnitsJ1, unit => unit.NumFruit == heir).DistanceParcourueX, -0.2f, 3);
     }
 
     [Fact]
     public void A_bomb_that_is_killed_between_two_floors_goes_off_at_the_beginning_of_the_other()
     {
-        using var partie = SansTours();
-        var ennemi = Mannequin(AuSol, joueur: false, x: 0.5f);
-        MourirEntreDeuxEtages(partie, FruitNom.Pommerougebombe);
-        partie.Avancer(0.7f);
+        using var match = StartWithoutTowers();
+        var enemy = Dummy(OnGround, mine: false, x: 0.5f);
+        DieBetweenFloors(match, FruitNom.Pommerougebombe);
+        match.Advance(0.7f);
 
-        Assert.True(Perdu(ennemi) > 0);
+        Assert.True(LostLife(enemy) > 0);
     }
 
     [Fact]
     public void A_bomb_that_is_won_over_while_it_is_pushed_does_not_go_off()
     {
-        using var partie = SansTours();
-        var bombe = Mannequin(FruitNom.Pommerougebombe, joueur: true, x: 8);
-        var ennemi = Mannequin(AuSol, joueur: false, x: 6);
-        bombe.DoRepulse(10, 1, 0);
-        partie.Avancer(0.1f);
-        bombe.HypnoseMoi();
-        partie.Avancer(2);
+        using var match = StartWithoutTowers();
+        var bomb = Dummy(FruitNom.Pommerougebombe, mine: true, x: 8);
+        var enemy = Dummy(OnGround, mine: false, x: 6);
+        bomb.DoRepulse(10, 1, 0);
+        match.Advance(0.1f);
+        bomb.HypnoseMoi();
+        match.Advance(2);
 
-        Assert.Equal(0, Perdu(ennemi));
+        Assert.Equal(0, LostLife(enemy));
     }
 
-    private static void MourirEntreDeuxEtages(PartieSansFenetre partie, int fruit)
+    private static void DieBetweenFloors(HeadlessMatch match, int fruit)
     {
-        var ia = Poser(fruit, joueur: true, x: 11, Floor.bottom);
-        partie.Avancer(0.3f);
-        ia.DoCallFunction(FighterAct.ChangeFloor, 0, 0, 0, 0);
-        partie.Avancer(0.4f);
-        ia.Hit(100_000);
+        var unit = Spawn(fruit, mine: true, x: 11, Floor.bottom);
+        match.Advance(0.3f);
+        unit.DoCallFunction(FighterAct.ChangeFloor, 0, 0, 0, 0);
+        match.Advance(0.4f);
+        unit.Hit(100_000);
     }
 
     [Theory]
     [InlineData(0, 4)]
     [InlineData(0.1f, 12)]
-    public void Who_steps_back_and_is_pushed_goes_one_way(float entreLesDeux, float vitesse)
+    public void Who_steps_back_and_is_pushed_goes_one_way(float between, float speed)
     {
-        using var partie = SansTours();
-        var raisin = Mannequin(FruitNom.Raisinstrois, joueur: true, x: 8);
-        raisin.Viser(Mannequin(AuSol, joueur: false, x: 9));
-        raisin.HitEnnemy();
-        partie.Avancer(entreLesDeux);
-        var x = raisin.DistanceParcourueX;
-        var arrivee = 0.7f * x;
-        raisin.DoRepulse(30, vitesse, 0);
+        using var match = StartWithoutTowers();
+        var grape = Dummy(FruitNom.Raisinstrois, mine: true, x: 8);
+        grape.AimAt(Dummy(OnGround, mine: false, x: 9));
+        grape.HitEnnemy();
+        match.Advance(between);
+        var x = grape.DistanceParcourueX;
+        var arrival = 0.7f * x;
+        grape.DoRepulse(30, speed, 0);
 
-        for (var images = 0; images < 36; images++)
+        for (var frames = 0; frames < 36; frames++)
         {
-            partie.Stage.Step();
-            Assert.InRange(raisin.DistanceParcourueX, 0, x);
-            x = raisin.DistanceParcourueX;
+            match.Stage.Step();
+            Assert.InRange(grape.DistanceParcourueX, 0, x);
+            x = grape.DistanceParcourueX;
         }
 
-        Assert.Equal(arrivee, x, 0.01f);
+        Assert.Equal(arrival, x, 0.01f);
     }
 
     [Fact]
     public void Nobody_is_pushed_forwards()
     {
-        using var partie = SansTours();
-        var poire = Mannequin(AuSol, joueur: true, x: -0.8f);
-        poire.DoRepulse(50, 4, 0);
-        partie.Avancer(0.3f);
+        using var match = StartWithoutTowers();
+        var pear = Dummy(OnGround, mine: true, x: -0.8f);
+        pear.DoRepulse(50, 4, 0);
+        match.Advance(0.3f);
 
-        Assert.Equal(-0.8f, poire.DistanceParcourueX, 0.01f);
+        Assert.Equal(-0.8f, pear.DistanceParcourueX, 0.01f);
     }
 
     [Theory]
@@ -116,15 +116,15 @@ public sealed class PlacesTests : SurLeTerrain
     [InlineData(FruitNom.Polymorphe, Abs_IA.State.Walking)]
     public void A_fighter_pushed_in_its_pose_is_seen_where_it_stands(int fruit, Abs_IA.State pose)
     {
-        using var partie = SansTours();
-        var ia = Mannequin(fruit, joueur: true, x: 8);
-        ia.HitEvent(ia.viesync, -1, -1, -1, IDFrom: AuSol);
-        ia.DoRepulse(50, 8, 0);
-        ia.ChangerEtatFruit((int)pose, null);
-        partie.Avancer(0.6f);
+        using var match = StartWithoutTowers();
+        var unit = Dummy(fruit, mine: true, x: 8);
+        unit.HitEvent(unit.viesync, -1, -1, -1, IDFrom: OnGround);
+        unit.DoRepulse(50, 8, 0);
+        unit.ChangerEtatFruit((int)pose, null);
+        match.Advance(0.6f);
 
-        Assert.Equal(4, ia.DistanceParcourueX, 0.01f);
-        Assert.Equal(MapController.GetPositionSpawn(isleft: true, ia.FloorFruit).X + ia.DistanceParcourueX, ia.WorldX, 0.01f);
+        Assert.Equal(4, unit.DistanceParcourueX, 0.01f);
+        Assert.Equal(MapController.GetPositionSpawn(isleft: true, unit.FloorFruit).X + unit.DistanceParcourueX, unit.WorldX, 0.01f);
     }
 
     [Theory]
@@ -138,12 +138,12 @@ public sealed class PlacesTests : SurLeTerrain
     [InlineData(FruitNom.Mamanraisin, 3, 5)]
     public void A_fighter_won_over_near_its_old_tower_stands_where_it_can_strike_it(int fruit, float x, int place)
     {
-        using var partie = Commencer();
-        var tour = TourAdverse(partie);
-        Poser(fruit, joueur: false, Abs_IA.TailleMap - x).HypnoseMoi();
-        var conquis = ControllerCombat.UnitsJ1[^1];
+        using var match = StartMatch();
+        var tower = OpponentTower(match);
+        Spawn(fruit, mine: false, Abs_IA.TailleMap - x).HypnoseMoi();
+        var converted = ControllerCombat.UnitsJ1[^1];
 
-        Assert.Equal(place, conquis.DistanceParcourueX);
-        Attendre(partie, () => !tour.isFullLife, auPlus: 20);
+        Assert.Equal(place, converted.DistanceParcourueX);
+        WaitUntil(match, () => !tower.isFullLife, atMost: 20);
     }
 }

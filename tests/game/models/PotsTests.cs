@@ -4,9 +4,9 @@ using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Tests.Game.Models;
 
-public class PotsTests : Modeles
+public class PotsTests : FreshModels
 {
-    public PotsTests() => Connecter();
+    public PotsTests() => LogIn();
 
     [Theory]
     [InlineData(0, 0, 10, EtatPot.COMMANDABLE)]
@@ -14,16 +14,16 @@ public class PotsTests : Modeles
     [InlineData(3, 100, 10, EtatPot.UPGRADABLE)]
     [InlineData(3, 100, 0, EtatPot.EN_COURS)]
     [InlineData(3, -1, 10, EtatPot.OUVRABLE)]
-    public void The_timed_pot_goes_from_empty_to_open(int type, int reste, int cout, EtatPot etat)
+    public void The_timed_pot_goes_from_empty_to_open(int type, int remaining, int cost, EtatPot state)
     {
-        Pot(type, reste, cout);
-        Assert.Equal(etat, ModelPots.GetEtatPot());
+        Pot(type, remaining, cost);
+        Assert.Equal(state, ModelPots.GetEtatPot());
     }
 
     [Fact]
     public void Magic_points_shorten_the_wait()
     {
-        Pot(3, 1000, cout: 10);
+        Pot(3, 1000, cost: 10);
         ModelJoueur.magic_point = 9;
         Assert.False(ModelPots.PrepareUpgradePot());
 
@@ -37,12 +37,12 @@ public class PotsTests : Modeles
     [Theory]
     [InlineData(ActionsServeur.BOUTIQUE, "CLIENT__boutique", 3)]
     [InlineData(ActionsServeur.SERVICES_MENU, "CLIENT__services_menu", 15)]
-    public void A_season_reward_that_waits_leaves_the_opened_pot_alone(ActionsServeur service, string racine, int demande)
+    public void A_season_reward_that_waits_leaves_the_opened_pot_alone(ActionsServeur service, string root, int request)
     {
         From_Pots_Ouverture.pot_en_cours_d_ouverture = (TypePot)4;
-        Recevoir(service, $$$"""
-            "{{{racine}}}": {
-                "service_demande": {{{demande}}}, "status": "OK", "status_transaction": "OK", "pot_type": 4,
+        Receive(service, $$$"""
+            "{{{root}}}": {
+                "service_demande": {{{request}}}, "status": "OK", "status_transaction": "OK", "pot_type": 4,
                 "resultat_transaction": {"droplets_a_livrer": 20, "lots_a_livrer": [{"num": 1, "type_client": "fruit", "quant": 2}]},
                 "recompense_championnat": {"recompense": true, "resultat_transaction": {
                     "type_de_pot": 11, "emplacement": 2, "lots_a_livrer": [{"num": 2, "type_client": "fruit", "quant": 9}]}} }
@@ -56,11 +56,11 @@ public class PotsTests : Modeles
     [Fact]
     public void A_pot_tells_its_cards_lot_by_lot_and_what_is_new()
     {
-        var niv = ParamsJeu.GetNivMinParRarete(ModelFruitsJoueur.GetFruitJoueur(8)!.typeCarte);
-        Recevoir(ActionsServeur.SERVICES_MENU, $$$"""
+        var level = ParamsJeu.GetNivMinParRarete(ModelFruitsJoueur.GetFruitJoueur(8)!.typeCarte);
+        Receive(ActionsServeur.SERVICES_MENU, $$$"""
             "CLIENT__services_menu": {
                 "service_demande": 15, "status_transaction": "OK",
-                "data_carte": {"fruit": [[8, {{{niv}}}, 5], [30, 1, 3]], "champignon": [[8, 1, 4]]},
+                "data_carte": {"fruit": [[8, {{{level}}}, 5], [30, 1, 3]], "champignon": [[8, 1, 4]]},
                 "resultat_transaction": {"droplets_a_livrer": 20, "lots_a_livrer": [
                     {"num": 8, "type_client": "fruit", "quant": 2}, {"num": 8, "type_client": "champignon", "quant": 1},
                     {"num": 30, "type_client": "fruit", "quant": 3}, {"num": 8, "type_client": "fruit", "quant": 3}]}}
@@ -76,7 +76,7 @@ public class PotsTests : Modeles
     public void Of_several_pots_each_shows_what_the_player_holds_after_it()
     {
         ModelFruitsJoueur.GetFruitJoueur(3)!.carte = 12;
-        JsonMap[] pots = [Lot(3, 2), Lot(3, 7)];
+        JsonMap[] pots = [ItemStack(3, 2), ItemStack(3, 7)];
 
         From_Pots_Ouverture.GenereListeNouveauxFruits(pots);
         From_Pots_Ouverture.FromResultatTransaction(pots[0]);
@@ -86,18 +86,18 @@ public class PotsTests : Modeles
         From_Pots_Ouverture.FromResultatTransaction(pots[1]);
         Assert.Equal(12, From_Pots_Ouverture.fruits_a_livrer!.Single().carte);
 
-        static JsonMap Lot(int num, int quant) =>
-            Map($$"""{"type_de_pot": 4, "lots_a_livrer": [{"num": {{num}}, "type_client": "fruit", "quant": {{quant}}}]}""");
+        static JsonMap ItemStack(int num, int copies) =>
+            Map($$"""{"type_de_pot": 4, "lots_a_livrer": [{"num": {{num}}, "type_client": "fruit", "quant": {{copies}}}]}""");
     }
 
     [Theory]
     [InlineData("gagne", 20, RecompenseStatus.A_VALIDER, 6)]
     [InlineData("gagne", 0, RecompenseStatus.NONE, 0)]
     [InlineData("egalite", 20, RecompenseStatus.NONE, 0)]
-    public void A_shown_reward_waits_only_for_a_bonus_to_buy(string resultat, int cout, RecompenseStatus status, int points)
+    public void A_shown_reward_waits_only_for_a_bonus_to_buy(string result, int cost, RecompenseStatus status, int points)
     {
         ModelRecompenseEnAttente.FromPHP_recompense(Map(
-            $$"""{"status": "a_livrer", "resultat_en_attente": "{{resultat}}", "coupe": 30, "magic_point": 6, "validation__cout_gem": {{cout}}}"""));
+            $$"""{"status": "a_livrer", "resultat_en_attente": "{{result}}", "coupe": 30, "magic_point": 6, "validation__cout_gem": {{cost}}}"""));
         ModelJoueur.magic_point = 10;
         Assert.Equal(4, ModelJoueur.magic_point_affichage);
 
@@ -119,6 +119,6 @@ public class PotsTests : Modeles
         Assert.False(ModelRecompenseChampionatEnAttente.GetPotRecompense());
     }
 
-    private static void Pot(int type, int reste, int cout) => ModelPots.FromPHP_data_pot(Map(
-        $$"""{"pot_magique_type": {{type}}, "pot_magique_echeance": {{Maintenant + reste}}, "cout_next": {{cout}}, "reduc_next": 50}"""));
+    private static void Pot(int type, int remaining, int cost) => ModelPots.FromPHP_data_pot(Map(
+        $$"""{"pot_magique_type": {{type}}, "pot_magique_echeance": {{Now + remaining}}, "cout_next": {{cost}}, "reduc_next": 50}"""));
 }

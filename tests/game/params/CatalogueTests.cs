@@ -6,68 +6,68 @@ using static Pellomar.Game.Params.ParamsJeu;
 namespace Pellomar.Tests.Game.Params;
 
 /// <summary>How sections are taken over, kept and given back.</summary>
-public class CatalogueTests : Modeles
+public class CatalogueTests : FreshModels
 {
-    private const string auSol = """ "etage": "terre", "degat_etage": "terre" """;
+    private const string onGround = """ "etage": "terre", "degat_etage": "terre" """;
 
-    public CatalogueTests() => Connecter();
+    public CatalogueTests() => LogIn();
 
-    private static void Recevoir(string json, bool pourUnMatch = false) => FromDictionary(Map(json), FromServer: pourUnMatch);
+    private static void Receive(string json, bool forMatch = false) => FromDictionary(Map(json), FromServer: forMatch);
 
     [Fact]
     public void A_known_fighter_is_replaced_in_its_place_and_none_is_removed()
     {
-        var tous = params_fruits.Count + 1;
-        Recevoir($$$"""{"liste_fruit": {"version": 900, "fruit": [{"no_fruit": 2, "pv": 7, {{{auSol}}}}, {"no_fruit": 99, {{{auSol}}}}]}}""");
+        var all = params_fruits.Count + 1;
+        Receive($$$"""{"liste_fruit": {"version": 900, "fruit": [{"no_fruit": 2, "pv": 7, {{{onGround}}}}, {"no_fruit": 99, {{{onGround}}}}]}}""");
 
-        Assert.Equal((7, tous, 900), (params_fruits[1].pv, params_fruits.Count, version_fruits_general));
+        Assert.Equal((7, all, 900), (params_fruits[1].pv, params_fruits.Count, version_fruits_general));
         Assert.Equal(99, params_fruits[^1].no_fruit);
 
-        Reinitialiser();
+        Forget();
         FromLocalFile();
-        Assert.Equal((7, tous, 900), (params_fruits[1].pv, params_fruits.Count, version_fruits_general));
+        Assert.Equal((7, all, 900), (params_fruits[1].pv, params_fruits.Count, version_fruits_general));
     }
 
     [Fact]
     public void The_rules_of_one_match_end_with_it()
     {
-        var (version, versionIle, pv) = (version_fruits_general, ParamsIleAuxChampis.Version, params_fruits[0].pv);
+        var (version, islandVersion, life) = (version_fruits_general, ParamsIleAuxChampis.Version, params_fruits[0].pv);
 
-        Recevoir($$$"""
-            {"liste_fruit": {"version": 900, "fruit": [{"no_fruit": 1, "pv": 7, {{{auSol}}}}]},
+        Receive($$$"""
+            {"liste_fruit": {"version": 900, "fruit": [{"no_fruit": 1, "pv": 7, {{{onGround}}}}]},
              "arene_et_club": {"version": 900}, "ile_aux_champis": {"num_version": 900}}
-            """, pourUnMatch: true);
+            """, forMatch: true);
         Assert.Equal(
-            (version, versionIle, 7, 0), (version_fruits_general, ParamsIleAuxChampis.Version, params_fruits[0].pv, taille_max_club));
+            (version, islandVersion, 7, 0), (version_fruits_general, ParamsIleAuxChampis.Version, params_fruits[0].pv, taille_max_club));
 
         FromLocalFile();
-        Assert.Equal((version, pv), (version_fruits_general, params_fruits[0].pv));
+        Assert.Equal((version, life), (version_fruits_general, params_fruits[0].pv));
         Assert.NotEqual(0, taille_max_club);
     }
 
     [Fact]
     public void A_new_version_must_bring_its_lists()
     {
-        Assert.Throws<MyException>(() => Recevoir("""{"general": {"version": 900, "pots_speciaux": {"max_magic_points": 3}}}"""));
+        Assert.Throws<MyException>(() => Receive("""{"general": {"version": 900, "pots_speciaux": {"max_magic_points": 3}}}"""));
         Assert.NotEqual(900, version_general);
 
-        Recevoir("""{"general": {"version": 900, "flowerpot": []}}""");
+        Receive("""{"general": {"version": 900, "flowerpot": []}}""");
         Assert.Equal((900, 0), (version_general, flower_pots.Count));
         Assert.NotEmpty(paliers_minutes);
 
-        Recevoir("""{"liste_fruit": {"version": 900, "fruit": []}}""");
+        Receive("""{"liste_fruit": {"version": 900, "fruit": []}}""");
         Assert.NotEqual(900, version_fruits_general);
     }
 
     [Fact]
     public void A_broken_combat_section_changes_nothing()
     {
-        var (pouvoirs, niveau) = (liste_pouvoirs, niveau_tournois);
+        var (powers, level) = (liste_pouvoirs, niveau_tournois);
 
-        Assert.Throws<FormatException>(() => Recevoir("""{"combat": {"version": 900, "niveau_de_tournoi": 1, "champi": [], "pouvoir": []}}"""));
+        Assert.Throws<FormatException>(() => Receive("""{"combat": {"version": 900, "niveau_de_tournoi": 1, "champi": [], "pouvoir": []}}"""));
 
-        Assert.Same(pouvoirs, liste_pouvoirs);
-        Assert.Equal(niveau, niveau_tournois);
+        Assert.Same(powers, liste_pouvoirs);
+        Assert.Equal(level, niveau_tournois);
         Assert.NotEqual(900, version_combat);
     }
 
@@ -77,16 +77,16 @@ public class CatalogueTests : Modeles
     [InlineData("combat", "cheval", "pv", "\"much\"")]
     [InlineData("combat", "cheval", "upgrade", """{"pv": "fast"}""")]
     [InlineData("combat", "champi", "pouvoir", "77")]
-    public void A_card_that_could_not_be_played_leaves_no_version_and_no_cache(string section, string liste, string cle, string valeur)
+    public void A_card_that_could_not_be_played_leaves_no_version_and_no_cache(string section, string list, string key, string value)
     {
-        var regles = Donnees.Lire<JsonMap>($"param/{section}");
-        regles.GetDictionary(section)!["version"] = 900;
-        regles.GetList(section, liste)!.OfType<JsonMap>().First()[cle] = Json.Parse(valeur);
+        var rules = GameData.Read<JsonMap>($"param/{section}");
+        rules.GetDictionary(section)!["version"] = 900;
+        rules.GetList(section, list)!.OfType<JsonMap>().First()[key] = Json.Parse(value);
 
-        Assert.ThrowsAny<Exception>(() => FromDictionary(regles));
+        Assert.ThrowsAny<Exception>(() => FromDictionary(rules));
         Assert.DoesNotContain(900, new[] { version_combat, version_fruits_general });
 
-        Reinitialiser();
+        Forget();
         FromLocalFile();
         Assert.Equal(1, GetModelFruitByNum(1, 2).num);
         Assert.NotEqual(0, GetModelTourByNum(1, 2).pv);
@@ -96,9 +96,9 @@ public class CatalogueTests : Modeles
     public void The_cache_keeps_the_lists_that_memory_keeps_whatever_else_comes()
     {
         var pots = flower_pots.Count;
-        Recevoir("""{"general": {"version": 900, "flowerpot": null, "palier_minute": {}, "club_s_pot": [5], "unread": 1e999}}""");
+        Receive("""{"general": {"version": 900, "flowerpot": null, "palier_minute": {}, "club_s_pot": [5], "unread": 1e999}}""");
 
-        Reinitialiser();
+        Forget();
         FromLocalFile();
         Assert.Equal((900, pots, 5), (version_general, flower_pots.Count, club_s_pots.Single()));
         Assert.NotEmpty(paliers_minutes);
@@ -113,7 +113,7 @@ public class CatalogueTests : Modeles
         Directory.Delete(ParamServeur.ParamPath, recursive: true);
         File.WriteAllText(ParamServeur.ParamPath, "in the way");
 
-        Recevoir("""{"general": {"version": 900, "flowerpot": []}}""");
+        Receive("""{"general": {"version": 900, "flowerpot": []}}""");
         Assert.Equal(900, version_general);
     }
 
@@ -122,7 +122,7 @@ public class CatalogueTests : Modeles
     {
         var version = ParamClient.VERSION_CLIENT;
         ParamClient.VERSION_CLIENT += "1";
-        Reinitialiser();
+        Forget();
 
         FromLocalFile();
         ParamClient.VERSION_CLIENT = version;
@@ -134,11 +134,11 @@ public class CatalogueTests : Modeles
     [Fact]
     public void Arenas_keep_the_donation_rules_they_came_with()
     {
-        Recevoir("""
+        Receive("""
             {"arene_et_club": {"dons": [null, {"recu_max": [2, 4], "don_max": [1, 3], "droplets_don": 5}],
                 "arene": [null, {"coupes_requises": 1}, {}, {}]}}
             """);
-        Recevoir("""{"arene_et_club": {"dons": []}}""");
+        Receive("""{"arene_et_club": {"dons": []}}""");
 
         Assert.Equal(new ParamDonClubArene(TypeCarte.COMMON, 4, 3, 0, 5), GetParamArene(2)!.infos_don[1]);
         Assert.Equal(new ParamDonClubArene(TypeCarte.COMMON, 0, 0, 0, 5), GetParamArene(3)!.infos_don[1]);
@@ -150,19 +150,19 @@ public class CatalogueTests : Modeles
     {
         var (gem, pot) = (ParamsBoutique.OffresGems[0], ParamsBoutique.OffresPots[0]);
         gem.UpdateDatas(new(gem.id_offre!, "1,99 €", "", "", "EUR", 1.99m));
-        List<string?> vus = [];
-        gem.OnDelete.AddListener(() => vus.Add(ParamsBoutique.OffresGems[0].prix));
-        pot.OnDelete.AddListener(() => vus.Add($"{ParamsBoutique.GetOffrePot(0)!.gems}"));
+        List<string?> seen = [];
+        gem.OnDelete.AddListener(() => seen.Add(ParamsBoutique.OffresGems[0].prix));
+        pot.OnDelete.AddListener(() => seen.Add($"{ParamsBoutique.GetOffrePot(0)!.gems}"));
 
-        Recevoir("""{"boutique": {"boutique_partie_gagne_min": 77}}""");
+        Receive("""{"boutique": {"boutique_partie_gagne_min": 77}}""");
         Assert.NotEqual(77, ParamsBoutique.PartieGagneMin);
 
-        Recevoir($$"""
+        Receive($$"""
             {"boutique": {"version": 900, "pack_ACHAT": [{"id_offre_android": "{{gem.id_offre}}" }], "pack_FLEUR": [],
                 "pack_POT": [{"gems": 55}], "info_visuelle_promo": {"x": {"texte": 676, "image": "welcome_pack.png"} } } }
             """);
 
-        Assert.Equal(["1,99 €", "55"], vus);
+        Assert.Equal(["1,99 €", "55"], seen);
         Assert.Empty(ParamsBoutique.OffresBoosters);
         Assert.Equal((995, ""), (ParamsBoutique.GetInfoVisuelle("x").text_singulier, ParamsBoutique.GetInfoVisuelle("x").image));
     }

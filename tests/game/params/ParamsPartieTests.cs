@@ -5,27 +5,27 @@ using static Pellomar.Game.Params.ParamsPartie;
 
 namespace Pellomar.Tests.Game.Params;
 
-public class ParamsPartieTests : Modeles
+public class ParamsPartieTests : FreshModels
 {
     private const string deck = """ "deck": {"fruits": [{"num": 1, "niv": 2}, {"num": 2, "niv": 3}], "champignons": [{"num": 1, "niv": 1}]} """;
 
     public ParamsPartieTests()
     {
-        Connecter();
+        LogIn();
         ModelJoueur.IDJoueur = 42;
         ParamsPartie.Reset();
     }
 
-    private static string Joueur(int no, int type = 1) => $$"""{"no_joueur": {{no}}, "type": {{type}}, {{deck}}}""";
+    private static string PlayerJson(int no, int type = 1) => $$"""{"no_joueur": {{no}}, "type": {{type}}, {{deck}}}""";
 
-    private static void Preparer(string joueurs, string type = "normal") => FromDictionary(Map($$"""
-        {"type": "{{type}}", "profil_ia": {"no_joueur": 57, "nom": "Capucine", {{deck}}}, "joueur": [{{joueurs}}], "idActionHote": 1, "idActionInvite": 2}
+    private static void Prepare(string players, string type = "normal") => FromDictionary(Map($$"""
+        {"type": "{{type}}", "profil_ia": {"no_joueur": 57, "nom": "Capucine", {{deck}}}, "joueur": [{{players}}], "idActionHote": 1, "idActionInvite": 2}
         """));
 
     [Fact]
     public void Two_against_two_finds_our_side_and_place()
     {
-        Preparer(string.Join(",", Joueur(5), Joueur(6), Joueur(7), Joueur(42)));
+        Prepare(string.Join(",", PlayerJson(5), PlayerJson(6), PlayerJson(7), PlayerJson(42)));
 
         Assert.Equal((true, false, 1, 2), (IsPartieDouble, IsHote, NumCeJoueur, IDAction));
         Assert.Equal([42, 5, 0], [PartieClient.no_joueur, PartieAdversaire.no_joueur, NumPasCeJoueur]);
@@ -34,34 +34,34 @@ public class ParamsPartieTests : Modeles
     [Fact]
     public void Alone_against_the_bot()
     {
-        Preparer(Joueur(42), "ia");
+        Prepare(PlayerJson(42), "ia");
         Assert.Equal((true, true, 57, 0), (IsHote, PartieAdversaire.isIA, PartieAdversaire.no_joueur_ia, PartieAdversaire.no_joueur));
 
-        Assert.Throws<MyException>(() => Preparer(Joueur(42), "normal"));
-        Assert.Throws<MyException>(() => Preparer(string.Join(",", Joueur(1), Joueur(2), Joueur(3))));
+        Assert.Throws<MyException>(() => Prepare(PlayerJson(42), "normal"));
+        Assert.Throws<MyException>(() => Prepare(string.Join(",", PlayerJson(1), PlayerJson(2), PlayerJson(3))));
     }
 
     [Fact]
     public void Whoever_only_watches_stays_on_the_same_side()
     {
         IsHote = true;
-        Preparer($"{Joueur(5)}, {Joueur(6)}");
+        Prepare($"{PlayerJson(5)}, {PlayerJson(6)}");
         Assert.True(IsHote && !HasMe);
 
         ForSpectator = 6;
-        Preparer($"{Joueur(5)}, {Joueur(6)}");
+        Prepare($"{PlayerJson(5)}, {PlayerJson(6)}");
         Assert.True(!IsHote && HasMe);
     }
 
     [Fact]
     public void Fighters_are_handed_out_as_copies_mushrooms_as_they_are()
     {
-        Preparer($"{Joueur(42)}, {Joueur(6)}");
+        Prepare($"{PlayerJson(42)}, {PlayerJson(6)}");
 
-        var copie = ModelsFruits.GetFruitAtPos(1, client: true)!;
-        copie.vie = 1;
+        var copy = ModelsFruits.GetFruitAtPos(1, client: true)!;
+        copy.vie = 1;
 
-        Assert.Equal((2, 3), (copie.num, copie.Level));
+        Assert.Equal((2, 3), (copy.num, copy.Level));
         Assert.NotEqual(1, ModelsFruits.GetFruitByNum(2, client: true).vie);
         Assert.Same(ModelsFruits.GetPouvoirAtPos(0, client: false), ModelsFruits.GetPouvoirAtPos(0, client: false));
         Assert.Null(ModelsFruits.GetFruitAtPos(8, client: true) ?? ModelsFruits.GetFruitAtPos(-1, client: true));
@@ -92,13 +92,13 @@ public class ParamsPartieTests : Modeles
     public void The_bot_answers_more_often_the_more_it_is_taunted()
     {
         FromDictionary(Map($$"""
-            {"type": "ia", "joueur": [{{Joueur(42)}}], "profil_ia": { {{deck}}, "moqueries": {"pourcentage_profil":
+            {"type": "ia", "joueur": [{{PlayerJson(42)}}], "profil_ia": { {{deck}}, "moqueries": {"pourcentage_profil":
                 {"perte_unite": 10, "perte_tour": 20, "gain_unite": 30, "gain_tour": 40} } } }
             """));
-        var profil = PartieAdversaire.moqueriesIA!.pourcentage_profil;
+        var profile = PartieAdversaire.moqueriesIA!.pourcentage_profil;
 
-        profil.Amplify(1.5f);
+        profile.Amplify(1.5f);
 
-        Assert.Equal((15, 30, 45, 60, 45), (profil.perte_unite, profil.perte_tour, profil.gain_unite, profil.gain_tour, profil.TauxReponse));
+        Assert.Equal((15, 30, 45, 60, 45), (profile.perte_unite, profile.perte_tour, profile.gain_unite, profile.gain_tour, profile.TauxReponse));
     }
 }

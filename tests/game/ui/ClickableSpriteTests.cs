@@ -2,22 +2,22 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Tests.Game.Ui;
 
-public sealed class ClickableSpriteTests : SousLePointeur
+public sealed class ClickableSpriteTests : UnderPointer
 {
     private sealed class Journal : ClickableSprite
     {
-        public List<string> Lignes { get; } = [];
+        public List<string> Entries { get; } = [];
 
-        protected override void OnPointerEnter() => Lignes.Add("enter");
-        protected override void OnPointerExit() => Lignes.Add("exit");
-        protected override void OnPointerDown() => Lignes.Add("down");
-        protected override void OnPointerUp() => Lignes.Add("up");
-        protected override void OnPointerClick() => Lignes.Add("click");
+        protected override void OnPointerEnter() => Entries.Add("enter");
+        protected override void OnPointerExit() => Entries.Add("exit");
+        protected override void OnPointerDown() => Entries.Add("down");
+        protected override void OnPointerUp() => Entries.Add("up");
+        protected override void OnPointerClick() => Entries.Add("click");
     }
 
-    private readonly Journal journal = new();
+    private readonly Journal log = new();
 
-    public ClickableSpriteTests() => Ajouter(journal, new(4, 2));
+    public ClickableSpriteTests() => AddTarget(log, new(4, 2));
 
     [Theory]
     [InlineData(19, true)]
@@ -25,8 +25,8 @@ public sealed class ClickableSpriteTests : SousLePointeur
     public void A_click_ends_near_where_it_began(float pixels, bool clic)
     {
         Stage.MovePointer(540, 960).Press().MovePointer(540 + pixels, 960).Release();
-        Assert.Equal(clic, journal.Lignes.Contains("click"));
-        Assert.Equal(["enter", "down", "up"], journal.Lignes.Take(3));
+        Assert.Equal(clic, log.Entries.Contains("click"));
+        Assert.Equal(["enter", "down", "up"], log.Entries.Take(3));
     }
 
     [Fact]
@@ -34,131 +34,131 @@ public sealed class ClickableSpriteTests : SousLePointeur
     {
         Stage.Click(540, 960);
         Stage.MovePointer(540, 1200).Press().MovePointer(540, 960).Release();
-        Assert.Single(journal.Lignes, "click");
+        Assert.Single(log.Entries, "click");
     }
 
     [Fact]
     public void Leaving_is_told_a_few_frames_later_and_a_closed_gate_is_a_leaving()
     {
         Stage.MovePointer(540, 960).MovePointer(540, 1500);
-        Assert.Equal(["enter"], journal.Lignes);
+        Assert.Equal(["enter"], log.Entries);
         Stage.Advance(0.1f);
-        Assert.Equal(["enter", "exit"], journal.Lignes);
+        Assert.Equal(["enter", "exit"], log.Entries);
 
         Stage.MovePointer(540, 960).Press();
         MyClickRaycaster.EnabledOverlay = false;
         Stage.Release().Advance(0.1f);
-        Assert.Equal(["enter", "down", "exit"], journal.Lignes[2..]);
+        Assert.Equal(["enter", "down", "exit"], log.Entries[2..]);
     }
 
     [Fact]
     public void Input_comes_back_when_all_who_blocked_it_have_let_go()
     {
-        var (fiche, animation) = (Stage.Add(new SceneObject("fiche")), Stage.Add(new SceneObject("animation")));
-        MyClickRaycaster.Bloquer(fiche);
-        MyClickRaycaster.Bloquer(animation);
-        MyClickRaycaster.Debloquer(fiche);
+        var (sheet, animation) = (Stage.Add(new SceneObject("fiche")), Stage.Add(new SceneObject("animation")));
+        MyClickRaycaster.Block(sheet);
+        MyClickRaycaster.Block(animation);
+        MyClickRaycaster.Debloquer(sheet);
         Stage.Click(540, 960);
-        Assert.Empty(journal.Lignes);
+        Assert.Empty(log.Entries);
 
         animation.DestroyNow();
         Stage.Click(540, 960);
-        Assert.Contains("click", journal.Lignes);
+        Assert.Contains("click", log.Entries);
     }
 
     [Fact]
     public void What_blocks_the_ray_silences_what_lies_behind()
     {
-        var devant = new Journal();
-        Ajouter(devant, new(2), z: -1);
+        var front = new Journal();
+        AddTarget(front, new(2), z: -1);
         Stage.Click(540, 960);
-        Assert.Contains("click", journal.Lignes);
+        Assert.Contains("click", log.Entries);
 
-        devant.BlockRaycast = true;
+        front.BlockRaycast = true;
         Stage.Click(540, 960);
-        Assert.Equal("exit", journal.Lignes[^1]);
-        Assert.Equal(2, devant.Lignes.Count(ligne => ligne == "click"));
+        Assert.Equal("exit", log.Entries[^1]);
+        Assert.Equal(2, front.Entries.Count(row => row == "click"));
     }
 
     [Fact]
     public void Under_the_header_and_the_bar_nothing_is_pressed()
     {
-        var ailleurs = 0;
-        void Compter() => ailleurs++;
-        MyClickRaycaster.OnClickAnywhere.AddListener(Compter);
+        var elsewhere = 0;
+        void Count() => elsewhere++;
+        MyClickRaycaster.OnClickAnywhere.AddListener(Count);
         MyClickRaycaster.SetPadding(0, 970);
         Stage.Click(540, 960);
-        Assert.Equal((0, 0), (journal.Lignes.Count, ailleurs));
+        Assert.Equal((0, 0), (log.Entries.Count, elsewhere));
 
         MyClickRaycaster.IgnorePadding = true;
         Stage.Click(540, 960);
-        MyClickRaycaster.OnClickAnywhere.RemoveListener(Compter);
-        Assert.Equal((4, 1), (journal.Lignes.Count, ailleurs));
+        MyClickRaycaster.OnClickAnywhere.RemoveListener(Count);
+        Assert.Equal((4, 1), (log.Entries.Count, elsewhere));
     }
 
     [Fact]
     public void A_held_button_repeats_ever_faster_until_it_is_disabled()
     {
-        var fois = new List<float>();
-        var bouton = new BoutonSpriteTuned { ClickLong = true, OnClick = () => fois.Add(Time.Now) };
-        Ajouter(bouton, new(2));
+        var times = new List<float>();
+        var button = new BoutonSpriteTuned { ClickLong = true, OnClick = () => times.Add(Time.Now) };
+        AddTarget(button, new(2));
         Stage.MovePointer(540, 960).Press();
-        var debut = Time.Now;
+        var start = Time.Now;
         Stage.Advance(1);
-        Assert.Equal([0.35f, 0.6f, 0.82f], fois.Take(3).Select(t => t - debut), (a, b) => MathF.Abs(a - b) < 0.04f);
+        Assert.Equal([0.35f, 0.6f, 0.82f], times.Take(3).Select(t => t - start), (a, b) => MathF.Abs(a - b) < 0.04f);
 
-        bouton.clickable = false;
-        var avant = fois.Count;
+        button.clickable = false;
+        var before = times.Count;
         Stage.Advance(1).Release();
-        Assert.Equal(avant, fois.Count);
+        Assert.Equal(before, times.Count);
     }
 
     [Fact]
     public void A_sprite_that_is_switched_off_still_knows_where_the_pointer_is()
     {
-        journal.Enabled = false;
+        log.Enabled = false;
         Stage.MovePointer(640, 960);
-        Assert.Equal(1, journal.LastRayPosition.X, 0.001f);
+        Assert.Equal(1, log.LastRayPosition.X, 0.001f);
     }
 
     [Fact]
     public void The_scale_and_the_tint_that_a_screen_gives_a_button_stay()
     {
-        var bouton = new BoutonSprite();
-        var objet = Ajouter(bouton, new(2));
-        bouton.OnClick = () => objet.Scale = new(2);
-        objet.Look.Tint = Palette.Or;
+        var button = new BoutonSprite();
+        var thing = AddTarget(button, new(2));
+        button.OnClick = () => thing.Scale = new(2);
+        thing.Look.Tint = Palette.Gold;
         Stage.Click(540, 960).Advance(1);
-        Assert.Equal((2, Palette.Or), (objet.Scale.X, (uint)objet.Look.Tint));
+        Assert.Equal((2, Palette.Gold), (thing.Scale.X, (uint)thing.Look.Tint));
 
-        bouton.SetBaseScale(0.5f);
-        Assert.Equal(0.5f, objet.Scale.X);
+        button.SetBaseScale(0.5f);
+        Assert.Equal(0.5f, thing.Scale.X);
     }
 
     [Fact]
     public void A_field_among_sprites_opens_only_through_open_gates_and_sends_with_enter()
     {
-        var envois = 0;
-        var champ = Stage.Add(new Custom_TMP_TextInput_QZT { Size = new(300, 60), Multiligne = true, OnTextSend = () => envois++ });
+        var sent = 0;
+        var textField = Stage.Add(new Custom_TMP_TextInput_QZT { Size = new(300, 60), Multiligne = true, OnTextSend = () => sent++ });
         MyClickRaycaster.EnabledOverlay = false;
         Stage.Click(540, 960);
-        Assert.False(champ.isKeyboardOpen);
+        Assert.False(textField.isKeyboardOpen);
 
         MyClickRaycaster.EnabledOverlay = true;
         Stage.Click(680, 980).Type("hello").Press(Key.Enter);
-        Assert.Equal(("hello", 1), (champ.text, envois));
+        Assert.Equal(("hello", 1), (textField.text, sent));
         Assert.True((int)(Device.KeyboardHeight * AspectUtility.ScreenScaleY) > 0);
     }
 
     [Fact]
     public void A_button_gives_way_and_springs_back_to_its_own_scale()
     {
-        var objet = Ajouter(new BoutonSprite { baseScale = 1.15f }, new(2));
+        var thing = AddTarget(new BoutonSprite { baseScale = 1.15f }, new(2));
         Stage.MovePointer(540, 960).Advance(0.3f);
-        Assert.Equal(1.173f, objet.Scale.X, 0.001f);
+        Assert.Equal(1.173f, thing.Scale.X, 0.001f);
         Stage.Press().Advance(0.3f);
-        Assert.Equal(1.127f, objet.Scale.X, 0.001f);
+        Assert.Equal(1.127f, thing.Scale.X, 0.001f);
         Stage.Release().Advance(0.5f);
-        Assert.Equal(new Vector2(1.15f), objet.Scale);
+        Assert.Equal(new Vector2(1.15f), thing.Scale);
     }
 }

@@ -5,13 +5,13 @@ namespace Pellomar.Tests.Game.Ui;
 public sealed class ClickableTests : IDisposable
 {
     private readonly Stage stage = new();
-    private readonly Clickable bouton = new() { ID = 7 };
-    private readonly List<int> clics = [];
+    private readonly Clickable button = new() { ID = 7 };
+    private readonly List<int> clicks = [];
 
     public ClickableTests()
     {
-        bouton.AddClickListener(clics.Add);
-        stage.Add(new Canvas { new Image { Size = new(200, 100), Contents = { bouton } } });
+        button.AddClickListener(clicks.Add);
+        stage.Add(new Canvas { new Image { Size = new(200, 100), Contents = { button } } });
     }
 
     public void Dispose() => stage.Dispose();
@@ -19,16 +19,16 @@ public sealed class ClickableTests : IDisposable
     [Fact]
     public void Each_listener_is_called_once_even_the_one_that_leaves()
     {
-        void Partir()
+        void SetOff()
         {
-            clics.Add(1);
-            bouton.RemoveClickListener(Partir);
+            clicks.Add(1);
+            button.RemoveClickListener(SetOff);
         }
 
-        bouton.AddClickListener(Partir);
-        bouton.AddClickListener(Partir);
+        button.AddClickListener(SetOff);
+        button.AddClickListener(SetOff);
         stage.Click(540, 960).Click(540, 960);
-        Assert.Equal([1, 7, 7], clics);
+        Assert.Equal([1, 7, 7], clicks);
     }
 
     [Fact]
@@ -39,20 +39,20 @@ public sealed class ClickableTests : IDisposable
         stage.Step();
         Input.Release(new(540, 960), id: 1);
         stage.Advance(0.1f);
-        Assert.Empty(clics);
-        Assert.Equal(Vector2.One, bouton.Owner.Scale);
+        Assert.Empty(clicks);
+        Assert.Equal(Vector2.One, button.Owner.Scale);
     }
 
     [Fact]
     public void A_button_beats_while_it_can_be_clicked()
     {
-        bouton.vibre = true;
+        button.vibre = true;
         stage.Advance(0.78f);
-        Assert.Equal(1.02f, bouton.Owner.Scale.X, 0.005f);
+        Assert.Equal(1.02f, button.Owner.Scale.X, 0.005f);
 
-        bouton.clickable = false;
+        button.clickable = false;
         stage.Advance(0.5f).Click(540, 960).Advance(0.4f);
-        Assert.Equal(Vector2.One, bouton.Owner.Scale);
-        Assert.Empty(clics);
+        Assert.Equal(Vector2.One, button.Owner.Scale);
+        Assert.Empty(clicks);
     }
 }

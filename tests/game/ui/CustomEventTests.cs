@@ -4,77 +4,77 @@ namespace Pellomar.Tests.Game.Ui;
 
 public class CustomEventTests
 {
-    private readonly CustomEvent evenement = new();
-    private readonly List<string> appels = [];
+    private readonly CustomEvent customEvent = new();
+    private readonly List<string> calls = [];
 
-    private void A() => appels.Add("a");
-    private void B() => appels.Add("b");
+    private void A() => calls.Add("a");
+    private void B() => calls.Add("b");
 
     [Fact]
     public void Each_listener_is_held_once_and_may_go_first()
     {
-        evenement.AddListeners(A, B, A);
-        evenement.AddListenerPrioritaire(B);
+        customEvent.AddListeners(A, B, A);
+        customEvent.AddListenerPrioritaire(B);
 
-        evenement.Invoke();
-        Assert.Equal(["b", "a"], appels);
+        customEvent.Invoke();
+        Assert.Equal(["b", "a"], calls);
     }
 
     [Fact]
     public void What_a_listener_changes_counts_after_the_raise()
     {
-        evenement.AddListener(() =>
+        customEvent.AddListener(() =>
         {
-            evenement.RemoveListener(A);
-            evenement.Invoke();
+            customEvent.RemoveListener(A);
+            customEvent.Invoke();
         });
-        evenement.AddListener(A);
+        customEvent.AddListener(A);
 
-        evenement.Invoke();
-        evenement.Invoke();
-        Assert.Equal(["a"], appels);
+        customEvent.Invoke();
+        customEvent.Invoke();
+        Assert.Equal(["a"], calls);
     }
 
     [Fact]
     public void Clearing_ends_the_raise()
     {
-        evenement.AddListeners(evenement.RemoveAllListeners, A);
+        customEvent.AddListeners(customEvent.RemoveAllListeners, A);
 
-        evenement.Invoke();
-        evenement.Invoke();
-        Assert.Empty(appels);
+        customEvent.Invoke();
+        customEvent.Invoke();
+        Assert.Empty(calls);
     }
 
     [Fact]
     public void An_error_reaches_the_caller_and_leaves_the_event_usable()
     {
-        void Fautif() => throw new InvalidOperationException();
-        evenement.AddListeners(A, Fautif);
+        void Fail() => throw new InvalidOperationException();
+        customEvent.AddListeners(A, Fail);
 
-        Assert.Throws<InvalidOperationException>(evenement.Invoke);
-        evenement.RemoveListener(Fautif);
-        evenement.Invoke();
-        Assert.Equal(["a", "a"], appels);
+        Assert.Throws<InvalidOperationException>(customEvent.Invoke);
+        customEvent.RemoveListener(Fail);
+        customEvent.Invoke();
+        Assert.Equal(["a", "a"], calls);
     }
 
     [Fact]
     public void A_destroyed_screen_is_not_called()
     {
         using var stage = new Stage();
-        var ecran = new Ecran { Appels = appels };
-        var objet = stage.Add(new SceneObject { ecran });
-        evenement.AddListener(ecran.Montrer);
-        objet.Destroy();
+        var screen = new PlainScreen { Calls = calls };
+        var thing = stage.Add(new SceneObject { screen });
+        customEvent.AddListener(screen.Show);
+        thing.Destroy();
         stage.Step();
 
-        evenement.Invoke();
-        Assert.Empty(appels);
+        customEvent.Invoke();
+        Assert.Empty(calls);
     }
 
-    private sealed class Ecran : Component
+    private sealed class PlainScreen : Component
     {
-        public required List<string> Appels { get; init; }
+        public required List<string> Calls { get; init; }
 
-        public void Montrer() => Appels.Add("ecran");
+        public void Show() => Calls.Add("ecran");
     }
 }

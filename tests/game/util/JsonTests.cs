@@ -5,14 +5,14 @@ namespace Pellomar.Tests.Game.Util;
 
 public sealed class JsonTests : IDisposable
 {
-    private readonly CultureInfo avant = CultureInfo.CurrentCulture;
+    private readonly CultureInfo before = CultureInfo.CurrentCulture;
 
     // Where "2.7" would be 27.
     public JsonTests() => CultureInfo.CurrentCulture = new("de-DE");
 
-    public void Dispose() => CultureInfo.CurrentCulture = avant;
+    public void Dispose() => CultureInfo.CurrentCulture = before;
 
-    private static JsonMap Map(string valeur) => (JsonMap)Json.Parse($$"""{"a": {{valeur}}}""")!;
+    private static JsonMap Map(string value) => (JsonMap)Json.Parse($$"""{"a": {{value}}}""")!;
 
     [Theory]
     [InlineData("12", 12)]
@@ -25,22 +25,22 @@ public sealed class JsonTests : IDisposable
     [InlineData("\"2.7\"", 2)]
     [InlineData("1e3", 1000)]
     [InlineData("true", 1)]
-    public void Whole_numbers_are_read_from_whatever_comes(string valeur, int attendu) => Assert.Equal(attendu, Map(valeur).GetInt("a", -1));
+    public void Whole_numbers_are_read_from_whatever_comes(string value, int expected) => Assert.Equal(expected, Map(value).GetInt("a", -1));
 
     [Theory]
     [InlineData("\"abc\"", typeof(FormatException))]
     [InlineData("[1]", typeof(InvalidCastException))]
     [InlineData("3000000000", typeof(OverflowException))]
     [InlineData("\"3000000000\"", typeof(OverflowException))]
-    public void What_is_no_whole_number_is_refused(string valeur, Type erreur) =>
-        Assert.IsType(erreur, Record.Exception(() => Map(valeur).GetInt("a")));
+    public void What_is_no_whole_number_is_refused(string value, Type error) =>
+        Assert.IsType(error, Record.Exception(() => Map(value).GetInt("a")));
 
     [Fact]
     public void Half_an_emoji_is_read_as_a_replacement_character()
     {
-        var textes = Json.TryParse("""["a\ud83d", "\ude00\ud83d\ude00", "\\ud83d", """ + "\"raw\ud83d\"]");
+        var texts = Json.TryParse("""["a\ud83d", "\ude00\ud83d\ude00", "\\ud83d", """ + "\"raw\ud83d\"]");
 
-        Assert.Equal(["a\ufffd", "\ufffd😀", @"\ud83d", "raw\ufffd"], (JsonList)textes!);
+        Assert.Equal(["a\ufffd", "\ufffd😀", @"\ud83d", "raw\ufffd"], (JsonList)texts!);
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class JsonTests : IDisposable
         var map = Map("""{"b": {"c": "5"}, "l": [1], "n": null}""");
 
         Assert.Equal(5, map.GetInt(-1, "a", "b", "c"));
-        Assert.All(new[] { "l", "n", "x" }, cle => Assert.Equal(-1, map.GetInt(-1, "a", cle, "c")));
+        Assert.All(new[] { "l", "n", "x" }, key => Assert.Equal(-1, map.GetInt(-1, "a", key, "c")));
         Assert.Equal(-1, ((JsonMap?)null).GetInt(-1, "a"));
     }
 
@@ -82,14 +82,14 @@ public sealed class JsonTests : IDisposable
     [Fact]
     public void The_scrambler_gives_back_any_text()
     {
-        const string texte = "{\"nom\": \"Zoé\", \"prix\": \"3 €\"}\n日本!|!";
-        var cle = Vigenere.GetHashString(texte);
+        const string text = "{\"nom\": \"Zoé\", \"prix\": \"3 €\"}\n日本!|!";
+        var key = Vigenere.GetHashString(text);
 
-        var brouille = Vigenere.CrypteVigenere(texte, cle, false);
+        var scrambled = Vigenere.CrypteVigenere(text, key, false);
 
-        Assert.Matches("^[0-9A-F]{64}$", cle);
-        Assert.DoesNotContain("nom", brouille);
-        Assert.Equal(texte, Vigenere.DecrypteVigenere(brouille, cle, false));
+        Assert.Matches("^[0-9A-F]{64}$", key);
+        Assert.DoesNotContain("nom", scrambled);
+        Assert.Equal(text, Vigenere.DecrypteVigenere(scrambled, key, false));
         Assert.Equal("bc{", Vigenere.CrypteVigenere("ab{", "€", true));
     }
 }

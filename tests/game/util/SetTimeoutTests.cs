@@ -5,27 +5,27 @@ namespace Pellomar.Tests.Game.Util;
 public sealed class SetTimeoutTests : IDisposable
 {
     private readonly Stage stage = new();
-    private readonly List<string> appels = [];
+    private readonly List<string> calls = [];
 
     public void Dispose() => stage.Dispose();
 
-    private void A() => appels.Add("a");
-    private void B() => appels.Add("b");
-    private void C() => appels.Add("c");
-    private void Fautif() => throw new InvalidOperationException("raté");
+    private void A() => calls.Add("a");
+    private void B() => calls.Add("b");
+    private void C() => calls.Add("c");
+    private void Fail() => throw new InvalidOperationException("raté");
 
     [Theory]
     [InlineData(0, 1)]
     [InlineData(1, 2)]
     [InlineData(2, 3)]
-    public void A_call_waits_for_the_frames_it_asked_for(int minFrames, int images)
+    public void A_call_waits_for_the_frames_it_asked_for(int minFrames, int frames)
     {
         SetTimeout.Add(A, 0, minFrames);
-        for (var i = 1; i < images; i++) stage.Step();
-        Assert.Empty(appels);
+        for (var i = 1; i < frames; i++) stage.Step();
+        Assert.Empty(calls);
 
         stage.Step();
-        Assert.Equal(["a"], appels);
+        Assert.Equal(["a"], calls);
     }
 
     [Fact]
@@ -36,9 +36,9 @@ public sealed class SetTimeoutTests : IDisposable
         SetTimeout.Add(A, 5);
 
         stage.Advance(4.9f);
-        Assert.Empty(appels);
+        Assert.Empty(calls);
         stage.Advance(2);
-        Assert.Equal(["a"], appels);
+        Assert.Equal(["a"], calls);
     }
 
     [Fact]
@@ -51,52 +51,52 @@ public sealed class SetTimeoutTests : IDisposable
         SetTimeout.Add(A, 1);
 
         stage.Advance(2);
-        Assert.Equal(["c", "b", "a"], appels);
+        Assert.Equal(["c", "b", "a"], calls);
     }
 
     [Fact]
     public void A_call_that_fails_is_logged_and_the_others_still_run()
     {
-        List<string> journal = [];
-        Log.Written += journal.Add;
+        List<string> log = [];
+        Log.Written += log.Add;
         SetTimeout.Add(A, 0);
-        SetTimeout.Add(Fautif, 0);
+        SetTimeout.Add(Fail, 0);
         SetTimeout.Add(B, 0);
 
         stage.Advance(1);
-        Log.Written -= journal.Add;
+        Log.Written -= log.Add;
 
-        Assert.Equal(["a", "b"], appels);
-        Assert.Contains("raté", Assert.Single(journal));
+        Assert.Equal(["a", "b"], calls);
+        Assert.Contains("raté", Assert.Single(log));
     }
 
     [Fact]
     public void A_call_may_ask_for_itself_again()
     {
-        void Encore()
+        void Again()
         {
             A();
-            SetTimeout.Add(Encore, 0);
+            SetTimeout.Add(Again, 0);
         }
 
-        SetTimeout.Add(Encore, 0);
+        SetTimeout.Add(Again, 0);
         for (var i = 0; i < 6; i++) stage.Step();
-        Assert.Equal(3, appels.Count);
+        Assert.Equal(3, calls.Count);
     }
 
     [Fact]
     public void The_destroyed_are_not_called_the_inactive_are()
     {
-        var (mort, endormi) = (new Temoin(appels, "mort"), new Temoin(appels, "endormi"));
-        var (tombe, lit) = (stage.Add(new SceneObject { mort }), stage.Add(new SceneObject { endormi }));
-        SetTimeout.Add(mort.Parler, 0);
-        SetTimeout.Add(endormi.Parler, 0);
+        var (dead, asleep) = (new Witness(calls, "mort"), new Witness(calls, "endormi"));
+        var (grave, bed) = (stage.Add(new SceneObject { dead }), stage.Add(new SceneObject { asleep }));
+        SetTimeout.Add(dead.Speak, 0);
+        SetTimeout.Add(asleep.Speak, 0);
 
-        tombe.Destroy();
-        lit.Active = false;
+        grave.Destroy();
+        bed.Active = false;
         stage.Advance(1);
 
-        Assert.Equal(["endormi"], appels);
+        Assert.Equal(["endormi"], calls);
     }
 
     [Fact]
@@ -107,11 +107,11 @@ public sealed class SetTimeoutTests : IDisposable
         Time.Scale = 0;
 
         stage.Advance(3);
-        Assert.Equal(["b"], appels);
+        Assert.Equal(["b"], calls);
     }
 
-    private sealed class Temoin(List<string> appels, string nom) : Component
+    private sealed class Witness(List<string> calls, string name) : Component
     {
-        public void Parler() => appels.Add(nom);
+        public void Speak() => calls.Add(name);
     }
 }

@@ -9,76 +9,76 @@ using Pellomar.Tests.Server;
 namespace Pellomar.Tests.Game.Web;
 
 /// <summary>The game's clan actions against the real server, with other people who play by hand.</summary>
-public sealed class ActionsClubTests : AvecServeur
+public sealed class ActionsClubTests : WithServer
 {
-    private readonly List<object> issues = [];
+    private readonly List<object> outcomes = [];
 
     public ActionsClubTests()
     {
-        Serveur.StartReferee = (order, heard) => new ScriptedReferee(order, heard);
-        Serveur.SignUp(Someone.InArena(5));
-        Demarrer();
-        Patienter();
+        Server.StartReferee = (order, heard) => new ScriptedReferee(order, heard);
+        Server.SignUp(Someone.InArena(5));
+        Start();
+        WaitASecond();
     }
 
-    private static ModelFruitJoueur Carte => ModelFruitsJoueur.GetFruitJoueur(Demandee.info_demande!.no_carte)!;
+    private static ModelFruitJoueur Card => ModelFruitsJoueur.GetFruitJoueur(RequestItem.info_demande!.no_carte)!;
 
-    private static ModelChatClub Demandee => Item(TypeDeMessage.demande_fruit);
+    private static ModelChatClub RequestItem => Item(TypeDeMessage.demande_fruit);
 
     [Fact]
     public void A_lone_player_joins_bots_gets_and_gives_cards_opens_the_chest_and_duels()
     {
         RechercheDeClan.Rechercher("GB", 0, 0, -1, "seed", -1, -1, null);
-        Patienter();
-        ActionsClub.DemanderARejoindreLeClub(ResultatsRechercheClub.Resultats.Single().no_club, (resultat, _) => Noter(resultat));
-        Patienter();
-        var (carte, copies) = (Carte.id, Carte.carte);
-        ActionsClub.DonnerCarte(Noter, Demandee.id_chat_event);
-        Patienter();
-        ActionsClub.DemanderCarte(Noter, carte, isChampi: false);
-        Patienter();
-        Sauter(() => Attendre(3600));
-        var mienne = ModelInfoClub.info_club_chat.Single(item => item.no_auteur == ModelJoueur.IDJoueur && item.info_demande is not null);
-        Assert.Equal(copies - 1 + mienne.info_demande!.quantite_demande, ModelFruitsJoueur.GetFruitJoueur(carte)!.carte);
+        WaitASecond();
+        ActionsClub.DemanderARejoindreLeClub(ResultatsRechercheClub.Resultats.Single().no_club, (result, _) => Note(result));
+        WaitASecond();
+        var (card, copies) = (Card.id, Card.carte);
+        ActionsClub.DonnerCarte(Note, RequestItem.id_chat_event);
+        WaitASecond();
+        ActionsClub.DemanderCarte(Note, card, isChampi: false);
+        WaitASecond();
+        Skip(() => WaitFor(3600));
+        var mine = ModelInfoClub.info_club_chat.Single(item => item.no_auteur == ModelJoueur.IDJoueur && item.info_demande is not null);
+        Assert.Equal(copies - 1 + mine.info_demande!.quantite_demande, ModelFruitsJoueur.GetFruitJoueur(card)!.carte);
 
-        Sauter(() => Company.WaitFor(DayOfWeek.Tuesday));
-        ActionsClub.CollecterCoffre(Noter);
-        Patienter();
-        Assert.Equal((Serveur.Read(moi => moi.Flowers), 0), (ModelJoueur.droplets, ModelInfoClub.GetMoi()!.GetPotARecolter()));
+        Skip(() => Company.WaitFor(DayOfWeek.Tuesday));
+        ActionsClub.CollecterCoffre(Note);
+        WaitASecond();
+        Assert.Equal((Server.Read(me => me.Flowers), 0), (ModelJoueur.droplets, ModelInfoClub.GetMoi()!.GetPotARecolter()));
         Assert.Equal(ModelInfoClub.clubs_pot_level, From_Pots_Ouverture.emplacement_en_cours_d_ouverture);
 
-        ActionsClub.DemandeDuel(Noter);
-        Scene.Advance(4.5f);
-        Assert.Equal(Item(TypeDeMessage.commence_duel).id_chat_event, Lanceur.Actuel!.id_chat_event_duel_club);
-        Assert.Equal(Enumerable.Repeat("action_ok", 5), issues.Select(issue => $"{issue}"));
+        ActionsClub.DemandeDuel(Note);
+        Stage.Advance(4.5f);
+        Assert.Equal(Item(TypeDeMessage.commence_duel).id_chat_event, MatchLauncher.Current!.id_chat_event_duel_club);
+        Assert.Equal(Enumerable.Repeat("action_ok", 5), outcomes.Select(outcome => $"{outcome}"));
     }
 
     [Fact]
     public void A_lively_clan_arrives_whole_and_every_member_and_ranked_player_has_a_profile()
     {
         Company.LivelyClan();
-        Patienter();
+        WaitASecond();
         Assert.Equal(Enum.GetValues<TypeDeMessage>(), ModelInfoClub.info_club_chat.Select(item => item.type_message).Distinct().Order());
         Assert.Equal((10, 7, true), (ModelInfoClub.info_club_joueur.Count, ModelInfoClub.MembresEnLigne, ModelInfoClub.mode_weekend));
 
-        for (var classement = 0; classement < 4; classement++) ActionsMenu.GetClassement(classement, null);
-        Patienter();
-        var joueurs = ModelClassement.ClassementJoueurMondial.Elements;
-        var profils = new[]
+        for (var ranking = 0; ranking < 4; ranking++) ActionsMenu.GetClassement(ranking, null);
+        WaitASecond();
+        var players = ModelClassement.ClassementJoueurMondial.Elements;
+        var profiles = new[]
         {
-            joueurs.First(j => j.ia && j.no_club > 0),
-            joueurs.First(j => j.ia && j.no_club == 0),
-            joueurs.First(j => !j.ia),
+            players.First(j => j.ia && j.no_club > 0),
+            players.First(j => j.ia && j.no_club == 0),
+            players.First(j => !j.ia),
         }
-            .Select(j => (j.nom_joueur, Profil: new ResultatRechercheClub_InfoJoueur { no_joueur = j.no_joueur, JoueurIA = j.ia }))
+            .Select(j => (j.nom_joueur, OpenProfile: new ResultatRechercheClub_InfoJoueur { no_joueur = j.no_joueur, JoueurIA = j.ia }))
                 .ToList();
-        profils.ForEach(ligne => ligne.Profil.GetInfosJoueur(null));
-        var meilleur = ModelClassement.ClassementClubMondial.Elements[0];
-        var club = RechercheDeClan.GetInfosClub(meilleur.no_club, meilleur.ia, null);
-        Patienter();
+        profiles.ForEach(row => row.OpenProfile.GetInfosJoueur(null));
+        var best = ModelClassement.ClassementClubMondial.Elements[0];
+        var club = RechercheDeClan.GetInfosClub(best.no_club, best.ia, null);
+        WaitASecond();
 
-        Assert.All(profils, ligne => Assert.Equal((ligne.nom_joueur, true), (ligne.Profil.nom, ligne.Profil.HasInfos)));
-        Assert.Equal((meilleur.coupes_club, meilleur.nombre_membres), (club.joueurs!.Sum(j => j.coupes), club.joueurs!.Count));
+        Assert.All(profiles, row => Assert.Equal((row.nom_joueur, true), (row.OpenProfile.nom, row.OpenProfile.HasInfos)));
+        Assert.Equal((best.coupes_club, best.nombre_membres), (club.joueurs!.Sum(j => j.coupes), club.joueurs!.Count));
     }
 
     [Fact]
@@ -88,12 +88,12 @@ public sealed class ActionsClubTests : AvecServeur
         Company.History();
         Company.Inbox();
         var gems = ModelJoueur.gem;
-        ActionsAmis.GetListeAmis(() => ActionsAmis.RecupererBonusAmis(Noter));
+        ActionsAmis.GetListeAmis(() => ActionsAmis.RecupererBonusAmis(Note));
         ActionsMessagerie.GetMessages(null);
-        Patienter();
-        ActionsAmis.RecupererBonusAmis(Noter);
+        WaitASecond();
+        ActionsAmis.RecupererBonusAmis(Note);
 
-        Assert.Equal([StatusRecupBonusAmis.OK, StatusRecupBonusAmis.aucun_bonus_a_recup], issues);
+        Assert.Equal([StatusRecupBonusAmis.OK, StatusRecupBonusAmis.aucun_bonus_a_recup], outcomes);
         Assert.Equal((2, gems + 20, 3), (ModelAmis.liste_amis.Count, ModelJoueur.gem, ModelAmis.next_bonus_ami_recoltable!.amis_requis));
         Assert.Equal((3, 1, 4, 1),
             (ModelNotifsInternes.NewReponsesClub, ModelNotifsInternes.NewMessagesAdmin, Messagerie.Messages.Count,
@@ -104,155 +104,155 @@ public sealed class ActionsClubTests : AvecServeur
     public void An_action_waits_for_the_room_keeps_others_out_and_a_cut_answer_restarts_the_game_without_giving_twice()
     {
         Company.LivelyClan();
-        Patienter();
-        var (demande, carte, copies) = (Demandee.id_chat_event, Carte.id, Carte.carte);
+        WaitASecond();
+        var (request, card, copies) = (RequestItem.id_chat_event, Card.id, Card.carte);
         MasterSocketIO.Reset();
-        ActionsClub.DonnerCarte(Noter, demande);
-        ActionsClub.QuitterLeClub(Noter);
-        Assert.True(Bandeau);
-        Patienter();
-        Assert.Equal([ResultatServicesClub.autre_action_en_cours, ResultatServicesDonCarte.action_ok], issues);
-        Assert.False(Bandeau);
+        ActionsClub.DonnerCarte(Note, request);
+        ActionsClub.QuitterLeClub(Note);
+        Assert.True(HasBanner);
+        WaitASecond();
+        Assert.Equal([ResultatServicesClub.autre_action_en_cours, ResultatServicesDonCarte.action_ok], outcomes);
+        Assert.False(HasBanner);
 
-        ActionsClub.DonnerCarte(Noter, demande);
+        ActionsClub.DonnerCarte(Note, request);
         MasterSocketIO.Reconnect();
-        Scene.Advance(7.5f);
-        Assert.Null(Dialogue);
-        Patienter();
-        Assert.NotNull(Dialogue);
+        Stage.Advance(7.5f);
+        Assert.Null(Dialog);
+        WaitASecond();
+        Assert.NotNull(Dialog);
         ResetGame();
-        Patienter();
-        Assert.Equal((2, copies - 2), (issues.Count, ModelFruitsJoueur.GetFruitJoueur(carte)!.carte));
+        WaitASecond();
+        Assert.Equal((2, copies - 2), (outcomes.Count, ModelFruitsJoueur.GetFruitJoueur(card)!.carte));
     }
 
     [Fact]
     public void What_happens_while_the_link_is_down_is_told_when_it_is_back()
     {
-        var amis = Company.LivelyClan(Rank.Member);
-        Patienter();
-        var (carte, copies) = (Carte.id, Carte.carte);
-        ActionsClub.DemanderCarte(null, carte, isChampi: false);
-        Patienter();
+        var friends = Company.LivelyClan(Rank.Member);
+        WaitASecond();
+        var (card, copies) = (Card.id, Card.carte);
+        ActionsClub.DemanderCarte(null, card, isChampi: false);
+        WaitASecond();
 
-        Serveur.MasterLink!.Dispose();
-        foreach (var ami in amis[1..3]) ami.Act(ClanEvents.Give, ("ID_chat_event", ami.LastItem()), ("quantite_donnee", 1));
-        Patienter();
-        Assert.Equal((copies + 2, 2), (Carte.carte, NotifDemandeCarte.dons.Count));
+        Server.MasterLink!.Dispose();
+        foreach (var friend in friends[1..3]) friend.Act(ClanEvents.Give, ("ID_chat_event", friend.LastItem()), ("quantite_donnee", 1));
+        WaitASecond();
+        Assert.Equal((copies + 2, 2), (Card.carte, NotifDemandeCarte.dons.Count));
 
-        Serveur.MasterLink.Dispose();
-        amis[0].Act(ClanEvents.Expel, ("no_exclu", ModelJoueur.IDJoueur));
-        Patienter();
+        Server.MasterLink.Dispose();
+        friends[0].Act(ClanEvents.Expel, ("no_exclu", ModelJoueur.IDJoueur));
+        WaitASecond();
         Assert.Equal((0, 0), (ModelJoueur.no_clan, ModelInfoClub.info_club_joueur.Count));
     }
 
     [Theory]
     [InlineData(false, "action_impossible")]
     [InlineData(true, "action_ok")]
-    public void What_a_player_asks_of_a_clan_that_has_just_expelled_them_is_answered_and_blocks_nothing(bool veutPartir, string issue)
+    public void What_a_player_asks_of_a_clan_that_has_just_expelled_them_is_answered_and_blocks_nothing(bool wantsToLeave, string outcome)
     {
-        var amis = Company.LivelyClan(Rank.Member);
-        Patienter();
-        var carte = Carte.id;
+        var friends = Company.LivelyClan(Rank.Member);
+        WaitASecond();
+        var card = Card.id;
 
-        Serveur.MasterLink!.Dispose();
-        amis[0].Act(ClanEvents.Expel, ("no_exclu", ModelJoueur.IDJoueur));
-        if (veutPartir) ActionsClub.QuitterLeClub(Noter);
-        else ActionsClub.DemanderCarte(Noter, carte, isChampi: false);
-        Scene.Advance(10);
+        Server.MasterLink!.Dispose();
+        friends[0].Act(ClanEvents.Expel, ("no_exclu", ModelJoueur.IDJoueur));
+        if (wantsToLeave) ActionsClub.QuitterLeClub(Note);
+        else ActionsClub.DemanderCarte(Note, card, isChampi: false);
+        Stage.Advance(10);
 
-        Assert.Equal([issue], issues.Select(recue => $"{recue}"));
-        Assert.Equal((false, false, null), (ActionsClub.ActionEnCours, Bandeau, Dialogue));
+        Assert.Equal([outcome], outcomes.Select(received => $"{received}"));
+        Assert.Equal((false, false, null), (ActionsClub.ActionEnCours, HasBanner, Dialog));
     }
 
     [Fact]
     public void A_request_to_join_changes_nothing_until_a_leader_accepts_it()
     {
-        var chef = Company.Person("Chef").Connect();
-        var clan = chef.Found("La Serre", Charter.OnRequest);
-        ActionsClub.DemanderARejoindreLeClub(clan, (resultat, _) => Noter(resultat));
-        Patienter();
-        Assert.Equal((ResultatServiceDemandeARejoindre.en_deliberation, 0), (issues.Single(), ModelJoueur.no_clan));
+        var leader = Company.Person("Chef").Connect();
+        var clan = leader.Found("La Serre", Charter.OnRequest);
+        ActionsClub.DemanderARejoindreLeClub(clan, (result, _) => Note(result));
+        WaitASecond();
+        Assert.Equal((ResultatServiceDemandeARejoindre.en_deliberation, 0), (outcomes.Single(), ModelJoueur.no_clan));
 
-        chef.Act(ClanEvents.Admit, ("ID_chat_event", chef.LastItem()));
-        Patienter();
+        leader.Act(ClanEvents.Admit, ("ID_chat_event", leader.LastItem()));
+        WaitASecond();
         Assert.Equal((clan, "La Serre", true), (ModelJoueur.no_clan, ModelInfoClub.club_nom, MasterSocketIO.IsClubConnected));
     }
 
     [Fact]
     public void A_founding_that_is_refused_after_an_earlier_one_is_no_success()
     {
-        Fonder();
+        FoundClan();
         Assert.Equal(RangDeClub.President, ModelInfoClub.GetMoi()!.rang);
         ActionsClub.QuitterLeClub(null);
-        Patienter();
-        Serveur.Change(moi => moi.Clan = -(Maintenant + 7200));
-        Fonder();
+        WaitASecond();
+        Server.Change(me => me.Clan = -(Now + 7200));
+        FoundClan();
 
-        Assert.Equal(["founded", "refused"], issues);
+        Assert.Equal(["founded", "refused"], outcomes);
         Assert.Equal(0, ModelJoueur.no_clan);
 
-        void Fonder()
+        void FoundClan()
         {
             CreationDeClan.Creer(
-                "Les Figues", 3, 4, "Molles et fières", 0, TypeDeClub.Prive, "FR", () => Noter("founded"), _ => Noter("refused"));
-            Patienter();
+                "Les Figues", 3, 4, "Molles et fières", 0, TypeDeClub.Prive, "FR", () => Note("founded"), _ => Note("refused"));
+            WaitASecond();
         }
     }
 
     [Fact]
     public void Somebody_elses_duel_does_not_answer_my_action()
     {
-        var amis = Company.LivelyClan();
-        Patienter();
-        var defi = Item(TypeDeMessage.demande_duel).id_chat_event;
+        var friends = Company.LivelyClan();
+        WaitASecond();
+        var challenge = Item(TypeDeMessage.demande_duel).id_chat_event;
 
-        amis[1].Act(ClanEvents.AcceptDuel, ("ID_chat_event", defi));
-        ActionsClub.AccepterDuel(defi, Noter);
-        Patienter();
+        friends[1].Act(ClanEvents.AcceptDuel, ("ID_chat_event", challenge));
+        ActionsClub.AccepterDuel(challenge, Note);
+        WaitASecond();
 
-        Assert.Equal([ResultatServicesAccepterDuel.duel_plein], issues);
-        Assert.False(Lanceur.EnLancement);
+        Assert.Equal([ResultatServicesAccepterDuel.duel_plein], outcomes);
+        Assert.False(MatchLauncher.IsLaunching);
     }
 
     [Fact]
     public void A_refused_challenge_can_be_repeated_and_a_second_challenger_does_not_disturb_the_first()
     {
-        var amis = Company.LivelyClan();
-        Patienter();
-        ActionsAmis.DemandeDuelJoueurClub(amis[0].Id);
-        amis[0].Act(FriendDuelEvents.Decline, ("no_joueur_inviteur", ModelJoueur.IDJoueur));
-        Patienter();
-        Assert.Equal((Textes.DuelRefuseTitre, null), (Dialogue, ActionsAmis.DemandeDuelEnCours));
+        var friends = Company.LivelyClan();
+        WaitASecond();
+        ActionsAmis.DemandeDuelJoueurClub(friends[0].Id);
+        friends[0].Act(FriendDuelEvents.Decline, ("no_joueur_inviteur", ModelJoueur.IDJoueur));
+        WaitASecond();
+        Assert.Equal((Textes.DuelRefusedTitle, null), (Dialog, ActionsAmis.DemandeDuelEnCours));
 
-        foreach (var ami in amis[1..3])
-            ami.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
-        Patienter();
-        ActionsAmis.DemandeDuelJoueurClub(amis[1].Id);
+        foreach (var friend in friends[1..3])
+            friend.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
+        WaitASecond();
+        ActionsAmis.DemandeDuelJoueurClub(friends[1].Id);
 
-        Assert.Equal([FriendDuelEvents.Accepted, FriendDuelEvents.Declined], amis[1..3].Select(ami => ami.Heard[^1].Name));
-        Assert.Equal(amis[1].Id, Lanceur.Actuel!.partie_en_attente_ami!.adversaire!.no_joueur);
+        Assert.Equal([FriendDuelEvents.Accepted, FriendDuelEvents.Declined], friends[1..3].Select(friend => friend.Heard[^1].Name));
+        Assert.Equal(friends[1].Id, MatchLauncher.Current!.pendingDuel!.adversaire!.no_joueur);
     }
 
     [Theory]
     [InlineData("to a friend", FriendDuelEvents.Withdrawn)]
     [InlineData("from a friend", FriendDuelEvents.Declined)]
     [InlineData("to his clan", ClanEvents.CancelDuel)]
-    public void Another_match_ends_the_challenge_that_waits_also_when_the_server_is_silent(string defi, string entendu)
+    public void Another_match_ends_the_challenge_that_waits_also_when_the_server_is_silent(string challenge, string heard)
     {
-        var ami = Company.LivelyClan()[0];
-        Patienter();
-        if (defi == "to a friend") ActionsAmis.DemandeDuelJoueurClub(ami.Id);
-        else if (defi == "to his clan") ActionsClub.DemandeDuel(null);
-        else ami.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
-        Scene.Advance(0.5f);
+        var friend = Company.LivelyClan()[0];
+        WaitASecond();
+        if (challenge == "to a friend") ActionsAmis.DemandeDuelJoueurClub(friend.Id);
+        else if (challenge == "to his clan") ActionsClub.DemandeDuel(null);
+        else friend.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
+        Stage.Advance(0.5f);
 
-        Serveur.NewsIsLate = true;
+        Server.NewsIsLate = true;
         LancementPartieClient.AfficheJeuOffline();
-        Scene.Advance(0.2f);
-        Assert.Equal(entendu, ami.Heard[^1].Name);
+        Stage.Advance(0.2f);
+        Assert.Equal(heard, friend.Heard[^1].Name);
 
-        Scene.Advance(8.5f);
-        Assert.Null(Dialogue);
+        Stage.Advance(8.5f);
+        Assert.Null(Dialog);
     }
 
     [Theory]
@@ -260,27 +260,27 @@ public sealed class ActionsClubTests : AvecServeur
     [InlineData("invite_joueur_externe_moi", """{"status": "OK", "CLUB_SERVER__service_room": {"status": "notif_non_trouve"}}""", 10112)]
     [InlineData("accepter_invitation_share_moi", """{"status": {"id": 6008}}""", 10130)]
     [InlineData("club_error", "{}", 10119)]
-    public void An_answer_that_its_action_does_not_know_ends_in_an_error_with_its_number(string evenement, string texte, int numero)
+    public void An_answer_that_its_action_does_not_know_ends_in_an_error_with_its_number(string eventName, string text, int number)
     {
-        ActionsClub.ReceptionEventSocket(evenement, Map(texte), texte);
+        ActionsClub.ReceptionEventSocket(eventName, Map(text), text);
 
-        Assert.Contains($"{numero}", NativeDialogs.Affiche!.Texte);
+        Assert.Contains($"{number}", NativeDialogs.Current!.Text);
     }
 
     [Fact]
     public void A_quiet_room_is_pinged_and_answers()
     {
         ActionsClub.DemanderARejoindreLeClub(Company.Person("Léa").Found("La Serre", Charter.Open), null);
-        Patienter();
-        var recevoir = MasterSocketIO.ActionsDeClub!;
-        List<string> recus = [];
-        MasterSocketIO.ActionsDeClub = recevoir + ((evenement, _, _) => recus.Add(evenement));
+        WaitASecond();
+        var receive = MasterSocketIO.ClanActions!;
+        List<string> received = [];
+        MasterSocketIO.ClanActions = receive + ((eventName, _, _) => received.Add(eventName));
         InactivityChecker.StopInactivityCheck();
 
-        Scene.Advance(216);
-        MasterSocketIO.ActionsDeClub = recevoir;
+        Stage.Advance(216);
+        MasterSocketIO.ClanActions = receive;
 
-        Assert.Equal([ClanEvents.Ping], recus);
+        Assert.Equal([ClanEvents.Ping], received);
     }
 
     [Fact]
@@ -297,68 +297,68 @@ public sealed class ActionsClubTests : AvecServeur
     [InlineData("pellomar://friend_request", 0, false)]
     [InlineData("pellomar://club_request?ami=NOBODY", 0, false)]
     [InlineData("pellomar://friend_request?ami={1}", 0, false)]
-    public void A_link_waits_for_the_end_of_the_start_and_is_then_dealt_with(string lien, int amis, bool clan)
+    public void A_link_waits_for_the_end_of_the_start_and_is_then_dealt_with(string link, int friends, bool clan)
     {
-        var hote = Company.Person("Hôte");
-        hote.Found("La Cave");
-        DeepLinking.Poster(Invitation.ToLink(string.Format(null, lien, hote.Read(lui => lui.PublicId), new string('é', 12_000))));
-        Patienter();
-        Assert.Equal(0, Ligne.Count(Service.Friends));
+        var host = Company.Person("Hôte");
+        host.Found("La Cave");
+        DeepLinking.Post(Invitation.ToLink(string.Format(null, link, host.Read(them => them.PublicId), new string('é', 12_000))));
+        WaitASecond();
+        Assert.Equal(0, Line.Count(Service.Friends));
 
         ComportementLogin.StartConnectGameService();
-        Patienter();
+        WaitASecond();
 
-        Assert.Equal((amis, clan), (Serveur.Core.Transact(work => Friends.Of(work, hote.Id).Count), MasterSocketIO.IsClubConnected));
-        Assert.Null(DeepLinking.DeepLinkWaiting ?? Dialogue);
+        Assert.Equal((friends, clan), (Server.Core.Transact(work => Friends.Of(work, host.Id).Count), MasterSocketIO.IsClubConnected));
+        Assert.Null(DeepLinking.DeepLinkWaiting ?? Dialog);
     }
 
     [Theory]
     [InlineData(Invitation.Friend, 1, false)]
     [InlineData(Invitation.Clan, 0, true)]
-    public void A_link_that_the_server_does_not_answer_is_followed_after_the_next_login(string genre, int amis, bool clan)
+    public void A_link_that_the_server_does_not_answer_is_followed_after_the_next_login(string kind, int friends, bool clan)
     {
-        var hote = Company.Person("Hôte");
-        hote.Found("La Cave");
+        var host = Company.Person("Hôte");
+        host.Found("La Cave");
         ComportementLogin.StartConnectGameService();
-        Patienter();
+        WaitASecond();
 
-        Serveur.MasterLink!.Dispose();
-        (Ligne.IsDown, Serveur.NewsIsLate) = (true, true);
-        DeepLinking.OnDeepLink($"pellomar://{genre}?ami={hote.Read(lui => lui.PublicId)}");
-        Scene.Advance(20);
-        Assert.Equal(Textes.ServeurMuetTitre, Dialogue);
+        Server.MasterLink!.Dispose();
+        (Line.IsDown, Server.NewsIsLate) = (true, true);
+        DeepLinking.OnDeepLink($"pellomar://{kind}?ami={host.Read(them => them.PublicId)}");
+        Stage.Advance(20);
+        Assert.Equal(Textes.SilentServerTitle, Dialog);
 
-        (Ligne.IsDown, Serveur.NewsIsLate) = (false, false);
-        NativeDialogs.Repondre(oui: true);
-        Patienter();
+        (Line.IsDown, Server.NewsIsLate) = (false, false);
+        NativeDialogs.Reply(yes: true);
+        WaitASecond();
         ComportementLogin.StartConnectGameService();
-        Patienter();
+        WaitASecond();
 
-        Assert.Equal((amis, clan), (Serveur.Core.Transact(work => Friends.Of(work, hote.Id).Count), MasterSocketIO.IsClubConnected));
-        Assert.Null(DeepLinking.DeepLinkWaiting ?? Dialogue);
+        Assert.Equal((friends, clan), (Server.Core.Transact(work => Friends.Of(work, host.Id).Count), MasterSocketIO.IsClubConnected));
+        Assert.Null(DeepLinking.DeepLinkWaiting ?? Dialog);
     }
 
     [Fact]
     public void The_link_that_led_to_the_installation_is_followed_once()
     {
-        var lien = $"pellomar://friend_request?ami={Company.Person("Hôte").Read(lui => lui.PublicId)}";
-        DeepLinking.OnDeferredDeepLink(lien);
+        var link = $"pellomar://friend_request?ami={Company.Person("Hôte").Read(them => them.PublicId)}";
+        DeepLinking.OnDeferredDeepLink(link);
         ComportementLogin.StartConnectGameService();
-        Patienter();
+        WaitASecond();
 
-        DeepLinking.OnDeepLink(lien);
-        Patienter();
+        DeepLinking.OnDeepLink(link);
+        WaitASecond();
 
-        Assert.Equal((1, true), (Ligne.Count(Service.Friends), DeepLinking.UsedDeferrerdDeeplink));
+        Assert.Equal((1, true), (Line.Count(Service.Friends), DeepLinking.UsedDeferrerdDeeplink));
     }
 
-    private static ModelChatClub Item(TypeDeMessage genre) => ModelInfoClub.info_club_chat.Last(item => item.type_message == genre);
+    private static ModelChatClub Item(TypeDeMessage kind) => ModelInfoClub.info_club_chat.Last(item => item.type_message == kind);
 
-    private void Noter<T>(T issue) where T : notnull => issues.Add(issue);
+    private void Note<T>(T outcome) where T : notnull => outcomes.Add(outcome);
 
-    private void Sauter(Action temps)
+    private void Skip(Action passTime)
     {
-        temps();
-        Patienter();
+        passTime();
+        WaitASecond();
     }
 }

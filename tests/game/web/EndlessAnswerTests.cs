@@ -5,7 +5,7 @@ using Pellomar.Game.Web;
 namespace Pellomar.Tests.Game.Web;
 
 /// <summary>Another's server, which answers for as long as the game listens.</summary>
-public sealed class EndlessAnswerTests : AvecServeur
+public sealed class EndlessAnswerTests : WithServer
 {
     private const int enough = 20 << 20, farTooMuch = 80 << 20;
 
@@ -14,12 +14,12 @@ public sealed class EndlessAnswerTests : AvecServeur
     [Fact]
     public void A_request_fails()
     {
-        Serveur.LogIn();
-        ControllerExternalData.CreerHandler = () => server;
+        Server.LogIn();
+        ControllerExternalData.CreateHandler = () => server;
         var hasFailed = false;
 
         ControllerExternalData.SendAction(new PHP_Menu_Affiche { callback_fail = () => hasFailed = true });
-        Patienter();
+        WaitASecond();
 
         Assert.True(hasFailed);
         Assert.InRange(server.Said, 1, enough);
@@ -28,11 +28,11 @@ public sealed class EndlessAnswerTests : AvecServeur
     [Fact]
     public void A_download_fails()
     {
-        Loaders.CreerHandler = () => server;
-        Telechargement? file = new([], null);
+        Loaders.CreateHandler = () => server;
+        Download? file = new([], null);
 
         WWWLoader.Load("https://images.example/a.png", loaded => file = loaded);
-        while (file is not null) Scene.Step();
+        while (file is not null) Stage.Step();
 
         Assert.InRange(server.Said, 1, WWWLoad.MAX_RETRY * enough);
     }

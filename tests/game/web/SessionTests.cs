@@ -6,205 +6,205 @@ using Pellomar.Server;
 
 namespace Pellomar.Tests.Game.Web;
 
-public sealed class SessionTests : AvecServeur
+public sealed class SessionTests : WithServer
 {
-    private readonly int joueur;
+    private readonly int player;
 
     public SessionTests()
     {
         TestServer.Speak("en");
-        joueur = Serveur.SignUp(Someone.InArena(3));
+        player = Server.SignUp(Someone.InArena(3));
     }
 
     [Fact]
     public void A_second_start_goes_on_with_the_session_and_downloads_nothing_again()
     {
-        Demarrer();
-        Patienter();
+        Start();
+        WaitASecond();
         ResetGame();
-        Patienter();
+        WaitASecond();
 
         Assert.Equal(
-            [Service.Init, Service.Login, Service.Texts, Service.Init, Service.LoginSession], Ligne.Posts.Select(post => post.Service));
-        Assert.Equal((2, joueur, 3), (Logins, ModelJoueur.IDJoueur, ModelJoueur.arene));
-        Assert.NotEqual(Ligne.Posts[0].Form.Text("uid"), Ligne.Posts[^1].Form.Text("uid"));
+            [Service.Init, Service.Login, Service.Texts, Service.Init, Service.LoginSession], Line.Posts.Select(post => post.Service));
+        Assert.Equal((2, player, 3), (Logins, ModelJoueur.IDJoueur, ModelJoueur.arene));
+        Assert.NotEqual(Line.Posts[0].Form.Text("uid"), Line.Posts[^1].Form.Text("uid"));
 
-        Ligne.Next(Service.LoginSession).Say("CHANGE LOGIN");
+        Line.Next(Service.LoginSession).Say("CHANGE LOGIN");
         ResetGame();
-        Patienter();
-        Assert.Equal((3, Service.Login), (Logins, Ligne.Posts[^1].Service));
+        WaitASecond();
+        Assert.Equal((3, Service.Login), (Logins, Line.Posts[^1].Service));
     }
 
     [Theory]
     [InlineData(1, 1)]
     [InlineData(99, 0)]
-    public void An_old_login_is_tried_once_more(int fois, int logins)
+    public void An_old_login_is_tried_once_more(int times, int logins)
     {
-        Ligne.Next(Service.Login, times: fois).Refuse(ReponseServeur.LoginPerime);
-        Demarrer();
-        Scene.Advance(5);
+        Line.Next(Service.Login, times: times).Refuse(ServerReply.LoginExpired);
+        Start();
+        Stage.Advance(5);
 
-        Assert.Equal((2, logins, joueur), (Ligne.Count(Service.Login), Logins, PreferencesJoueur.no_joueur));
+        Assert.Equal((2, logins, player), (Line.Count(Service.Login), Logins, PreferencesJoueur.no_joueur));
     }
 
     [Theory]
-    [InlineData(ReponseServeur.ComptePerime, false)]
-    [InlineData(ReponseServeur.PasseRefuse, false)]
-    [InlineData(ReponseServeur.CompteInconnu, false)]
-    [InlineData(ReponseServeur.CompteInconnu, true)]
-    public void An_account_that_the_server_refuses_is_given_up_by_the_player_alone(int erreur, bool sonServeur)
+    [InlineData(ServerReply.AccountExpired, false)]
+    [InlineData(ServerReply.PasswordRefused, false)]
+    [InlineData(ServerReply.AccountUnknown, false)]
+    [InlineData(ServerReply.AccountUnknown, true)]
+    public void An_account_that_the_server_refuses_is_given_up_by_the_player_alone(int error, bool isOwnServer)
     {
-        if (sonServeur) ComportementLogin.RefaireMdp = _ => null;
-        var mdp = PreferencesJoueur.mdp;
-        Ligne.Next(Service.Login).Refuse(erreur);
-        Demarrer();
-        Scene.Advance(5);
-        Assert.Equal((Textes.JardinIntrouvableTitre, joueur, mdp), (Dialogue, PreferencesJoueur.no_joueur, PreferencesJoueur.mdp));
+        if (isOwnServer) ComportementLogin.RenewPassword = _ => null;
+        var password = PreferencesJoueur.mdp;
+        Line.Next(Service.Login).Refuse(error);
+        Start();
+        Stage.Advance(5);
+        Assert.Equal((Textes.GardenNotFoundTitle, player, password), (Dialog, PreferencesJoueur.no_joueur, PreferencesJoueur.mdp));
 
         // The server has its players back.
         ResetGame();
-        Patienter();
-        Assert.Equal((null, joueur), (Dialogue, ModelJoueur.IDJoueur));
+        WaitASecond();
+        Assert.Equal((null, player), (Dialog, ModelJoueur.IDJoueur));
 
-        Ligne.Next(Service.LoginSession).Refuse(erreur);
+        Line.Next(Service.LoginSession).Refuse(error);
         ResetGame();
-        Patienter();
-        NativeDialogs.Repondre(oui: true);
-        Patienter();
-        Assert.True(Dialogue is null && ModelJoueur.IDJoueur > joueur);
+        WaitASecond();
+        NativeDialogs.Reply(yes: true);
+        WaitASecond();
+        Assert.True(Dialog is null && ModelJoueur.IDJoueur > player);
     }
 
     [Fact]
     public void A_server_that_stops_during_the_login_brings_one_dialogue_and_then_the_same_player()
     {
-        Demarrer();
-        Ligne.IsDown = true;
-        Patienter();
-        Assert.Equal((Textes.ServeurMuetTitre, 0), (Dialogue, Logins));
+        Start();
+        Line.IsDown = true;
+        WaitASecond();
+        Assert.Equal((Textes.SilentServerTitle, 0), (Dialog, Logins));
 
-        Ligne.Mend();
-        NativeDialogs.Repondre(oui: true);
-        Patienter();
-        Assert.Equal((null, 1, joueur), (Dialogue, Logins, ModelJoueur.IDJoueur));
+        Line.Mend();
+        NativeDialogs.Reply(yes: true);
+        WaitASecond();
+        Assert.Equal((null, 1, player), (Dialog, Logins, ModelJoueur.IDJoueur));
     }
 
     [Fact]
     public void A_player_who_is_not_active_never_gets_in()
     {
-        Ligne.Next(Service.Login).Rewrite(reponse => reponse.GetDictionary("login", "data_joueur")!["etat"] = "banni");
-        Demarrer();
-        Patienter();
+        Line.Next(Service.Login).Rewrite(reply => reply.GetDictionary("login", "data_joueur")!["etat"] = "banni");
+        Start();
+        WaitASecond();
 
-        Assert.Equal((Textes.SuspenduTitre, 0), (Dialogue, Logins));
+        Assert.Equal((Textes.SuspendedTitle, 0), (Dialog, Logins));
     }
 
     [Fact]
     public void A_newcomer_reads_that_the_server_takes_nobody_new()
     {
-        Ligne.Next(Service.Login).Say(Refusal.NobodyNew.Reply.Text);
-        Demarrer();
-        Patienter();
+        Line.Next(Service.Login).Say(Refusal.NobodyNew.Reply.Text);
+        Start();
+        WaitASecond();
 
-        Assert.Equal(Textes.SansNouveauxTitre, Dialogue);
+        Assert.Equal(Textes.SansNouveauxTitre, Dialog);
     }
 
     [Fact]
     public void The_maintenance_dialogue_counts_from_its_first_showing()
     {
-        Ligne.Next(Service.Init).Say("""{"etat_jeu": 1}""");
-        Demarrer();
-        Scene.Advance(10);
-        NativeDialogs.Repondre(oui: true);
-        Assert.Equal((Textes.PauseTitre, 0), (Dialogue, Resets));
+        Line.Next(Service.Init).Say("""{"etat_jeu": 1}""");
+        Start();
+        Stage.Advance(10);
+        NativeDialogs.Reply(yes: true);
+        Assert.Equal((Textes.PauseTitle, 0), (Dialog, Resets));
 
-        Scene.Advance(6);
-        NativeDialogs.Repondre(oui: true);
+        Stage.Advance(6);
+        NativeDialogs.Reply(yes: true);
         Assert.Equal(1, Resets);
     }
 
     [Theory]
     [InlineData("""{"1": "too few"}""", true)]
     [InlineData("", false)]
-    public void A_bad_document_of_texts_is_not_kept(string document, bool erreur)
+    public void A_bad_document_of_texts_is_not_kept(string document, bool error)
     {
-        Ligne.Next(Service.Texts).Rewrite(reponse => reponse["textes"] = document);
-        Demarrer();
-        Patienter();
-        Assert.Equal((erreur ? 0 : 1, erreur, null), (Logins, Dialogue is not null, LocaleParser.Gardes));
+        Line.Next(Service.Texts).Rewrite(reply => reply["textes"] = document);
+        Start();
+        WaitASecond();
+        Assert.Equal((error ? 0 : 1, error, null), (Logins, Dialog is not null, LocaleParser.Stored));
 
         ResetGame();
-        Patienter();
-        Assert.Equal((2, null, "en"), (Ligne.Count(Service.Texts), Dialogue, LocaleParser.Gardes?.Langue));
+        WaitASecond();
+        Assert.Equal((2, null, "en"), (Line.Count(Service.Texts), Dialog, LocaleParser.Stored?.Langue));
     }
 
     [Fact]
     public void A_chosen_language_is_kept_by_the_server_and_starts_the_game_again()
     {
-        Demarrer();
-        Patienter();
+        Start();
+        WaitASecond();
         Assert.False(ControllerChargement.ChangeLangue("en"));
 
         // Whoever closes the game before the texts have come has chosen all the same.
-        Ligne.Next(Service.Texts).HoldBack();
+        Line.Next(Service.Texts).HoldBack();
         Assert.True(ControllerChargement.ChangeLangue("fr", maj: true));
-        Patienter();
-        Assert.Equal((0, "fr"), (Resets, Serveur.Read(moi => moi.Language)));
+        WaitASecond();
+        Assert.Equal((0, "fr"), (Resets, Server.Read(me => me.Language)));
 
-        Ligne.Release();
-        Patienter();
-        Assert.Equal((1, 2, "fr", "j"), (Resets, Logins, Serveur.Read(moi => moi.Language), ModelTexte.GetTexte(1)));
+        Line.Release();
+        WaitASecond();
+        Assert.Equal((1, 2, "fr", "j"), (Resets, Logins, Server.Read(me => me.Language), ModelTexte.GetTexte(1)));
     }
 
     [Fact]
     public void A_keyring_that_is_away_costs_no_account()
     {
-        var trousseau = ConfierLeMdpAUnTrousseau();
-        trousseau.Absent = true;
-        Demarrer();
-        Patienter();
-        Assert.Equal((Textes.TrousseauTitre, 1, 0), (Dialogue, trousseau.Demandes, Ligne.Posts.Count));
+        var keyring = GivePasswordToKeyring();
+        keyring.Absent = true;
+        Start();
+        WaitASecond();
+        Assert.Equal((Textes.KeyringTitle, 1, 0), (Dialog, keyring.Requests, Line.Posts.Count));
 
-        trousseau.Absent = false;
-        NativeDialogs.Repondre(oui: true);
-        Patienter();
-        Assert.Equal((1, joueur), (Logins, ModelJoueur.IDJoueur));
+        keyring.Absent = false;
+        NativeDialogs.Reply(yes: true);
+        WaitASecond();
+        Assert.Equal((1, player), (Logins, ModelJoueur.IDJoueur));
     }
 
     [Fact]
     public void While_the_keyring_asks_the_player_the_login_waits_and_a_restart_asks_nothing_more()
     {
-        var trousseau = ConfierLeMdpAUnTrousseau();
-        var question = trousseau.Question = new();
-        Demarrer();
-        Patienter();
+        var keyring = GivePasswordToKeyring();
+        var question = keyring.Question = new();
+        Start();
+        WaitASecond();
         ResetGame();
-        Patienter();
-        Assert.Equal((null, 1, 0), (Dialogue, trousseau.Demandes, Ligne.Posts.Count));
+        WaitASecond();
+        Assert.Equal((null, 1, 0), (Dialog, keyring.Requests, Line.Posts.Count));
 
         question.SetResult();
-        Patienter();
-        Assert.Equal((1, 1, joueur), (trousseau.Demandes, Logins, ModelJoueur.IDJoueur));
+        WaitASecond();
+        Assert.Equal((1, 1, player), (keyring.Requests, Logins, ModelJoueur.IDJoueur));
     }
 
     [Fact]
     public void A_new_password_leaves_the_disk_only_when_the_keyring_has_it()
     {
-        var mdp = PreferencesJoueur.mdp;
-        var trousseau = new Trousseau();
-        Memoire.Trousseau = trousseau;
-        var premiere = trousseau.Question = new();
+        var password = PreferencesJoueur.mdp;
+        var keyring = new Keyring();
+        DeviceStore.Keyring = keyring;
+        var first = keyring.Question = new();
         PreferencesJoueur.mdp = "that of an account given up meanwhile";
-        var seconde = trousseau.Question = new();
-        PreferencesJoueur.mdp = mdp;
+        var second = keyring.Question = new();
+        PreferencesJoueur.mdp = password;
 
-        premiere.SetResult();
-        Demarrer();
-        Patienter();
-        Assert.Equal((1, joueur, mdp), (Logins, ModelJoueur.IDJoueur, Memoire.Secrets.GetString("mdp")));
+        first.SetResult();
+        Start();
+        WaitASecond();
+        Assert.Equal((1, player, password), (Logins, ModelJoueur.IDJoueur, DeviceStore.Secrets.GetString("mdp")));
 
-        seconde.SetResult();
-        Patienter();
-        Assert.Equal((mdp, "", mdp), (trousseau.Garde, Memoire.Secrets.GetString("mdp"), PreferencesJoueur.mdp));
+        second.SetResult();
+        WaitASecond();
+        Assert.Equal((password, "", password), (keyring.Stored, DeviceStore.Secrets.GetString("mdp"), PreferencesJoueur.mdp));
     }
 
     [Theory]
@@ -212,32 +212,32 @@ public sealed class SessionTests : AvecServeur
     [InlineData(true, "that of a garden begun before the folder was put back")]
     [InlineData(true, null)]
     [InlineData(false, "")]
-    public void A_data_folder_on_another_computer_opens_its_own_garden_and_gives_up_no_other_unasked(bool sonServeur, string? mdpTrouve)
+    public void A_data_folder_on_another_computer_opens_its_own_garden_and_gives_up_no_other_unasked(bool isOwnServer, string? foundPassword)
     {
-        var trousseau = ConfierLeMdpAUnTrousseau();
-        trousseau.Garde = mdpTrouve ?? "";
-        trousseau.Absent = mdpTrouve is null;
-        if (sonServeur) ComportementLogin.RefaireMdp = numero => Serveur.Core.Transact(work => Accounts.RenewPassword(work, numero));
+        var keyring = GivePasswordToKeyring();
+        keyring.Stored = foundPassword ?? "";
+        keyring.Absent = foundPassword is null;
+        if (isOwnServer) ComportementLogin.RenewPassword = number => Server.Core.Transact(work => Accounts.RenewPassword(work, number));
 
-        Demarrer();
-        Patienter();
+        Start();
+        WaitASecond();
 
-        Assert.Equal(sonServeur ? (null, 1) : (Textes.ClePerdueTitre, 0), (Dialogue, Logins));
-        Assert.Equal(joueur, PreferencesJoueur.no_joueur);
-        if (trousseau.Absent) Assert.Equal(1, trousseau.Demandes);
+        Assert.Equal(isOwnServer ? (null, 1) : (Textes.LostKeyTitle, 0), (Dialog, Logins));
+        Assert.Equal(player, PreferencesJoueur.no_joueur);
+        if (keyring.Absent) Assert.Equal(1, keyring.Requests);
     }
 
     [Fact]
     public void Two_minutes_without_a_touch_end_the_session()
     {
-        Veiller();
-        Scene.Advance(119);
-        Scene.Click(5, 5);
-        Scene.Advance(119);
-        Assert.Null(Dialogue);
+        Watch();
+        Stage.Advance(119);
+        Stage.Click(5, 5);
+        Stage.Advance(119);
+        Assert.Null(Dialog);
 
-        Scene.Advance(2);
-        Assert.Equal((Textes.InactifTitre, true), (Dialogue, IsDeco));
+        Stage.Advance(2);
+        Assert.Equal((Textes.InactiveTitle, true), (Dialog, IsDisconnected));
     }
 
     [Theory]
@@ -247,79 +247,79 @@ public sealed class SessionTests : AvecServeur
     [InlineData(0, 10, true, false)]
     [InlineData(0, 300, true, false)]
     [InlineData(0, 500, true, true)]
-    public void After_a_sleep_the_game_goes_on_or_starts_again(int inactif, int sommeil, bool attendu, bool recommence)
+    public void After_a_sleep_the_game_goes_on_or_starts_again(int idle, int sleep, bool expected, bool restarts)
     {
-        Veiller();
-        if (attendu) InactivityChecker.PreventResetAfterFocusIn("boutique_offre");
-        Scene.Advance(inactif);
-        Scene.TellFocus(false);
-        Scene.TellPause(true);
-        Attendre(sommeil);
-        Scene.TellPause(false);
-        Patienter();
+        Watch();
+        if (expected) InactivityChecker.PreventResetAfterFocusIn("boutique_offre");
+        Stage.Advance(idle);
+        Stage.TellFocus(false);
+        Stage.TellPause(true);
+        WaitFor(sleep);
+        Stage.TellPause(false);
+        WaitASecond();
 
-        Assert.Equal(recommence ? (1, 0) : (0, 1), (Resets, Ligne.Count(Service.Menu, MenuRequest.KeepAlive)));
+        Assert.Equal(restarts ? (1, 0) : (0, 1), (Resets, Line.Count(Service.Menu, MenuRequest.KeepAlive)));
     }
 
-    private void Veiller()
+    private void Watch()
     {
-        Scene.Add(new SceneObject("veille") { new InactivityChecker() });
-        Demarrer();
-        Patienter();
+        Stage.Add(new SceneObject("veille") { new InactivityChecker() });
+        Start();
+        WaitASecond();
         InactivityChecker.StartInactivityCheck();
     }
 
-    private static Trousseau ConfierLeMdpAUnTrousseau()
+    private static Keyring GivePasswordToKeyring()
     {
-        var trousseau = new Trousseau();
-        var mdp = PreferencesJoueur.mdp;
-        Memoire.Trousseau = trousseau;
-        PreferencesJoueur.mdp = mdp;
-        Assert.Equal((mdp, ""), (trousseau.Garde, Memoire.Secrets.GetString("mdp")));
+        var keyring = new Keyring();
+        var password = PreferencesJoueur.mdp;
+        DeviceStore.Keyring = keyring;
+        PreferencesJoueur.mdp = password;
+        Assert.Equal((password, ""), (keyring.Stored, DeviceStore.Secrets.GetString("mdp")));
 
         // As at the next start of the program.
-        var reglages = Memoire.Reglages;
-        Memoire.Reinitialiser();
+        var settings = DeviceStore.Settings;
+        DeviceStore.Forget();
         PreferencesJoueur.ResetAll();
-        Memoire.Reglages = reglages;
-        Memoire.Trousseau = trousseau;
-        trousseau.Demandes = 0;
-        return trousseau;
+        DeviceStore.Settings = settings;
+        DeviceStore.Keyring = keyring;
+        keyring.Requests = 0;
+        return keyring;
     }
 
-    private sealed class Trousseau : ITrousseau
+    private sealed class Keyring : IKeyring
     {
-        public string Garde { get; set; } = "";
+        public string Stored { get; set; } = "";
 
         public bool Absent { get; set; }
 
-        public int Demandes { get; set; }
+        public int Requests { get; set; }
 
         /// <summary>What the system asks the player first, until they answer.</summary>
         public TaskCompletionSource? Question { get; set; }
 
-        public async Task<string?> Lire()
+        public async Task<string?> Read()
         {
-            await Demander();
-            return Absent ? null : Garde;
+            await Ask();
+            return Absent ? null : Stored;
         }
 
-        public async Task<bool> Ecrire(string secret)
+        public async Task<bool> Write(string secret)
         {
-            await Demander();
-            if (!Absent) Garde = secret;
+            await Ask();
+            if (!Absent) Stored = secret;
             return !Absent;
         }
 
-        public Task Effacer()
+        public Task Erase()
         {
-            Garde = "";
+            Stored = "";
             return Task.CompletedTask;
         }
 
-        private Task Demander()
+        private Task Ask()
         {
-            Demandes++;
+            Requests++;
             return Question?.Task ?? Task.CompletedTask;
         }
     }

@@ -15,7 +15,7 @@ public sealed class ClanLifeTests : InAClan
         Vice.Act(Leave);
         Assert.Equal(Rank.President, Stored.Find(President.Id)!.Rank);
 
-        Serveur.Clock.Advance(TimeSpan.FromDays(1));
+        Server.Clock.Advance(TimeSpan.FromDays(1));
         Stranger.Act(Join, ("no_club", ClanId));
         President.Act(Leave);
         Assert.Equal([Rank.President, Rank.Member, Rank.Member], Stored!.Members.Select(member => member.Rank));
@@ -74,7 +74,7 @@ public sealed class ClanLifeTests : InAClan
     {
         Redraw(President, Charter.ByInvitation);
         President.Act(Expel, ("no_exclu", Member.Id));
-        Attendre(24 * 3600 + 1);
+        WaitFor(24 * 3600 + 1);
         var elsewhere = Person("Ada").Found("La Serre", Charter.OnRequest);
         Member.Act(Join, ("no_club", elsewhere));
 
@@ -95,7 +95,7 @@ public sealed class ClanLifeTests : InAClan
     [Fact]
     public void A_player_without_a_name_yet_has_one_for_others()
     {
-        var nameless = Serveur.NewClient().Connect();
+        var nameless = Server.NewClient().Connect();
         Vice.Ask(Service.Friends, FriendsRequest.FollowLink, ("no_joueur_public", nameless.Read(player => player.PublicId)));
         nameless.Act(FriendDuelEvents.Challenge, ("invite", Vice.Id), ("version", MasterEvents.Version));
 
@@ -175,7 +175,7 @@ public sealed class ClanLifeTests : InAClan
         Member.Act(AcceptDuel, ("ID_chat_event", item));
         Elder.Act(MasterEvents.Duel,
             ("version", MasterEvents.Version), ("no_joueur_inviteur", Elder.Id), ("no_joueur_invite", Member.Id), ("ID_chat_event", item));
-        Serveur.Clock.Advance(TimeSpan.FromSeconds(11));
+        Server.Clock.Advance(TimeSpan.FromSeconds(11));
 
         Assert.NotNull(Last(Elder, FriendDuelEvents.NoAnswer));
         Assert.Equal($"[{item}]", Json.Write(Last(Elder, Show).GetDictionary(Room).GetList("suppression_chat_ids")));
@@ -241,9 +241,9 @@ public sealed class ClanLifeTests : InAClan
 
         Vice.Act(FriendDuelEvents.Accept, ("no_joueur_inviteur", Elder.Id), ("no_joueur_invite", Member.Id));
         Member.Act(FriendDuelEvents.Seen, ("inviteur", Elder.Id));
-        Attendre(29);
+        WaitFor(29);
         Assert.Null(Last(Elder, FriendDuelEvents.Accepted) ?? Last(Elder, FriendDuelEvents.NoAnswer));
-        Attendre(2);
+        WaitFor(2);
         Assert.NotNull(Last(Elder, FriendDuelEvents.NoAnswer));
         Assert.NotNull(Last(Member, FriendDuelEvents.Withdrawn));
 
@@ -254,7 +254,7 @@ public sealed class ClanLifeTests : InAClan
     [Fact]
     public void A_ticket_writes_one_letter_for_its_owner_and_three_a_day_are_enough()
     {
-        var mailbox = Serveur.Core.Get<Mailbox>();
+        var mailbox = Server.Core.Get<Mailbox>();
         var ticket = Member.Ask(Service.Mailbox, MailboxRequest.HandOutTicket).GetString("ticket");
 
         Assert.Equal(
@@ -274,16 +274,16 @@ public sealed class ClanLifeTests : InAClan
         var between = Rules.Shipped.Section("arene_et_club").GetInt("duree_demande_max");
         Ask(Vice, Apple);
 
-        Attendre(between - 1);
+        WaitFor(between - 1);
         Assert.Equal(nameof(ClanRefusal.AskedTooSoon), Outcome(Ask(Vice, Apple)));
-        Attendre(1);
+        WaitFor(1);
         Assert.NotEqual(nameof(ClanRefusal.AskedTooSoon), Outcome(Ask(Vice, Apple)));
     }
 
     private List<TypeDeMessage> Chat(int clan)
     {
         List<TypeDeMessage> kinds = [];
-        Serveur.Core.Transact(work => Serveur.Core.Get<Clans>().Visit(work, clan, room => kinds.AddRange(room.Chat.Select(item => item.Kind))));
+        Server.Core.Transact(work => Server.Core.Get<Clans>().Visit(work, clan, room => kinds.AddRange(room.Chat.Select(item => item.Kind))));
         return kinds;
     }
 }

@@ -15,7 +15,7 @@ public sealed class ComingBackTests : InAClan
         Ask(Stranger, Apple);
         Stranger.Disconnect();
         Stranger.Heard.Clear();
-        Attendre(3600);
+        WaitFor(3600);
 
         var first = Stranger.Connect().Heard[0];
 
@@ -33,7 +33,7 @@ public sealed class ComingBackTests : InAClan
         Stranger.Act(OfferDuel);
 
         Stranger.Connect();
-        Attendre(200);
+        WaitFor(200);
 
         Assert.Null(Last(Stranger, AcceptDuel) ?? Last(Stranger, FriendDuelEvents.NoAnswer));
     }

@@ -18,7 +18,7 @@ public sealed class ForbiddenActsTests : InAClan
         Redraw(President, Charter.OnRequest, minCups: 100);
         var secret = Person("Sid").Found("The Cellar", Charter.ByInvitation);
         var picky = Person("Pia").Found("The Loft", Charter.OnRequest);
-        var beginner = Serveur.NewClient().Connect();
+        var beginner = Server.NewClient().Connect();
         var applicant = Person("Abe");
         applicant.Act(Join, ("no_club", ClanId));
         var application = President.LastItem();
@@ -104,7 +104,7 @@ public sealed class ForbiddenActsTests : InAClan
         ("club_nom", name), ("club_logo_fond", 1), ("club_logo_icone", 1), ("club_description", "Ten letters"), ("club_coupes_min", 0),
         ("club_ouvert", "oui"), ("club_pays", "FR"))).Text) as JsonMap;
 
-    private string Everything() => Serveur.Core.Transact(work => string.Concat(work.Db.Query(
+    private string Everything() => Server.Core.Transact(work => string.Concat(work.Db.Query(
         $"SELECT record || chat FROM clans UNION ALL SELECT record FROM players UNION ALL SELECT record FROM player_parts", row =>
             row.GetString(0))));
 }

@@ -7,7 +7,7 @@ namespace Pellomar.Tests.Server;
 /// <summary>
 /// A Friday, an open clan with one of each rank, and a stranger. All are connected, and own ten copies of <see cref="Apple"/>.
 /// </summary>
-public abstract class InAClan : Modeles
+public abstract class InAClan : FreshModels
 {
     protected InAClan()
     {
@@ -33,7 +33,7 @@ public abstract class InAClan : Modeles
     protected TestClient Stranger { get; }
     protected int ClanId { get; }
 
-    protected Clan? Stored => Serveur.Core.Transact(work => Clans.Find(work, ClanId));
+    protected Clan? Stored => Server.Core.Transact(work => Clans.Find(work, ClanId));
 
     protected static TestClient Person(string name)
     {
@@ -66,7 +66,7 @@ public abstract class InAClan : Modeles
     protected void Play(Action ask, int hostStars, int guestStars)
     {
         ScriptedReferee? referee = null;
-        Serveur.StartReferee = (order, heard) => referee = new(order, heard);
+        Server.StartReferee = (order, heard) => referee = new(order, heard);
         ask();
         referee!.Listen().Begin().End(hostStars, guestStars, archive: [1, 2, 3]);
     }

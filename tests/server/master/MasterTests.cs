@@ -23,7 +23,7 @@ public sealed class MasterTests : IDisposable
 
         thief.Emit(MasterEvents.Identity, claim);
 
-        Assert.Equal(MasterEvents.SentOff, Assert.Single(Caller.Events(thief)).Name);
+        Assert.Equal(MasterEvents.Kicked, Assert.Single(Caller.Events(thief)).Name);
         Assert.Equal((false, true), (thief.IsOpen, player.Link.IsOpen));
     }
 
@@ -35,7 +35,7 @@ public sealed class MasterTests : IDisposable
 
         player.Connect();
 
-        Assert.Equal(MasterEvents.SentOff, Assert.Single(player.Heard()).Name);
+        Assert.Equal(MasterEvents.Kicked, Assert.Single(player.Heard()).Name);
         Assert.False(player.Link.IsOpen);
     }
 
@@ -49,7 +49,7 @@ public sealed class MasterTests : IDisposable
             """));
 
         active.Search();
-        Assert.Equal([MasterEvents.SentOff], active.Heard().Select(news => news.Name));
+        Assert.Equal([MasterEvents.Kicked], active.Heard().Select(news => news.Name));
         lobby.Wait(11);
 
         Assert.Empty(lobby.Referees);
@@ -163,7 +163,7 @@ public sealed class MasterTests : IDisposable
         player.Connect();
         first.Dispose();
 
-        Assert.Equal([(MasterEvents.SentOff, MasterEvents.OtherDevice)], Caller.Events(first));
+        Assert.Equal([(MasterEvents.Kicked, MasterEvents.OtherDevice)], Caller.Events(first));
         Assert.True(Master.IsOnline(player.Id));
     }
 

@@ -243,7 +243,7 @@ public sealed class SettlementTests : IDisposable
         using (var before = new Lobby(folder.FullName)) before.BotMatch(before.Enter()).End(1, 0);
         var newer = new Rules(new(Rules.Shipped.Sections)
         {
-            ["combat"] = Donnees.WithVersion("combat", new(Rules.Shipped.Section("combat")) { ["toldist"] = 71 }),
+            ["combat"] = GameData.WithVersion("combat", new(Rules.Shipped.Section("combat")) { ["toldist"] = 71 }),
         });
 
         using (var after = new Lobby(folder.FullName, newer))

@@ -15,7 +15,7 @@ public static class Accounts
         server.LogIn(Someone.InArena(2));
         server.Line.Next(Service.GameServiceLink).Answer(new() { ["action"] = 2, ["nom_du_joueur"] = "Basile" });
         ModelPrincipal.compte_link_game_center = "another-one";
-        Plateforme.ServiceDeJeu = new ScriptedGameService("this-one", "Mirabelle");
+        Platform.GameService = new ScriptedGameService("this-one", "Mirabelle");
         return Asking(() => ComportementsPlateforme.ConnectGameCenter(null));
     }
 
@@ -25,15 +25,15 @@ public static class Accounts
         var server = TestServer.Current;
         server.LogIn(Someone.InArena(2));
         server.Line.Next(Service.Friends, FriendsRequest.LinkSocialNetwork).Answer([]);
-        Plateforme.ReseauSocial = new ScriptedSocialNetwork("100001", "100002") { Declines = "user_friends" };
+        Platform.SocialNetwork = new ScriptedSocialNetwork("100001", "100002") { Declines = "user_friends" };
         return Asking(() => FacebookController.ConnectFB(
-            () => FacebookController.GetFriends(null, askPermGetFriends: true, Textes.AmisConnexionSociale, force: true), force: true));
+            () => FacebookController.GetFriends(null, askPermGetFriends: true, Textes.FriendsSocialConnection, force: true), force: true));
     }
 
     private static SceneObject Asking(Action begin)
     {
         NativeDialogs.CloseDialogs();
         begin();
-        return new("accounts") { EcranDeChargement.Creer(0, out _), DialogManager.Creer(1) };
+        return new("accounts") { EcranDeChargement.Create(0, out _), DialogManager.Creer(1) };
     }
 }

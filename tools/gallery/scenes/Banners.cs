@@ -9,7 +9,7 @@ public static class Banners
     public static SceneObject ClanBanners()
     {
         var banners = new Grid(columns: 6, spacing: 12) { Scale = new(0.7f) };
-        for (var id = 0; id < HelperImageFagnons.NbIcones; id++) banners.Add(new Blason(id % HelperImageFagnons.NbFonds, id));
+        for (var id = 0; id < HelperImageFagnons.IconCount; id++) banners.Add(new Crest(id % HelperImageFagnons.BackgroundCount, id));
         return new Canvas("banners") { Match = 0, Contents = { new Image { Tint = Palette.Violet }.FillParent(), banners } };
     }
 }

@@ -38,12 +38,12 @@ public static class Battle
     internal static SceneObject Match(bool botsPlay, Func<Component>? extra = null, int arena = 1)
     {
         TestServer.Current.LogIn();
-        Costumier.EstLa = true;
-        var bots = Donnees.Lire<JsonList>("bots").Cast<JsonMap>().Where(bot => bot.GetInt("arene") == arena).ToList();
-        PartieSansFenetre.Preparer(bots[0], bots[1]);
+        ViewFactory.IsEnabled = true;
+        var bots = GameData.Read<JsonList>("bots").Cast<JsonMap>().Where(bot => bot.GetInt("arene") == arena).ToList();
+        HeadlessMatch.Prepare(bots[0], bots[1]);
 
-        ControllerCombat.BotDesDeuxCotes = botsPlay;
-        var field = TerrainDeJeu.Creer();
+        ControllerCombat.HasBotsOnBothSides = botsPlay;
+        var field = Battlefield.Create();
         field.Add(new MatchStart(botsPlay));
         if (extra is not null) field.Add(extra());
         return field;
@@ -67,7 +67,7 @@ public static class Battle
             yield return Wait.For(1);
             for (var i = 0; ; i++)
             {
-                var entry = Game.Match.Units.Fruits.Fiches[i % Game.Match.Units.Fruits.Fiches.Count];
+                var entry = Game.Match.Units.Fruits.Kinds[i % Game.Match.Units.Fruits.Kinds.Count];
                 foreach (var firstPlayer in new[] { true, false })
                     foreach (var floor in new[] { Floor.up, Floor.bottom })
                         MultiplayerEventsManager.SendPopFruit(

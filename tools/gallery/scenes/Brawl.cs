@@ -23,7 +23,7 @@ public static class Brawl
 
     private static readonly Clip breathes = new("", 1)
     {
-        Gestuelle.Repos(Carrure.Bipede),
+        MotionClips.Idle(BodyType.Biped),
         { "tout/buste/chapeau", Y, (0, 0), (0.6f, 0.04f), (1, 0) },
         { "tout/buste/chapeau/drapeau", Turn, (0, -8), (0.5f, 10), (1, -8) },
     };
@@ -58,34 +58,34 @@ public static class Brawl
 
     public static SceneObject Cartoon()
     {
-        Costumier.EstLa = true;
+        ViewFactory.IsEnabled = true;
         var field = new SceneObject("field")
         {
             new Camera { ViewHeight = Math.Max(4.2f, 7.68f / Screen.Aspect), Position = new(0, 1.6f) },
-            new Sprite("terrain/1-ciel") { Order = Plans.Ciel, Position = new(0, 6.33f) },
-            new Sprite("terrain/1-collines") { Order = Plans.Collines },
-            new Sprite("terrain/1-sol") { Order = Plans.Sol },
+            new Sprite("terrain/1-ciel") { Order = DrawOrder.Sky, Position = new(0, 6.33f) },
+            new Sprite("terrain/1-collines") { Order = DrawOrder.Hills },
+            new Sprite("terrain/1-sol") { Order = DrawOrder.Ground },
         };
-        Enter("premiers/pomme", 0.72f, Gestuelle.Marche(Carrure.Bipede), Coup.Poing, new(1, reach: 1.35f, lives: 3, start: new(-1.4f, 0.1f)));
-        Enter("fruits/03", 0.72f, Gestuelle.Marche(Carrure.Lourd), Coup.Charger, new(1, reach: 2.1f, lives: 3, start: new(-2.6f, -0.1f)));
-        Enter("fruits/02", 0.72f, Gestuelle.Marche(Carrure.Bipede), Coup.Arc, new(1, reach: 3.3f, lives: 3, start: new(-3.5f, 0.04f))
+        Enter("premiers/pomme", 0.72f, MotionClips.Walk(BodyType.Biped), Blow.Punch, new(1, reach: 1.35f, lives: 3, start: new(-1.4f, 0.1f)));
+        Enter("fruits/03", 0.72f, MotionClips.Walk(BodyType.Heavy), Blow.Charge, new(1, reach: 2.1f, lives: 3, start: new(-2.6f, -0.1f)));
+        Enter("fruits/02", 0.72f, MotionClips.Walk(BodyType.Biped), Blow.Bow, new(1, reach: 3.3f, lives: 3, start: new(-3.5f, 0.04f))
         {
             Shot = "tirs/fleche",
         });
-        Enter("premiers/champi", 0.78f, hops, Coup.Charger, new(-1, reach: 1.4f, lives: 6, start: new(1.3f, -0.12f)));
-        Enter("premiers/tour", 0.66f, hops, Coup.Ecraser, new(-1, reach: 1.6f, lives: 9, start: new(2.9f, 0.08f)));
+        Enter("premiers/champi", 0.78f, hops, Blow.Charge, new(-1, reach: 1.4f, lives: 6, start: new(1.3f, -0.12f)));
+        Enter("premiers/tour", 0.66f, hops, Blow.Crush, new(-1, reach: 1.6f, lives: 9, start: new(2.9f, 0.08f)));
         return field;
 
-        void Enter(string drawing, float size, Clip walk, Coup blow, Fighter fighter)
+        void Enter(string drawing, float size, Clip walk, Blow blow, Fighter fighter)
         {
-            var puppet = new Marionnette(drawing);
+            var puppet = new Rig(drawing);
             // The flag goes where the roof goes.
-            if (puppet.Buste.Find("drapeau") is { } flag) flag.SetParent(puppet.Buste.Find("chapeau"));
+            if (puppet.UpperBody.Find("drapeau") is { } flag) flag.SetParent(puppet.UpperBody.Find("chapeau"));
 
             Animator animator = new(
                 breathes.As(standing, 0.9f, then: standing),
                 walk.As(walking, 0.62f, then: walking),
-                new Clip("", 1) { Gestuelle.Frappe(blow), { 0.5f, static it => it.Get<Fighter>()!.Land() } }.As(striking, 0.6f, then: standing),
+                new Clip("", 1) { MotionClips.Strike(blow), { 0.5f, static it => it.Get<Fighter>()!.Land() } }.As(striking, 0.6f, then: standing),
                 struck.As(flinching, 0.42f, then: standing),
                 new Clip("", 1)
                 {
@@ -118,7 +118,7 @@ public static class Brawl
         /// <summary>Whoever stands lower is nearer.</summary>
         public int Depth => (int)(start.Y * -100);
 
-        private Marionnette Puppet => (Marionnette)clips.Puppet!;
+        private Rig Puppet => (Rig)clips.Puppet!;
 
         private Vector2 Middle => Owner.Position + new Vector2(0, 0.75f);
 
@@ -155,7 +155,7 @@ public static class Brawl
                 return;
             }
 
-            var arrow = new Sprite(Shot) { Position = Middle, Scale = new(0.5f * side, 0.5f), Order = Plans.Tirs };
+            var arrow = new Sprite(Shot) { Position = Middle, Scale = new(0.5f * side, 0.5f), Order = DrawOrder.Shots };
             Owner.Parent!.Add(arrow);
             arrow.MoveTo(foe.Middle, 0.25f).Then(() =>
             {
@@ -167,13 +167,13 @@ public static class Brawl
         public void Thump()
         {
             Camera.Main?.Shake(0.25f, 0.05f * Owner.Scale.Y);
-            Effets.Poussiere.Jouer(Owner.Parent!, Owner.Position - new Vector2(side, 0));
+            Effects.Dust.Play(Owner.Parent!, Owner.Position - new Vector2(side, 0));
         }
 
         /// <summary>Up in smoke, and back from the edge of the field.</summary>
         public void Leave()
         {
-            Effets.Pouf.Jouer(Owner.Parent!, Owner.Position + new Vector2(-side, 0.4f));
+            Effects.Puff.Play(Owner.Parent!, Owner.Position + new Vector2(-side, 0.4f));
             left = lives;
             Owner.X = -side * edge;
             clips.Play(walking);
@@ -186,8 +186,8 @@ public static class Brawl
             left--;
             Puppet.Look.Flash = 0.9f;
             Puppet.Animate(static it => it.Look.Flash, static (it, value) => it.Look.Flash = value, 0, 0.25f);
-            Effets.Impact.Jouer(Owner.Parent!, Middle + new Vector2(side * 0.3f, VisualRandom.Between(-0.2f, 0.3f)));
-            if (left % 3 == 0) Effets.Mot.Jouer(Owner.Parent!, Middle + new Vector2(0, 0.4f), 0.8f, null, VisualRandom.Of(words));
+            Effects.Impact.Play(Owner.Parent!, Middle + new Vector2(side * 0.3f, VisualRandom.Between(-0.2f, 0.3f)));
+            if (left % 3 == 0) Effects.Word.Play(Owner.Parent!, Middle + new Vector2(0, 0.4f), 0.8f, null, VisualRandom.Of(words));
             Owner.MoveXTo(Math.Clamp(Owner.X - side * 0.12f, -far, far), 0.15f, Ease.OutQuad);
             // Nothing stops a blow but the last one.
             if (left == 0) clips.Play(falling);

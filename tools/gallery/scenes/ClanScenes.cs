@@ -14,9 +14,9 @@ public static class ClanScenes
 
     public static SceneObject ClanRecherche() => WithoutClan();
 
-    public static SceneObject ClanFiltres() => WithoutClan(static () => Press(Textes.RechercheAfficher));
+    public static SceneObject ClanFiltres() => WithoutClan(static () => Press(Textes.SearchShow));
 
-    public static SceneObject ClanCreation() => WithoutClan(static () => Press(Textes.CreerUnClan));
+    public static SceneObject ClanCreation() => WithoutClan(static () => Press(Textes.CreateAClan));
 
     public static SceneObject ClanPays() => WithoutClan(static () => GestionSelectionPays.AppelSelecteurPays(static _ => { }));
 
@@ -39,7 +39,7 @@ public static class ClanScenes
 
         void ComeBack()
         {
-            MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Combat);
+            MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Battle);
             TestServer.Current.Clock.Advance(TimeSpan.FromSeconds(5));
             mates[1].Say("Thank you for the strawberries!");
             mates[2].Say("Any time.");
@@ -48,18 +48,18 @@ public static class ClanScenes
     }
 
     /// <summary>The reward flies during the second second.</summary>
-    public static SceneObject ClanDon() => InClan(static () => Press(Textes.Donner), weekend: false);
+    public static SceneObject ClanDon() => InClan(static () => Press(Textes.Give), weekend: false);
 
-    public static SceneObject ClanDefi() => InClan(static () => Press(Textes.DuelAmical), weekend: false);
+    public static SceneObject ClanDefi() => InClan(static () => Press(Textes.FriendlyDuel), weekend: false);
 
     public static SceneObject ClanModification() => InClan(static () =>
-        HomeClanSprite.CreerOutilsDuChef().AllBelow<Bouton>().Last().Clic.OnClick!());
+        HomeClanSprite.CreateLeaderTools().AllBelow<Bouton>().Last().Click.OnClick!());
 
-    public static SceneObject ClanChronique() => InClan(static () => Chat.Aller(0), weekend: false);
+    public static SceneObject ClanChronique() => InClan(static () => Chat.GoTo(0), weekend: false);
 
     public static SceneObject ClanSaisie() => InClan(static () =>
     {
-        var input = HomeClanSprite.instance!.Contenu.GetBelow<InputFieldClan>()!.monInputField;
+        var input = HomeClanSprite.instance!.Content.GetBelow<InputFieldClan>()!.monInputField;
         input.OpenKeyboard();
         input.text = "My pear has had a long week. Would anybody be so kind as to send her a few friends?";
     });
@@ -83,7 +83,7 @@ public static class ClanScenes
         ["dons_immediats"] = new JsonList { Gift("Léonie", 4), Gift("Wilhelmina la Grande", 4), Gift("Tom", 2), Gift("Suzon", 1) },
     }));
 
-    private static GestionItemsChat Chat => HomeClanSprite.instance!.Contenu.GetBelow<GestionItemsChat>()!;
+    private static GestionItemsChat Chat => HomeClanSprite.instance!.Content.GetBelow<GestionItemsChat>()!;
 
     private static JsonMap Gift(string name, int cards) => new() { ["nom_display_joueur"] = name, ["nombre_de_carte_donnees"] = cards };
 
@@ -101,5 +101,5 @@ public static class ClanScenes
         });
 
     private static void Press(string caption) =>
-        HomeClanSprite.instance!.Contenu.AllBelow<Bouton>().First(button => button.Texte == caption).Clic.OnClick!();
+        HomeClanSprite.instance!.Content.AllBelow<Bouton>().First(button => button.Texte == caption).Click.OnClick!();
 }

@@ -35,18 +35,18 @@ public static class DeckScenes
 
     [ShownAt(8)]
     public static SceneObject ChampiQuiGrandit() => Page(
-        () => HomeDeckSprite.Instance!.Contenu.AllBelow<CarteDeck>().First(card => card.IsUpgradable() && card.modelCarte!.isChampi())
+        () => HomeDeckSprite.Instance!.Content.AllBelow<CarteDeck>().First(card => card.IsUpgradable() && card.modelCarte!.isChampi())
             .AfficheInfos(),
         () => Press(Stage.Current.FindVisible("ameliorer")));
 
     public static SceneObject FicheDePouvoir() => Page(
         () => FicheInfosFruit.AfficherPopupInfoFruit(FruitNom.Supercerise, 9, addOverlay: true),
-        () => Press(Stage.Current.FindVisible(Textes.StatPouvoir).Parent!));
+        () => Press(Stage.Current.FindVisible(Textes.PowerStat).Parent!));
 
     /// <summary>The sheet's card as a page uses it: a place of a deck, one that offers its place, an open one, an empty one.</summary>
     public static SceneObject CartesDePage() => Page(() =>
     {
-        var board = Cadres.Panneau(Theme.LargeurPage, 760);
+        var board = Frames.Panel(Theme.PageWidth, 760);
         MenuViewSprite.Page<HomeDeckSprite>()!.Zone.Add(board);
         var cards = Enumerable.Range(0, 4).Select(_ => new CarteDeckFruit()).ToArray();
         foreach (var (i, card) in cards.Index())
@@ -92,9 +92,9 @@ public static class DeckScenes
     }
 
     private static CarteDeck CardOf(int fruit) =>
-        HomeDeckSprite.Instance!.Contenu.AllBelow<CarteDeck>().First(card => card.modelCarte?.modelFruit?.num == fruit);
+        HomeDeckSprite.Instance!.Content.AllBelow<CarteDeck>().First(card => card.modelCarte?.modelFruit?.num == fruit);
 
-    private static void ScrollTo(float height) => HomeDeckSprite.Instance!.Contenu.GetBelow<Defilement>()!.Aller(height);
+    private static void ScrollTo(float height) => HomeDeckSprite.Instance!.Content.GetBelow<ScrollArea>()!.GoTo(height);
 
     private static void Press(SceneObject button) => button.Get<Game.Ui.BoutonSprite>()!.OnClick!();
 }

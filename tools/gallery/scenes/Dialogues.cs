@@ -12,7 +12,7 @@ public static class Dialogues
     public static SceneObject LongDialogue() => Over(DialogManager.Creer(1), () =>
     {
         var text = string.Join(" ", ModelTexte.DESCRIPTIONS_FRUITS.Skip(1).Take(30).Select(ModelTexte.GetTexte));
-        NativeDialogs.AfficheDialog(Textes.ErreurTitre, text, Textes.Oui, forceAffichage: true);
+        NativeDialogs.AfficheDialog(Textes.ErrorTitle, text, Textes.Yes, forceAffichage: true);
     });
 
     public static SceneObject Rating() => Over(ReferencePopups.Creer(1), () => PopUpRating.CallPopUpRating(() => { }));
@@ -28,9 +28,9 @@ public static class Dialogues
             {
                 ID = kind,
                 forceOnTop = true,
-                titre = Textes.AvisTitre,
-                texte = Textes.AvisTexte,
-                boutons = [new(Textes.Oui), new(Textes.Non), new(Textes.AvisPlusTard, closeOnClick: false)],
+                titre = Textes.ReviewTitle,
+                texte = Textes.ReviewText,
+                boutons = [new(Textes.Yes), new(Textes.No), new(Textes.ReviewLater, closeOnClick: false)],
             });
     });
 
@@ -38,13 +38,13 @@ public static class Dialogues
     public static SceneObject HomeFraming()
     {
         Toolkit.OpenGates();
-        var size = M3Camera.CanvasHome;
+        var size = M3Camera.HomeCanvasSize;
         var canvas = new Canvas("home") { InWorld = true, Size = size };
         canvas.Add(new Image("ui/cadre-creme") { Fill = Fill.Sliced }.FillParent());
         canvas.Add(new Label($"{size.X:0} x {size.Y:0}", 60) { Y = 150 });
         canvas.Add(new Image("cadres/creux-creme") { Fill = Fill.Sliced, Size = new(480, 90) });
         canvas.Add(new Custom_TMP_TextInput_QZT("A field in the world", 34) { Size = new(420, 70) });
-        return new("framing") { M3Camera.CreerHome(), canvas, new MyClickRaycaster() };
+        return new("framing") { M3Camera.CreateHome(), canvas, new MyClickRaycaster() };
     }
 
     private static SceneObject Over(Canvas windows, Action ask) => new("dialogues") { Shell.LoadingScreen(), windows, new Asker(ask) };

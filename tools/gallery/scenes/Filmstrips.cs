@@ -11,21 +11,21 @@ public static class Filmstrips
 
     private static readonly (string? State, float At)[] moments =
     [
-        (Gestes.Repos, 0), (Gestes.Repos, 0.5f),
-        (Gestes.Marche, 0), (Gestes.Marche, 0.25f), (Gestes.Marche, 0.5f), (Gestes.Marche, 0.75f),
-        (Gestes.Frappe, 0.15f), (Gestes.Frappe, 0.34f), (Gestes.Frappe, 0.5f), (Gestes.Frappe, 0.6f), (Gestes.Frappe, 0.8f),
+        (AnimationStates.Idle, 0), (AnimationStates.Idle, 0.5f),
+        (AnimationStates.Walk, 0), (AnimationStates.Walk, 0.25f), (AnimationStates.Walk, 0.5f), (AnimationStates.Walk, 0.75f),
+        (AnimationStates.Strike, 0.15f), (AnimationStates.Strike, 0.34f), (AnimationStates.Strike, 0.5f), (AnimationStates.Strike, 0.6f), (AnimationStates.Strike, 0.8f),
     ];
 
     /// <summary>What only some can do: without a state, the last of a fighter's own gestures is shown.</summary>
     private static readonly (string? State, float At)[] tricks = [.. Enumerable.Range(0, 11).Select(static i => ((string?)null, i / 10f))];
 
-    public static SceneObject Moments() => Show(Game.Match.Units.Fruits.Fiches, moments);
+    public static SceneObject Moments() => Show(Game.Match.Units.Fruits.Kinds, moments);
 
-    public static SceneObject Tricks() => Show([.. Game.Match.Units.Fruits.Fiches.Where(static entry => entry.Propres.Count > 0)], tricks);
+    public static SceneObject Tricks() => Show([.. Game.Match.Units.Fruits.Kinds.Where(static entry => entry.OwnClips.Count > 0)], tricks);
 
-    private static SceneObject Show(IReadOnlyList<FicheFruit> fighters, (string?, float)[] moments)
+    private static SceneObject Show(IReadOnlyList<FruitSheet> fighters, (string?, float)[] moments)
     {
-        Costumier.EstLa = true;
+        ViewFactory.IsEnabled = true;
         return new("strips")
         {
             new Camera { ViewHeight = 7.68f / Screen.Aspect, Background = new(0xff9fd7b0) },
@@ -33,7 +33,7 @@ public static class Filmstrips
         };
     }
 
-    private sealed class Pages(IReadOnlyList<FicheFruit> fighters, (string? State, float At)[] moments) : Component
+    private sealed class Pages(IReadOnlyList<FruitSheet> fighters, (string? State, float At)[] moments) : Component
     {
         private SceneObject? page;
         private int shown = -1;
@@ -49,14 +49,14 @@ public static class Filmstrips
             foreach (var (row, entry) in fighters.Skip(now * rows).Take(rows).Index()) Add(entry, row);
         }
 
-        private void Add(FicheFruit entry, int row)
+        private void Add(FruitSheet entry, int row)
         {
-            var looks = Apparence.De(entry.Num);
-            Costumier.Animer(entry, looks);
+            var looks = Appearance.Of(entry.Num);
+            ViewFactory.Animate(entry, looks);
             var cell = 7.68f / moments.Length;
             foreach (var (column, (state, at)) in moments.Index())
             {
-                var puppet = new Marionnette($"fruits/{entry.Num:00}");
+                var puppet = new Rig($"fruits/{entry.Num:00}");
                 var animator = new Animator(entry.Clips) { Puppet = puppet, Blend = 0, Paused = true };
                 var stand = new SceneObject("fighter")
                 {
@@ -65,7 +65,7 @@ public static class Filmstrips
                     Contents = { puppet, animator, new SortGroup() },
                 };
                 page!.Add(stand);
-                animator.Restart(state ?? entry.Propres[^1].Name, at);
+                animator.Restart(state ?? entry.OwnClips[^1].Name, at);
             }
         }
     }

@@ -10,117 +10,117 @@ public static class HomeKit
 {
     public static SceneObject KitButtons() => Board(() =>
     [
-        new Grid(3, Theme.Ecart).Avec([.. Enum.GetValues<Teinte>().Select(tint => new Bouton($"{tint}", tint, largeur: 320))]),
+        new Grid(3, Theme.Gap).With([.. Enum.GetValues<ButtonColor>().Select(tint => new Bouton($"{tint}", tint, width: 320))]),
         RowOf(
-            new Bouton(Textes.Accepter, Teinte.Vert, largeur: 320) { Disponible = false },
-            new Bouton(Textes.MatchDEntrainement, Teinte.Bleu, largeur: 400) { Icone = "ui/icone-epees" },
-            Bouton.Carre("icones/classement", Teinte.Violet, null, 132),
-            new Bouton("2", Teinte.Violet, null, 100, 80)),
+            new Bouton(Textes.Accepter, ButtonColor.Green, width: 320) { IsAvailable = false },
+            new Bouton(Textes.TrainingMatch, ButtonColor.Bleu, width: 400) { Icone = "ui/icone-epees" },
+            Bouton.Square("icones/classement", ButtonColor.Violet, null, 132),
+            new Bouton("2", ButtonColor.Violet, null, 100, 80)),
         RowOf(
-            new BoutonDePrix(largeur: 240).Montrer(280, Icones.Gemme),
-            new BoutonDePrix(largeur: 240).Montrer(8000, Icones.Fleur, abordable: false),
-            new BoutonDePrix(largeur: 240).Montrer(3, Icones.Baguette),
-            new BoutonDePrix(largeur: 240).Montrer(0, Icones.Gemme)),
+            new PriceButton(width: 240).Show(280, Icones.Gem),
+            new PriceButton(width: 240).Show(8000, Icones.Flower, affordable: false),
+            new PriceButton(width: 240).Show(3, Icones.Wand),
+            new PriceButton(width: 240).Show(0, Icones.Gem)),
         RowOf(
-            new Bouton(Textes.Jouer, Teinte.Or, null, 580, 208) { Detail = Textes.OuvreTonPotGratuit },
-            new BoutonDePrix(null, 410, Theme.HauteurGrandBouton) { Objet = Textes.NiveauSuperieur }.Montrer(400, Icones.Fleur)),
-        RowOf(new Compteur(Icones.Fleur, 290, () => { }) { Valeur = 4250 }, new Compteur(Icones.Coupe) { Valeur = 812 },
-            new Compteur(Icones.Baguette) { Valeur = 12 }),
-        RowOf(new Jauge(300).Montrer(18, 50), new Jauge(300, Jauge.Verte).Montrer(62, 50), new Jauge(300, Jauge.Or, Icones.Etoile)
-            .Montrer(7, 10)),
+            new Bouton(Textes.Play, ButtonColor.Gold, null, 580, 208) { Detail = Textes.OpenYourFreePot },
+            new PriceButton(null, 410, Theme.BigButtonHeight) { Purpose = Textes.LevelUp }.Show(400, Icones.Flower)),
+        RowOf(new Counter(Icones.Flower, 290, () => { }) { Value = 4250 }, new Counter(Icones.Cup) { Value = 812 },
+            new Counter(Icones.Wand) { Value = 12 }),
+        RowOf(new Jauge(300).Show(18, 50), new Jauge(300, Jauge.Green).Show(62, 50), new Jauge(300, Jauge.Gold, Icones.Star)
+            .Show(7, 10)),
         RowOf(
-            new Pastille { Nombre = 2 },
-            new Pastille(Pastille.Verte) { Nombre = 13 },
+            new Pastille { Count = 2 },
+            new Pastille(Pastille.Green) { Count = 13 },
             Bouton.Info(() => { }),
-            Etiquette.Rouge(Textes.Nouveau),
-            new Pastille(Pastille.Niveau, 84) { Nombre = 6 },
-            new Pastille(Pastille.NiveauAdverse, 84) { Nombre = 7 },
+            TextPlate.Red(Textes.New),
+            new Pastille(Pastille.Niveau, 84) { Count = 6 },
+            new Pastille(Pastille.OpponentLevel, 84) { Count = 7 },
             Bouton.Fermer(() => { }),
-            Etats.Attente(100)),
-        Etiquette.Enseigne(Textes.NouvellesCartesDuJour),
-        Typo.Lilas(taille: Theme.TexteCorps)
-            .Decompter(
-                ModelPrincipal.GetTimeStamp() + 18_720, left => Textes.NouvellesCartesDans.Avec("time", CompteARebours.Duree(left))),
-        RowOf(Etiquette.Bois(Textes.PageIle), Etiquette.Creme("2h 41min"), Etiquette.Sombre($"{Icones.DansLeTexte(Icones.Coupe)} 950+")),
-        Etiquette.Ruban(Textes.NouvelleArene),
+            Placeholders.Waiting(100)),
+        TextPlate.Signboard(Textes.NewCardsOfTheDay),
+        TextPresets.Lilac(size: Theme.BodyText)
+            .CountDown(
+                ModelPrincipal.GetTimeStamp() + 18_720, left => Textes.NewCardsIn.With("time", Countdown.Duration(left))),
+        RowOf(TextPlate.Wood(Textes.IslandPage), TextPlate.Cream("2h 41min"), TextPlate.Dark($"{Icones.InText(Icones.Cup)} 950+")),
+        TextPlate.Ribbon(Textes.NewArena),
         RowOf([.. Enumerable.Range(0, 7).Select(number => new Fagnon(140).UpdateFagnon(number, number))]),
     ]);
 
     public static SceneObject KitCards() => Board(() =>
     [
-        new Grid(4) { Spacing = new(44, 90), Padding = new(0, 60, 0, 0) }.Avec(
+        new Grid(4) { Spacing = new(44, 90), Padding = new(0, 60, 0, 0) }.With(
             CardFace(TypeCarte.COMMON, copies: 62),
             CardFace(TypeCarte.RARE, copies: 1),
             CardFace(TypeCarte.LEGENDARY, copies: 0, isNew: true),
-            new FaceDeCarte { AvecJauge = true }.Montrer(2, isChampi: true),
-            new FaceDeCarte().Montrer(ModelFruitJoueur.ADecouvrir(13, isChampi: false)),
-            new FaceDeCarte(),
-            new FaceDeCarte { AvecJauge = true }.Montrer(3, isChampi: false, ParamsJeu.niv_max_fruit),
-            new FaceDeCarte { AvecCout = false, AvecNiveau = false }.Montrer(8, isChampi: false)),
-        RowOf([.. Enumerable.Range(1, 4).Append(11).Select(id => new FaceDeCarte(Theme.CarteDeFiche).Montrer(id, isChampi: true))]),
-        RowOf([.. Enumerable.Range(20, 5).Select(id => new FaceDeCarte(Theme.CarteDeFiche) { AvecCout = false }.Montrer(id, false, 4))]),
+            new CardFace { HasGauge = true }.Show(2, isMushroom: true),
+            new CardFace().Show(ModelFruitJoueur.ADecouvrir(13, isChampi: false)),
+            new CardFace(),
+            new CardFace { HasGauge = true }.Show(3, isMushroom: false, ParamsJeu.niv_max_fruit),
+            new CardFace { HasCost = false, HasLevel = false }.Show(8, isMushroom: false)),
+        RowOf([.. Enumerable.Range(1, 4).Append(11).Select(id => new CardFace(Theme.SheetCardWidth).Show(id, isMushroom: true))]),
+        RowOf([.. Enumerable.Range(20, 5).Select(id => new CardFace(Theme.SheetCardWidth) { HasCost = false }.Show(id, false, 4))]),
         RowOf(
-            Cadres.Carton(480, 330).Avec(Cadres.Rayons(320, Palette.Or), Icones.Creer("boutique/gemmes-5", 220).Battre()),
-            Cadres.Panneau(480, 330).Avec(Icones.Creer("arenes/05", 270).Flotter())),
-        Etats.Verrou(Textes.ClansVerrouilles.Avec("niv", 3)),
+            Frames.Box(480, 330).With(Frames.Rays(320, Palette.Gold), Icones.Creer("boutique/gemmes-5", 220).Pulse()),
+            Frames.Panel(480, 330).With(Icones.Creer("arenes/05", 270).Float())),
+        Placeholders.Locked(Textes.LockedClans.With("niv", 3)),
     ]);
 
-    public static SceneObject KitList() => SampleHome.Sheet(() => SampleSheet.Ouvrir());
+    public static SceneObject KitList() => SampleHome.Sheet(() => SampleSheet.Open());
 
-    private static FaceDeCarte CardFace(TypeCarte rarity, int copies, bool isNew = false)
+    private static CardFace CardFace(TypeCarte rarity, int copies, bool isNew = false)
     {
-        var face = new FaceDeCarte { AvecJauge = true, Nouvelle = isNew };
-        face.Montrer(ParamsJeu.params_fruits.Find(fruit => fruit.GetTypeCarte() == rarity)!.no_fruit, isChampi: false);
-        face.Jauge.MontrerCopies(face.Carte!, copies);
+        var face = new CardFace { HasGauge = true, IsNew = isNew };
+        face.Show(ParamsJeu.params_fruits.Find(fruit => fruit.GetTypeCarte() == rarity)!.no_fruit, isMushroom: false);
+        face.Gauge.ShowCopies(face.Card!, copies);
         return face;
     }
 
-    private static Row RowOf(params SceneObject[] things) => new Row(Theme.Ecart).Avec(things);
+    private static Row RowOf(params SceneObject[] things) => new Row(Theme.Gap).With(things);
 
     private static Canvas Board(Func<SceneObject[]> rows)
     {
         SampleHome.LogIn();
         var board = new Canvas("board") { Match = 0 };
-        var scroller = new Defilement(new Column(28) { Padding = Theme.Marge }.Avec(rows())) { Scale = new(Canvas.Reference.X / 1080) };
-        return board.Avec(new Image("fonds/boutique").FillParent(), scroller.De(1080, 1080 / Screen.Aspect));
+        var scroller = new ScrollArea(new Column(28) { Padding = Theme.Margin }.With(rows())) { Scale = new(Canvas.Reference.X / 1080) };
+        return board.With(new Image("fonds/boutique").FillParent(), scroller.OfSize(1080, 1080 / Screen.Aspect));
     }
 
-    private sealed class SampleSheet : Fiche<SampleSheet>
+    private sealed class SampleSheet : Sheet<SampleSheet>
     {
         private static readonly string[] names =
             ["Capitaine Kiwi", "Noisette", "<b>Barnabé</b>", "A name that is far too long for its row", "Margaux"];
 
-        private readonly ListeRecyclee<LigneDeListe> list = new(() => new(), Write);
+        private readonly RecyclingList<ListRow> list = new(() => new(), Write);
 
-        public SampleSheet() : base(Textes.PageClan) => Corps.Avec(
-            new Onglets([Textes.Profil, Textes.Nouvelles, Textes.Chargement], SelectTab),
-            list.De(Theme.LargeurContenu, 690),
-            new Row(Theme.Ecart)
+        public SampleSheet() : base(Textes.PageClan) => Body.With(
+            new Tabs([Textes.Profil, Textes.News, Textes.Loading], SelectTab),
+            list.OfSize(Theme.ContentWidth, 690),
+            new Row(Theme.Gap)
             {
-                new Tuile("icones/vie", "Hit points", $"638 {Typo.Colorer("+64", Palette.Gain)}"),
-                new Tuile("icones/cible", "Targets", "Ground and air"),
+                new Tile("icones/vie", "Hit points", $"638 {TextPresets.Colorize("+64", Palette.Gain)}"),
+                new Tile("icones/cible", "Targets", "Ground and air"),
             },
-            new Row(Theme.Ecart) { new Champ("Write here", largeur: 600), new Bouton(Textes.Accepter, Teinte.Vert, CloseFiche, 280) });
+            new Row(Theme.Gap) { new Field("Write here", width: 600), new Bouton(Textes.Accepter, ButtonColor.Green, CloseFiche, 280) });
 
-        protected override void Remplir() => SelectTab(0);
+        protected override void Populate() => SelectTab(0);
 
-        private static void Write(LigneDeListe row, int number)
+        private static void Write(ListRow row, int number)
         {
-            row.Rang = number + 1;
+            row.Rank = number + 1;
             row.Fagnon.UpdateFagnon((number + 1) % 7, number + 1);
-            row.Coupes.Valeur = 1460 - 7 * number;
-            row.Montrer(names[number % names.Length], number % 7 == 1 ? "" : "The Jam Jars", number switch
+            row.Coupes.Value = 1460 - 7 * number;
+            row.Show(names[number % names.Length], number % 7 == 1 ? "" : "The Jam Jars", number switch
             {
-                0 => Cadres.LigneOr,
-                4 => Cadres.LigneMoi,
-                _ => Cadres.LigneCreme,
+                0 => Frames.GoldRow,
+                4 => Frames.MyRow,
+                _ => Frames.CreamRow,
             });
         }
 
         private void SelectTab(int tab)
         {
-            if (tab == 2) list.Attendre();
-            else list.Montrer(tab == 0 ? 200 : 0, siVide: "Not a word so far.");
+            if (tab == 2) list.ShowWaiting();
+            else list.Show(tab == 0 ? 200 : 0, ifEmpty: "Not a word so far.");
         }
     }
 }

@@ -20,31 +20,31 @@ public static class HomeShell
     {
         HomeNavigation.instance!.SetNotification(AbsPageHomeSprite.Deck, 3, showBG: false);
         HomeNavigation.instance.SetNotification(AbsPageHomeSprite.Clan, 2, showBG: true);
-        HomeNavigation.instance.SetInfobulle(AbsPageHomeSprite.Boutique, Textes.NouvellesCartesDuJour);
-        HomeNavigation.AfficherDoigtTuto(AbsPageHomeSprite.Ile);
+        HomeNavigation.instance.SetInfobulle(AbsPageHomeSprite.Boutique, Textes.NewCardsOfTheDay);
+        HomeNavigation.AfficherDoigtTuto(AbsPageHomeSprite.Island);
 
-        var start = MenuViewSprite.Page<IPageCombat>()!.BoutonPlay;
+        var start = MenuViewSprite.Page<IBattlePage>()!.BoutonPlay;
         HomeHeader.CanMajFleurs = false;
         ModelJoueur.droplets += 120;
         HomeHeader.GlingGling(120, fleurs: true);
         for (var i = 0; i < 20; i++)
-            FXGainXP.Creer(Icones.Fleur, start, MenuViewSprite.ParentFxDroplets)
+            FXGainXP.Creer(Icones.Flower, start, MenuViewSprite.ParentFxDroplets)
                 .Init(default, i, MenuViewSprite.IcoFleur, null, 150, 0.01f, 0.03f);
     });
 
     public static SceneObject Banniere() => SampleHome.Sheet(() =>
     {
         AfficheNotifTop.AfficheNotifAvecBoutons(
-            Textes.DonRecu.Avec("nom", "Capucine").Avec("nb", 3).Avec("nomCarte", ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS[3])),
-            () => { }, () => { }, Textes.Accepter, Textes.Refuser, AfficheNotifTop.SansFin);
-        GestionDoigtTuto.AfficherDoigtTuto("demo", MenuViewSprite.Page<IPageCombat>()!.BoutonPlay, new(140, -30));
+            Textes.GiftReceived.With("nom", "Capucine").With("nb", 3).With("nomCarte", ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS[3])),
+            () => { }, () => { }, Textes.Accepter, Textes.Refuser, AfficheNotifTop.Endless);
+        GestionDoigtTuto.AfficherDoigtTuto("demo", MenuViewSprite.Page<IBattlePage>()!.BoutonPlay, new(140, -30));
     });
 
     public static SceneObject ContenuDUnPot() => SampleHome.Sheet(() =>
     {
         var bubble = new InfobulleCoffre();
-        var pot = Icones.Creer("pots/07", 260).A(Align.Center, 360, -100);
-        RefPopUpsHome.instance!.Canvasparent.Avec(pot, bubble);
+        var pot = Icones.Creer("pots/07", 260).At(Align.Center, 360, -100);
+        RefPopUpsHome.instance!.Canvasparent.With(pot, bubble);
         bubble.GenereretPlacerInfobulle(new(dropletsMin: 420, dropletsMax: 560, nbCartes: 48, nbRare: 9, nbLegend: 1, nbChampi: 2), pot);
     });
 
@@ -55,11 +55,11 @@ public static class HomeShell
     public static SceneObject Quitter() => SampleHome.Sheet(GestionFicheQuitterJeu.AfficherFicheValiderQuitter);
 
     public static SceneObject FicheDialogue() => SampleHome.Sheet(() => GestionFicheDialogue.AfficherFicheDialogue(
-        Textes.PauseTitre, Textes.PauseTexte, Textes.PauseBouton, null, GestionFicheDialogue.colorBouton.vert));
+        Textes.PauseTitle, Textes.PauseText, Textes.PauseButton, null, GestionFicheDialogue.colorBouton.vert));
 
     public static SceneObject FicheDoubleChoix() => SampleHome.Sheet(() =>
-        GestionFicheDialogueDoubleChoix.AfficherFicheDialogue(Textes.PageBoutique, Textes.MagasinMuet, Textes.Oui, Textes.Non, null, null));
+        GestionFicheDialogueDoubleChoix.AfficherFicheDialogue(Textes.PageBoutique, Textes.SilentStore, Textes.Yes, Textes.No, null, null));
 
     public static SceneObject FicheLongue() => SampleHome.Sheet(() => GestionFicheDialogueLongue.AfficherFicheDialogue(
-        Textes.PageCartes, string.Join("\n\n", ModelTexte.DESCRIPTIONS_FRUITS[1..14].Select(ModelTexte.GetTexte)), Textes.PauseBouton));
+        Textes.CardsPage, string.Join("\n\n", ModelTexte.DESCRIPTIONS_FRUITS[1..14].Select(ModelTexte.GetTexte)), Textes.PauseButton));
 }

@@ -68,10 +68,10 @@ public static class HomeShop
     /// <summary>The slots that the page does not use.</summary>
     public static SceneObject PacksCoteACote() => Page(player: WithThreePacks, then: () =>
     {
-        var packs = new Row(Abs_Slot.Ecart).Avec(new Slot_Promo(0), new Slot_Promo(1), new Slot_Promo(2));
+        var packs = new Row(Abs_Slot.Gap).With(new Slot_Promo(0), new Slot_Promo(1), new Slot_Promo(2));
         var vip = ItemPromo.UnePromoVIP();
-        HomeBoutiqueSprite.instance!.Zone.Vider();
-        HomeBoutiqueSprite.instance.Zone.Add(new Column(Theme.GrandEcart) { packs, vip });
+        HomeBoutiqueSprite.instance!.Zone.Clear();
+        HomeBoutiqueSprite.instance.Zone.Add(new Column(Theme.BigGap) { packs, vip });
         foreach (var pack in packs.Children.OfType<Slot_Promo>()) pack.InitDatas(ModelPaiements.OffresPromo[0]);
         vip.ZoneTop.Active = false;
         vip.GenererPromo(datas: null, obj: null, ModelPaiements.OffreVIP, id: -1, isFirst: true);
@@ -90,8 +90,8 @@ public static class HomeShop
     private static IEnumerable<T> All<T>(SceneObject root) =>
         root.Children.SelectMany(child => child is T found ? [found] : All<T>(child));
 
-    private static void ScrollTo(float height) => All<Defilement>(HomeBoutiqueSprite.instance!.Zone).First().Aller(height);
+    private static void ScrollTo(float height) => All<ScrollArea>(HomeBoutiqueSprite.instance!.Zone).First().GoTo(height);
 
     private static void Tap<T>(int place) where T : Abs_Slot =>
-        All<Bouton>(All<T>(HomeBoutiqueSprite.instance!.Zone).ElementAt(place)).First().Clic.OnClick?.Invoke();
+        All<Bouton>(All<T>(HomeBoutiqueSprite.instance!.Zone).ElementAt(place)).First().Click.OnClick?.Invoke();
 }

@@ -24,7 +24,7 @@ public static class IslandScenes
 
     public static SceneObject IlePots() => Visit(Fiche_Champis_Pots.AfficherFicheChampisPots);
 
-    public static SceneObject IlePotsNeuve() => SampleHome.Page(AbsPageHomeSprite.Ile, Fiche_Champis_Pots.AfficherFicheChampisPots);
+    public static SceneObject IlePotsNeuve() => SampleHome.Page(AbsPageHomeSprite.Island, Fiche_Champis_Pots.AfficherFicheChampisPots);
 
     public static SceneObject IleRenforts() => Visit(Fiche_Champis_Renforts.AfficherFicheChampisRenforts);
 
@@ -46,7 +46,7 @@ public static class IslandScenes
     public static SceneObject IleMesBoosters() => Visit(FicheMesBoosters.AfficherFicheMesBoosters);
 
     private static SceneObject Visit(Action? open = null, Action<IslandState>? change = null) =>
-        SampleHome.Page(AbsPageHomeSprite.Ile, open, player =>
+        SampleHome.Page(AbsPageHomeSprite.Island, open, player =>
         {
             Someone.WithATendedIsland(player);
             change?.Invoke(player.Part<IslandState>());

@@ -20,18 +20,18 @@ public static class Lessons
 
     public static SceneObject Teach(int wins, Pupil pupil, Action? then = null)
     {
-        foreach (var _ in LancementPartieClient.PreparerSeule()) { }
-        var bot = (JsonMap)Donnees.Lire<JsonList>("bots")[0]!;
+        foreach (var _ in LancementPartieClient.PrepareAlone()) { }
+        var bot = (JsonMap)GameData.Read<JsonList>("bots")[0]!;
         var me = new JsonMap(bot)
         {
             ["nom"] = "",
             ["deck"] = new DeckJoueur([], [new(ChampiNom.rage, 1), new(ChampiNom.boostnectar, 1)]).ToDictionary(),
         };
         ModelJoueur.partie_gagne = wins;
-        PartieSansFenetre.Preparer(me, bot, TypeDePartie.tutoriel);
+        HeadlessMatch.Prepare(me, bot, TypeDePartie.tutoriel);
         ParamsPartie.FromTuto();
 
-        var scene = SceneDeMatch.Creer();
+        var scene = MatchScene.Create();
         scene.Add(pupil);
         scene.Add(new MatchStart(then));
         return scene;

@@ -89,20 +89,20 @@ public static class Match
     [ShownAt(36)]
     public static SceneObject ReplayControls()
     {
-        foreach (var _ in LancementPartieClient.PreparerSeule()) { }
-        var type = ParamsPartie.TypeEnCours;
-        ParamsPartie.TypeEnCours = TypeDePartie.replay;
-        var scene = SceneDeMatch.Creer();
-        ParamsPartie.TypeEnCours = type;
+        foreach (var _ in LancementPartieClient.PrepareAlone()) { }
+        var type = ParamsPartie.CurrentType;
+        ParamsPartie.CurrentType = TypeDePartie.replay;
+        var scene = MatchScene.Create();
+        ParamsPartie.CurrentType = type;
         return scene;
     }
 
     /// <summary>A match for cups in which bots lend their names and decks to all seats.</summary>
     private static SceneObject SetUp(int players, int arena, params string[] clans)
     {
-        foreach (var _ in LancementPartieClient.PreparerSeule()) { }
-        var bots = Donnees.Lire<JsonList>("bots").Cast<JsonMap>().Skip(8).Take(players).ToList();
-        PartieSansFenetre.Preparer(bots[0], bots[1]);
+        foreach (var _ in LancementPartieClient.PrepareAlone()) { }
+        var bots = GameData.Read<JsonList>("bots").Cast<JsonMap>().Skip(8).Take(players).ToList();
+        HeadlessMatch.Prepare(bots[0], bots[1]);
         JsonList seats = [.. bots.Select((bot, i) => new JsonMap(bot)
         {
             ["no_joueur"] = ModelJoueur.IDJoueur + i,
@@ -114,7 +114,7 @@ public static class Match
         })];
         ParamsPartie.FromDictionary(new() { ["joueur"] = seats });
         PartieController.isIA = false;
-        var scene = SceneDeMatch.Creer();
+        var scene = MatchScene.Create();
         scene.Add(new Finger(static finger => finger.Begin()));
         return scene;
     }
@@ -141,9 +141,9 @@ public static class Match
         yield return Wait.For(5);
         for (var i = 0; ; i++)
         {
-            scene.Children.OfType<Paysage>().Single().Destroy();
-            scene.Add(new Paysage(1 + i % ImagesDArene.Derniere));
-            DamageTowers(1 - i % ImagesDArene.Derniere / (float)ImagesDArene.Derniere);
+            scene.Children.OfType<Landscape>().Single().Destroy();
+            scene.Add(new Landscape(1 + i % ArenaPictures.Last));
+            DamageTowers(1 - i % ArenaPictures.Last / (float)ArenaPictures.Last);
             foreach (var firstPlayer in new[] { true, false })
                 foreach (var floor in new[] { Floor.up, Floor.bottom })
                 {
@@ -170,14 +170,14 @@ public static class Match
         PartieController.StarP1Fin = 2 + result;
         PartieController.StarP2Fin = 2 - result;
         GestionTransition.LancementFinDePartie(result);
-        GestionTransition.AfficherRecompense(cups, flowers, jus: 0, abandon: false, after: null);
+        GestionTransition.AfficherRecompense(cups, flowers, juice: 0, abandon: false, after: null);
         GestionTransition.CallContinue();
     }
 
     private static SceneObject WithFinger(Func<Finger, IEnumerator<Wait>> script)
     {
-        foreach (var _ in LancementPartieClient.PreparerSeule()) { }
-        var scene = SceneDeMatch.Creer();
+        foreach (var _ in LancementPartieClient.PrepareAlone()) { }
+        var scene = MatchScene.Create();
         scene.Add(new Finger(script));
         return scene;
     }

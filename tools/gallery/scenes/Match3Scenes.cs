@@ -44,7 +44,7 @@ public static class Match3Scenes
     /// <summary>Plays what the search finds; false if it finds nothing, or what it finds is refused.</summary>
     public static bool PlayBestMove()
     {
-        if (UtilM3.getPropositon(M3View.Cellules.Convertir(cell => cell._item)) is not { } move) return false;
+        if (UtilM3.getPropositon(M3View.Cells.Convert(cell => cell._item)) is not { } move) return false;
 
         ControllerM3.GestionClikGlisse(M3View.Casesgo.At(UtilM3.Place(move.A)));
         ControllerM3.GestionClikGlisse(M3View.Casesgo.At(UtilM3.Place(move.T)));
@@ -61,8 +61,8 @@ public static class Match3Scenes
                 M3View.Casesgo[x, y]._setcolor_type_alpha1(piece[0] - '0', KindOf(piece[^1]));
     }
 
-    public static TypePiece KindOf(char sign) =>
-        sign switch { '-' => TypePiece.Ligne, '|' => TypePiece.Colonne, '*' => TypePiece.Mega, _ => TypePiece.Normale };
+    public static PieceType KindOf(char sign) =>
+        sign switch { '-' => PieceType.Row, '|' => PieceType.Column, '*' => PieceType.Mega, _ => PieceType.Normal };
 
     private static Canvas Build(params string[] rows)
     {
@@ -70,12 +70,12 @@ public static class Match3Scenes
         var mirror = new PlateauConcurrent();
         view.Owner.Scale = new(2.6f);
         mirror.Owner.Scale = new(2);
-        var canvas = MenuViewSprite.CreerCanvas("match3", out var screen);
-        screen.Avec(
+        var canvas = MenuViewSprite.CreateCanvas("match3", out var screen);
+        screen.With(
             new Image("fonds/combat").FillParent(),
-            Cadres.Panneau(410, 410).CentreSur(Align.Center, 0, 600).Avec(mirror.Owner),
-            Cadres.Panneau(1010, 1010).CentreSur(Align.Center, 0, -140).Avec(view.Owner),
-            new Bouton(Textes.NouveauPlateau, Teinte.Bleu, Reshuffle).CentreSur(Align.Center, 0, -730));
+            Frames.Panel(410, 410).CenteredOn(Align.Center, 0, 600).With(mirror.Owner),
+            Frames.Panel(1010, 1010).CenteredOn(Align.Center, 0, -140).With(view.Owner),
+            new Bouton(Textes.NewBoard, ButtonColor.Bleu, Reshuffle).CenteredOn(Align.Center, 0, -730));
         canvas.Add(new BoardSetup(view, rows));
         return canvas;
     }
@@ -83,7 +83,7 @@ public static class Match3Scenes
     // The board never shuffles itself, not even when it has no move left.
     private static void Reshuffle()
     {
-        if (M3View.Instance is not { Calme: true, _movePrepared: false } view) return;
+        if (M3View.Instance is not { IsCalm: true, _movePrepared: false } view) return;
 
         ControllerM3._unselectall();
         view.InstanciationM3(ControllerM3.nbColonnes, ControllerM3.nbLignes);
@@ -96,7 +96,7 @@ public static class Match3Scenes
 
         private void Play()
         {
-            if (M3View.Instance!.Calme && !PlayBestMove()) Reshuffle();
+            if (M3View.Instance!.IsCalm && !PlayBestMove()) Reshuffle();
             After(1, Play);
         }
     }
@@ -105,11 +105,11 @@ public static class Match3Scenes
     {
         protected override void OnStart()
         {
-            ControllerM3.Oublier();
+            ControllerM3.Forget();
             ControllerM3.vue = view;
-            ControllerM3.PeutJouer = () => view.Calme;
+            ControllerM3.CanPlay = () => view.IsCalm;
             ControllerM3._movesDispos = int.MaxValue;
-            ControllerM3.TableauPret = static codes =>
+            ControllerM3.BoardReady = static codes =>
                 PlateauConcurrent.UpdateCasesOtherJoueur(codes.Select(code => code.ToString("D3", CultureInfo.InvariantCulture)));
             view.InstanciationM3(ControllerM3.nbColonnes, ControllerM3.nbLignes);
             SetPieces(rows);

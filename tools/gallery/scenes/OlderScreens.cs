@@ -19,7 +19,7 @@ public static class OlderScreens
         return new("older-game") { KeepAcrossScenes = true, Contents = { new OlderGame() } };
     }
 
-    public static SceneObject AncienAccueil() => OlderHome(AbsPageHomeSprite.Combat);
+    public static SceneObject AncienAccueil() => OlderHome(AbsPageHomeSprite.Battle);
 
     public static SceneObject AncienDeck() => OlderHome(AbsPageHomeSprite.Deck);
 
@@ -36,18 +36,18 @@ public static class OlderScreens
 
     public static SceneObject AncienneBoutique() => OlderHome(AbsPageHomeSprite.Boutique);
 
-    public static SceneObject AncienneIle() => OlderHome(AbsPageHomeSprite.Ile);
+    public static SceneObject AncienneIle() => OlderHome(AbsPageHomeSprite.Island);
 
     public static SceneObject AncienFormulaireDeClan() =>
         SampleHome.Page(AbsPageHomeSprite.Clan, static () => MenuViewSprite.Page<HomeClanSprite>()!.AfficherFormulaireCreationClan());
 
     public static SceneObject AncienLancement() => SampleHome.Sheet(static () =>
     {
-        FormulaireAncien.Creer<FormulaireLancementPartieMultiplay>();
+        OlderForm.Create<FormulaireLancementPartieMultiplay>();
         FormulaireLancementPartieMultiplay.AfficherFormulaire();
     });
 
-    public static SceneObject AncienEnvoi() => SampleHome.Sheet(static () => FormulaireAncien.Creer<DebugSendMessageUI>()!.EnableMe());
+    public static SceneObject AncienEnvoi() => SampleHome.Sheet(static () => OlderForm.Create<DebugSendMessageUI>()!.EnableMe());
 
     public static SceneObject AncienCourrier() =>
         SampleHome.Page(then: Created<GestionFicheMessagerie>(GestionFicheMessagerie.AfficherFicheMessagerie), before: () => Company.Inbox());
@@ -68,16 +68,16 @@ public static class OlderScreens
         var star = new HomeCombatStaryPot();
         var canvasFree = new PotsGratuits();
         var canvasStar = new PotEtoile();
-        var buttons = new Column(Theme.GrandEcart)
+        var buttons = new Column(Theme.BigGap)
         {
-            new Row(Theme.Ecart) { new VignetteDePot(TypePot.FREE_POT) { free }, new VignetteDePot(TypePot.STARY_POT) { star } },
-            new Row(Theme.Ecart)
+            new Row(Theme.Gap) { new PotThumbnail(TypePot.FREE_POT) { free }, new PotThumbnail(TypePot.STARY_POT) { star } },
+            new Row(Theme.Gap)
             {
-                new VignetteDePot(TypePot.FREE_POT, haut: true) { canvasFree },
-                new VignetteDePot(TypePot.STARY_POT, haut: true) { canvasStar },
+                new PotThumbnail(TypePot.FREE_POT, flyer: true) { canvasFree },
+                new PotThumbnail(TypePot.STARY_POT, flyer: true) { canvasStar },
             },
         };
-        RefPopUpsHome.instance!.SousLesFiches.Add(Cadres.Panneau(Theme.LargeurPage, 680).Avec(buttons));
+        RefPopUpsHome.instance!.BelowSheets.Add(Frames.Panel(Theme.PageWidth, 680).With(buttons));
         canvasStar.UpdateElement();
         free.OnClick += HomeCombatSprite.OuvrePotGratuit;
         star.OnClick += HomeCombatSprite.OuvrePotEtoile;
@@ -99,17 +99,17 @@ public static class OlderScreens
         var garden = new GestionStacks();
         garden.Owner.Add(new PotagerController(garden));
         var scale = MenuViewSprite.Taille.X / TailleZoneChampi.BaseWidth;
-        var world = new Element("world") { Scale = new(scale), Y = -TailleZoneChampi.Milieu * scale };
-        var scenery = new Column(Theme.Ecart) { Etiquette.Enseigne(Textes.PotagerAncien), Icones.Creer("ile/chateau", 620) };
-        var canvas = MenuViewSprite.CreerCanvas("garden", out var screen);
-        screen.Avec(new Image("fonds/ile").FillParent(), scenery.CentreSur(Align.Center, 0, 280), world.Avec(garden.Owner));
+        var world = new Element("world") { Scale = new(scale), Y = -TailleZoneChampi.Middle * scale };
+        var scenery = new Column(Theme.Gap) { TextPlate.Signboard(Textes.OldHomeMushroomBed), Icones.Creer("ile/chateau", 620) };
+        var canvas = MenuViewSprite.CreateCanvas("garden", out var screen);
+        screen.With(new Image("fonds/ile").FillParent(), scenery.CenteredOn(Align.Center, 0, 280), world.With(garden.Owner));
         return canvas.DoAfter(0.5f, () =>
         {
             foreach (var (i, state) in Enum.GetValues<champiState>().Index())
             {
                 garden.SlotsJ2[i].PopMonChampi(i + 1);
                 garden.SlotsJ2[i]._stateChampi = state;
-                garden.SlotsJ2[i].BarreVerte.Part = 1 - i * 0.3f;
+                garden.SlotsJ2[i].BarreVerte.Fraction = 1 - i * 0.3f;
             }
         });
     }
@@ -118,9 +118,9 @@ public static class OlderScreens
     public static SceneObject AncienFond()
     {
         var background = new Image().FillParent();
-        var changer = background.With(new ChangeFond([.. PagesDeLAccueil.Fonds]));
-        var canvas = MenuViewSprite.CreerCanvas("grounds", out var screen);
-        screen.Avec(background, new Bouton(Textes.AutreDecor, Teinte.Or, changer.ChangeArene, 560));
+        var changer = background.With(new ChangeFond([.. HomePages.Backgrounds]));
+        var canvas = MenuViewSprite.CreateCanvas("grounds", out var screen);
+        screen.With(background, new Bouton(Textes.OtherScenery, ButtonColor.Gold, changer.ChangeArene, 560));
         return canvas;
     }
 
@@ -128,7 +128,7 @@ public static class OlderScreens
     public static SceneObject OlderHome(int page, Action? then = null, Action<Player>? player = null)
     {
         SampleHome.LogIn(player);
-        return SalleHome.CreerSeule(MenuView.Creer()).DoAfter(0.2f, () => MenuView.AfficheUnePage(page)).DoAfter(1.5f, () => then?.Invoke());
+        return HomeModule.CreateAlone(MenuView.Creer()).DoAfter(0.2f, () => MenuView.AfficheUnePage(page)).DoAfter(1.5f, () => then?.Invoke());
     }
 
     private static Action Created<T>(Action open) where T : Abs_Fiche, new() => () =>
@@ -141,10 +141,10 @@ public static class OlderScreens
     {
         protected override void OnStart()
         {
-            Engine.Scenes.Register(ScenesDuJeu.Accueil, MenuView.Creer);
-            Stage.Scenes.Load(ScenesDuJeu.Depart);
+            Engine.Scenes.Register(GameScenes.Home, MenuView.Creer);
+            Stage.Scenes.Load(GameScenes.Start);
         }
 
-        protected override void OnDestroy() => new SalleHome().Enregistrer();
+        protected override void OnDestroy() => new HomeModule().Register();
     }
 }

@@ -83,11 +83,11 @@ public static class Pots
 
         private IEnumerator<Wait> Tap()
         {
-            while (!Owner.AuResume)
+            while (!Owner.IsAtSummary)
             {
                 yield return Wait.For(seconds);
 
-                Owner.Toucher();
+                Owner.Touch();
             }
         }
     }

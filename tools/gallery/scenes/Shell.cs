@@ -13,8 +13,8 @@ public static class Shell
     {
         ScreenLoader.StepActuLoading = 0;
         ScreenLoader.ProgressActu = 0.6f;
-        var screen = EcranDeChargement.Creer(0, out var line);
-        line.Text = Textes.Chargement;
+        var screen = EcranDeChargement.Create(0, out var line);
+        line.Text = Textes.Loading;
         return screen;
     }
 
@@ -37,7 +37,7 @@ public static class Shell
     public static SceneObject Question()
     {
         var page = SampleHome.Page();
-        NativeDialogs.AfficheDialogueOuiNon("", Textes.QuitterQuestion, Textes.Oui, Textes.Non, null, forceAffichage: true);
+        NativeDialogs.AfficheDialogueOuiNon("", Textes.QuitQuestion, Textes.Yes, Textes.No, null, forceAffichage: true);
         return page;
     }
 
@@ -62,7 +62,7 @@ public static class Shell
 
     private sealed class Announcer : Component
     {
-        protected override void OnStart() => AffichageInfos.AfficheMessage(Textes.PasAssezDeNectar, new SKColor(0xffff6a5a));
+        protected override void OnStart() => AffichageInfos.AfficheMessage(Textes.NotEnoughNectar, new SKColor(0xffff6a5a));
 
         protected override void OnUpdate()
         {

@@ -19,22 +19,22 @@ public static class SocialScenes
     public static SceneObject ProfilSansClan() =>
         SampleHome.Sheet(static () => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = ModelJoueur.IDJoueur }, null));
 
-    public static SceneObject FicheDuClan() => InClan(static () => GestionFicheClub.Consulter(MyClan()));
+    public static SceneObject FicheDuClan() => InClan(static () => GestionFicheClub.OpenWithDetails(MyClan()));
 
     public static SceneObject FicheDUnClan() => SampleHome.Sheet(static () => ActionsMenu.GetClassement(2, static () =>
     {
         var first = ModelClassement.ClassementClubMondial.Elements[0];
-        GestionFicheClub.Consulter(new() { no_club = first.no_club, ClubIA = first.ia });
+        GestionFicheClub.OpenWithDetails(new() { no_club = first.no_club, ClubIA = first.ia });
     }));
 
-    public static SceneObject Nouvelles() => SampleHome.Page(then: GestionFicheJoueur.AfficherMonProfil, before: Company.Inbox);
+    public static SceneObject Nouvelles() => SampleHome.Page(then: GestionFicheJoueur.ShowMyProfile, before: Company.Inbox);
 
     public static SceneObject Invitations() => SampleHome.Page(then: ReadClanNews, before: Company.Inbox);
 
     public static SceneObject MessagesDuClan() => SampleHome.Page(then: ReadClanNews, before: static () =>
     {
         Company.LivelyClan();
-        ComportementLogin.Entrer();
+        ComportementLogin.LogIn();
     });
 
     public static SceneObject Classement() => SampleHome.Sheet(static () => GestionFicheClassement.AfficherFicheClassement());
@@ -65,6 +65,6 @@ public static class SocialScenes
     private static void ReadClanNews()
     {
         ModelNotifsInternes.ValideOuvertureNotifs(2);
-        GestionFicheJoueur.AfficherMonProfil();
+        GestionFicheJoueur.ShowMyProfile();
     }
 }

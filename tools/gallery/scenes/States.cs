@@ -12,7 +12,7 @@ public static class States
         (3, static unit => unit.FreezeMe(90)),
         (2, static unit => unit.PoisonneMoi(90, 1)),
         (13, static unit => unit.RallMe(90, 0.1f, 0.5f)),
-        (18, static unit => unit.ParalizeMe(90, foudre: true)),
+        (18, static unit => unit.ParalizeMe(90, lightning: true)),
         (1, static unit => unit.SuperHeroteMe(90)),
         (23, static unit => unit.ImmuMoiIndividuellement(90)),
         (12, static unit => unit.RecoitCrapaud(8)),

@@ -49,9 +49,9 @@ public static class Texts
     public static SceneObject Looks()
     {
         var list = new Column(4) { Alignment = Align.Center };
-        foreach (var name in StylesTexte.Noms)
+        foreach (var name in TextStyles.Names)
             list.Add(new Label(
-                $"<font=\"{StylesTexte.Police}\" material=\"{name}\">{name.Split('_')[^1]} 12 <sprite=2> 340 <sprite=4>", 44));
+                $"<font=\"{TextStyles.FontName}\" material=\"{name}\">{name.Split('_')[^1]} 12 <sprite=2> 340 <sprite=4>", 44));
         return new Canvas { new Image { Tint = new(0xff7fc96a) }.FillParent(), list };
     }
 

@@ -42,7 +42,7 @@ public static class Toolkit
         beating.Get<Clickable>()!.InScale = 1.05f;
 
         var round = new Row(24) { Position = new(0, -330) };
-        foreach (var icon in new[] { "reglages", "musique", "son", "infos", "fermer" }) round.Add(Boutons.Rond($"ui/icone-{icon}", Count));
+        foreach (var icon in new[] { "reglages", "musique", "son", "infos", "fermer" }) round.Add(Boutons.Round($"ui/icone-{icon}", Count));
 
         var sizes = new Row(20) { Position = new(0, -450) };
         foreach (var height in new[] { 48, 64, 80, 110 })
@@ -79,7 +79,7 @@ public static class Toolkit
         };
         Say("Margaux", "Qui joue en double ?");
         Say("Barnabé", "Moi ! <b>Dans cinq minutes</b>");
-        var send = Boutons.Rond("ui/icone-valider", message.OnTextSend, 90);
+        var send = Boutons.Round("ui/icone-valider", message.OnTextSend, 90);
         send.Position = new(260, -260);
         return Page(
             new Label("Salon du club", 54) { Position = new(0, 400) },

@@ -30,14 +30,14 @@ internal sealed class StandInReferee(RefereeOrder order, Action<RefereeLine?> he
     {
         var setUp = (JsonMap)Json.Parse(order.SetUp)!;
         var bot = setUp.GetDictionary("profil_ia")!;
-        ModelJoueur.partie_gagne = Arbitre.VictoiresDUnHabitue;
-        ControllerCombat.Doublure = ParamsPartieJoueur.FromDictionary_IA(bot);
-        using var match = new PartieSansFenetre((JsonMap)setUp.GetList("joueur")![0]!, bot, order.Seed);
-        match.Avancer(longestMatch);
+        ModelJoueur.partie_gagne = Referee.RegularPlayerVictories;
+        ControllerCombat.StandIn = ParamsPartieJoueur.FromDictionary_IA(bot);
+        using var match = new HeadlessMatch((JsonMap)setUp.GetList("joueur")![0]!, bot, order.Seed);
+        match.Advance(longestMatch);
         if (!MultiplayerEventsManager.PartieFinie) throw new InvalidOperationException($"The match of seed {order.Seed} does not end.");
 
         var result = new RefereeResult(MultiplayerEventsManager._lastPartieStatus, PartieController.StarP1, PartieController.StarP2, []);
-        match.Quitter();
+        match.Leave();
         return result;
     }
 }

@@ -53,7 +53,7 @@ public static class Errands
         () => Ask(new PHP_Boutique_AnnulerPromo { id_offre = "pellomar.gemmes.1", id_promo = "welcome" }),
         () => Ask(new PHP_Boutique_LivraisonGemsVIP(), FicheVIP.AfficherFicheVIP),
         () => Ask(new PHP_Club_ChercheClub { NomClub = "e", Pays = "FR", MembreMin = 1, MembreMax = 50, CoupesSomme = 1, Ouvert = 1 }),
-        () => GestionFicheClub.Consulter(new() { no_club = botClan }),
+        () => GestionFicheClub.OpenWithDetails(new() { no_club = botClan }),
         () => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = Mate }, null),
         () => Ask(new PHP_Club_MessageDeClub { no_club = ModelJoueur.no_clan, titre = "Plans", texte = "Let us win." }),
         () => Ask(new PHP_Club_RefuserInvite { no_club = botClan }),
@@ -66,7 +66,7 @@ public static class Errands
         () => Ask(new PHP_Amis_FacebookConnected()),
         () => Ask(new PHP_Amis_RecupBonus()),
         () => Ask(new PHP_Classement { id = GameRandom.Between(0, 4) }, () => GestionFicheClassement.AfficherFicheClassement()),
-        () => Ask(new PHP_Notifs_GetNotifs { id = GameRandom.Between(0, 3) }, GestionFicheJoueur.AfficherMonProfil),
+        () => Ask(new PHP_Notifs_GetNotifs { id = GameRandom.Between(0, 3) }, GestionFicheJoueur.ShowMyProfile),
         () => Ask(new PHP_NotifsPush_MAJ { notif_id = "phone" }),
         () => Ask(new PHP_SyncGameCenter { service_demande = 1, id_device = "device" }),
         () => Ask(new PHP_Client_Partie_AnnulerPartie()),
@@ -120,7 +120,7 @@ public static class Errands
         ModelInfoClub.info_club_chat.FindLast(item => item.type_message == kind)?.id_chat_event ?? 0;
 
     private static PHP_Boutique_AchatOffre Receipt(string product, string transaction) =>
-        new() { id_offre = product, transaction_id = transaction, receipt = RecuFictif.Pour(product, transaction) };
+        new() { id_offre = product, transaction_id = transaction, receipt = PlayMoneyReceipt.For(product, transaction) };
 
     private static void Ask(PHP_Base request, Action? then = null)
     {

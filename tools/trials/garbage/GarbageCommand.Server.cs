@@ -22,9 +22,9 @@ public sealed partial class GarbageCommand
 
     private static byte[] Encode(JsonMap fields)
     {
-        var form = new Formulaire();
-        foreach (var (name, value) in fields) form.Avec(name, value as string ?? Json.Write(value));
-        return Encoding.UTF8.GetBytes(form.Corps);
+        var form = new RequestForm();
+        foreach (var (name, value) in fields) form.With(name, value as string ?? Json.Write(value));
+        return Encoding.UTF8.GetBytes(form.Body);
     }
 
     private void SendForms(int due) => Vandalise(async vandal =>

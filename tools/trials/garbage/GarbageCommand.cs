@@ -127,7 +127,7 @@ public sealed partial class GarbageCommand : IDisposable
     {
         mustNoticeNothing = true;
         tap.PlugIn();
-        stage.Scenes.Load(ScenesDuJeu.Depart);
+        stage.Scenes.Load(GameScenes.Start);
         ComeHome();
         foreach (var errand in Errands.WithoutAClan) Do(errand);
 
@@ -191,13 +191,13 @@ public sealed partial class GarbageCommand : IDisposable
         PreferencesJoueur.no_joueur = account.Id;
         if (PreferencesJoueur.mdp != account.Password) PreferencesJoueur.mdp = account.Password;
 
-        var title = NativeDialogs.Affiche?.Titre;
-        NativeDialogs.Repondre(oui: true);
+        var title = NativeDialogs.Current?.Title;
+        NativeDialogs.Reply(yes: true);
         var kind = MultiplayerEventsManager.PartieStarted ? Quillvexs_Client.type_de_partie : TypeDePartie.none;
         if (kind == TypeDePartie.replay) Time.Scale = replaySpeed;
 
         // These have no way out but to close the game and start it again.
-        if (title == Textes.SuspenduTitre || title == Textes.VersionTitre || kind == TypeDePartie.tutoriel) GameController.ResetGame();
+        if (title == Textes.SuspendedTitle || title == Textes.VersionTitle || kind == TypeDePartie.tutoriel) GameController.ResetGame();
         else if ((kind, seconds) is (TypeDePartie.entrainement, > longestTraining) or (TypeDePartie.replay, > longestReplay))
             stage.Press(Key.Back);
         else sitter.Play();

@@ -89,7 +89,7 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
         var transaction = $"{Id}-{receipts}";
         return Ask(
             Act.Receipt, Service.Shop, ShopRequest.BuyOffer,
-            [("id_pack", product), ("plateforme_id", transaction), ("receipt", RecuFictif.Pour(product, transaction))],
+            [("id_pack", product), ("plateforme_id", transaction), ("receipt", PlayMoneyReceipt.For(product, transaction))],
             _ => isNew ? [Own(Gems, pack.GetInt("gems"))] : []);
     }
 

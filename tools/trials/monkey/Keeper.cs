@@ -22,11 +22,11 @@ public sealed class Keeper(Stage stage)
     /// <summary>By caption or name, the foremost first.</summary>
     private static string[] WaysOut =>
     [
-        Textes.PageWebFermer, Textes.Annuler, Textes.Fermer, "fermer", "fermer-la-route",
-        "icone-fermer", "sortie", $"nav {AbsPageHomeSprite.Combat}",
+        Textes.WebPageClose, Textes.Cancel, Textes.Fermer, "fermer", "fermer-la-route",
+        "icone-fermer", "sortie", $"nav {AbsPageHomeSprite.Battle}",
     ];
 
-    private static bool IsAtRest => Newcomer.IsHome && MenuViewSprite.PageActu == AbsPageHomeSprite.Combat && MyClickRaycaster.Ouvert
+    private static bool IsAtRest => Newcomer.IsHome && MenuViewSprite.PageActu == AbsPageHomeSprite.Battle && MyClickRaycaster.Ouvert
         && !HomeNavigation.CantCLickonItem && !HomeNavigation.isHidden && !HomeHeader.isHidden && Abs_Fiche.NbPopUps == 0 && Time.Scale == 1;
 
     /// <returns>What is in the way; null when all is well.</returns>
@@ -50,7 +50,7 @@ public sealed class Keeper(Stage stage)
         while (!IsAtRest)
         {
             // A match takes its time, and so do the pots of a large pack.
-            if (Lanceur.HasPartieEnCours || AnimationOuverturePot.EnCours) lastAway = Time.UnscaledNow;
+            if (MatchLauncher.HasPartieEnCours || AnimationOuverturePot.IsInProgress) lastAway = Time.UnscaledNow;
             if (Time.UnscaledNow > Math.Min(lastAway + patience, start + longestMatch)) return false;
 
             TryAWayOut();
@@ -61,7 +61,7 @@ public sealed class Keeper(Stage stage)
 
     private void TryAWayOut()
     {
-        if (NativeDialogs.Affiche is not null) stage.Press(Key.Back).Advance(0.5f);
+        if (NativeDialogs.Current is not null) stage.Press(Key.Back).Advance(0.5f);
         if (Array.Exists(WaysOut, Click) && IsAtRest) return;
 
         // A tap goes on with a pot or closes a bubble; the player's own challenge, which locks the bar, is further up in the chat.
@@ -78,11 +78,11 @@ public sealed class Keeper(Stage stage)
         Log.Write($"[keeper] {Time.UnscaledNow:0.00} tries the home");
         stage.ClickBeside().Drag(Screen.Size * new Vector2(0.15f, 0.6f), Screen.Size * new Vector2(0.85f, 0.6f)).Advance(1);
         return MenuViewSprite.PageActu == AbsPageHomeSprite.Deck
-            && Click($"nav {AbsPageHomeSprite.Combat}") && Click("bonus") && GestionFichePots.isOpened && Click("fermer") && IsAtRest
+            && Click($"nav {AbsPageHomeSprite.Battle}") && Click("bonus") && GestionFichePots.isOpened && Click("fermer") && IsAtRest
             && Shows("gemmes", ModelJoueur.gem) && Shows("fleurs", ModelJoueur.droplets);
     }
 
-    private bool Shows(string counter, int amount) => stage.ReadTexts(stage.FindVisible(counter)).Contains(Typo.Nombre(amount));
+    private bool Shows(string counter, int amount) => stage.ReadTexts(stage.FindVisible(counter)).Contains(TextPresets.Number(amount));
 
     private bool Click(string name)
     {

@@ -39,7 +39,7 @@ public static class MonkeyCommand
         var weather = new Weather(rig.Server, random);
         var restarts = new Restarts(rig.Server, weather, report);
         BusyLink.PlugIn(weather, neighbours);
-        rig.Stage.Scenes.Load(ScenesDuJeu.Depart);
+        rig.Stage.Scenes.Load(GameScenes.Start);
         rig.Stage.Add(new SceneObject("world") { KeepAcrossScenes = true, Contents = { weather, neighbours, restarts } });
 
         while (monkey.SecondsAtHome < minutes * 60 && stuck.Count < mostDeadEnds)

@@ -19,7 +19,7 @@ public sealed class Weather(TestServer server, Random random) : Component
     private readonly List<Post> refused = [];
     private Spell spell;
     private int deliveryFrame, sleptAt, launchesCut;
-    private Dialogue? dialogue;
+    private Dialog? dialogue;
 
     private enum Spell { Fair, LateReplies, OneRefusal, OneLoss, BrokenLink, EmptyPurse, FullPurse, Absence, SeasonsEnd }
 
@@ -56,9 +56,9 @@ public sealed class Weather(TestServer server, Random random) : Component
     /// <summary>Now and then the machine sleeps under an open dialogue, for seconds or minutes.</summary>
     protected override void OnUpdate()
     {
-        if (NativeDialogs.Affiche == dialogue) return;
+        if (NativeDialogs.Current == dialogue) return;
 
-        dialogue = NativeDialogs.Affiche;
+        dialogue = NativeDialogs.Current;
         if (dialogue is not null && random.Next(4) == 0) Sleep(TimeSpan.FromSeconds(longestNap * Math.Pow(random.NextDouble(), 3)));
     }
 
@@ -96,7 +96,7 @@ public sealed class Weather(TestServer server, Random random) : Component
             11 => Spell.BrokenLink,
             12 => Spell.EmptyPurse,
             13 or 14 => Spell.FullPurse,
-            15 when Newcomer.IsHome && !Lanceur.EnLancement => random.Next(2) == 0 ? Spell.Absence : Spell.SeasonsEnd,
+            15 when Newcomer.IsHome && !MatchLauncher.IsLaunching => random.Next(2) == 0 ? Spell.Absence : Spell.SeasonsEnd,
             _ => Spell.Fair,
         };
         Log.Write($"[weather] {Time.UnscaledNow:0.00} {spell}");
@@ -111,7 +111,7 @@ public sealed class Weather(TestServer server, Random random) : Component
                 // Until the game notices, it asks for its match in vain.
                 this.After(0.5f, () =>
                 {
-                    if (Lanceur.EnLancement) launchesCut++;
+                    if (MatchLauncher.IsLaunching) launchesCut++;
                 });
                 break;
             case Spell.EmptyPurse: server.Change(player => player.Gems = player.Flowers = 0); break;

@@ -32,9 +32,9 @@ public sealed class FieldRecorder
         if (!MultiplayerEventsManager.PartieStarted || MultiplayerEventsManager.PartieFinie || MultiplayerEventsManager.IsModeLag()) return;
 
         var field = ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2)
-            .Where(fighter => fighter is { SurLeTerrain: true, syncid: > 0 } and not Fruit_Cactus)
+            .Where(fighter => fighter is { IsOnField: true, syncid: > 0 } and not Fruit_Cactus)
             .DistinctBy(fighter => fighter.syncid);
-        frames.Add((MultiplayerEventsManager.TempEcoule, field.ToDictionary(fighter => fighter.syncid, fighter => fighter.Instantane())));
+        frames.Add((MultiplayerEventsManager.TempEcoule, field.ToDictionary(fighter => fighter.syncid, fighter => fighter.TakeSnapshot())));
     }
 
     public Differences Compare(byte[] archive)

@@ -23,7 +23,7 @@ public static class HeadlessClient
         ModelJoueur.IDJoueur = playerId;
         Prepare(TypeDePartie.normal);
         MultiplayerEventsManager.StartClient();
-        Quillvexs_Client.OnDataPartieReceived = () => Stage.Current.Scenes.Load(TerrainDeJeu.SceneNue);
+        Quillvexs_Client.OnDataPartieReceived = () => Stage.Current.Scenes.Load(Battlefield.BareScene);
         Quillvexs_Client.OnGameStarted = end => WhenSceneIsReady(() => MultiplayerEventsManager.StartPartie(end));
         Quillvexs_Client.OnFail = step => FailedStep = step;
         Quillvexs_Client.RejoindrePartieEnCours(new(etat: true, "127.0.0.1", port, heure_debut: 0, TypeDePartie.normal, ticket));
@@ -38,7 +38,7 @@ public static class HeadlessClient
         ParamsPartie.IsHote = hostSide;
         FromGestionPartie.replay = archive;
         MultiplayerEventsManager.StartReplay();
-        Stage.Current.Scenes.Load(TerrainDeJeu.SceneNue);
+        Stage.Current.Scenes.Load(Battlefield.BareScene);
         WhenSceneIsReady(() => MultiplayerEventsManager.StartPartie(0));
     }
 
@@ -46,7 +46,7 @@ public static class HeadlessClient
     {
         Quillvexs_Client.Stop(resetTypePartie: true);
         MultiplayerEventsManager.Reset();
-        Stage.Current.Scenes.Load(Coquille.SceneDePassage);
+        Stage.Current.Scenes.Load(GameShell.EmptyScene);
         Stage.Current.Step(0);
     }
 
@@ -56,12 +56,12 @@ public static class HeadlessClient
         if (!PartieController.CanPlay || PartieController.Stop) return;
 
         if (random.Next(4) == 0) GestionSpells.Slots[random.Next(2)].UseSpell();
-        var place = random.Next(MesStacks.TailleMain);
-        var lane = random.Next(3) == 0 ? ReglesDeDepot.VoieAdverse : ReglesDeDepot.SaVoie;
+        var place = random.Next(MesStacks.HandSize);
+        var lane = random.Next(3) == 0 ? DropRules.OpponentLane : DropRules.OwnLane;
         if (MesStacks.Main[place] is not { } card) return;
 
-        var x = ReglesDeDepot.Place(card.StackFruit.num, lane, random.NextSingle() * Abs_IA.TailleMap);
-        GestionnaireStacks.Jouer(place, lane, x);
+        var x = DropRules.GetArrivalPlace(card.StackFruit.num, lane, random.NextSingle() * Abs_IA.TailleMap);
+        GestionnaireStacks.Play(place, lane, x);
     }
 
     private static void Prepare(TypeDePartie type)

@@ -62,7 +62,7 @@ public static class OnlineCommand
             if (!isCut) recorder.Record();
             if (MultiplayerEventsManager.IsModeLag()) frozenFrames++;
             if (random.Next(40) == 0) HeadlessClient.PlayAtRandom(random);
-            if (random.Next(90) == 0) host?.Play(random.Next(MesStacks.TailleMain), random.Next(1200));
+            if (random.Next(90) == 0) host?.Play(random.Next(MesStacks.HandSize), random.Next(1200));
         };
         Join(match, line);
         if (line.Cut > 0)

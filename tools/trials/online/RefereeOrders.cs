@@ -14,7 +14,7 @@ public static class RefereeOrders
     public static RefereeOrder AtRandom(int seed, bool twoPeople)
     {
         var random = new Random(seed);
-        var bots = Donnees.Lire<JsonList>("bots").Cast<JsonMap>().ToList();
+        var bots = GameData.Read<JsonList>("bots").Cast<JsonMap>().ToList();
         var first = random.Next(bots.Count - 1);
         var (host, guest) = new CardStatistics().Deal(bots[first], bots[first + 1], random);
         return From(host, guest, twoPeople) with { Seed = seed };

@@ -34,9 +34,9 @@ public sealed partial class Newcomer
     /// <param name="picture">Of their summary.</param>
     public Newcomer Harvests(string? picture = null)
     {
-        WaitsFor(() => AnimationOuverturePot.EnCours).TapsUntil(() => MenuViewSprite.AnimeOuverturePot.AuResume);
+        WaitsFor(() => AnimationOuverturePot.IsInProgress).TapsUntil(() => MenuViewSprite.AnimeOuverturePot.IsAtSummary);
         if (picture is not null) Sees(picture, after: 3);
-        return TapsUntil(() => !AnimationOuverturePot.EnCours).Waits(2);
+        return TapsUntil(() => !AnimationOuverturePot.IsInProgress).Waits(2);
     }
 
     public Newcomer TapsUntil(Func<bool> done, [CallerArgumentExpression(nameof(done))] string what = "")
@@ -58,7 +58,7 @@ public sealed partial class Newcomer
     /// <summary>From the end of a match to the home.</summary>
     public Newcomer LeavesTheField(string? picture = null)
     {
-        WaitsFor(() => Stage.ReadTexts().Contains(Textes.ToucherPourContinuer));
+        WaitsFor(() => Stage.ReadTexts().Contains(Textes.TouchToContinue));
         if (picture is not null) Sees(picture, after: 0.7f);
         return Taps().WaitsFor(() => IsHome);
     }

@@ -92,7 +92,7 @@ public sealed partial class Newcomer(Rig rig, Album album)
 
     private string Legible => string.Join(" | ", Stage.ReadTexts().Where(text => text != ""));
 
-    private static bool IsOpen<TSheet>() where TSheet : Abs_Fiche => RefPopUpsHome.Trouver<TSheet>() is { opened: true };
+    private static bool IsOpen<TSheet>() where TSheet : Abs_Fiche => RefPopUpsHome.Find<TSheet>() is { opened: true };
 
     private T? Reach<T>(Func<T, bool> which) where T : Element
     {
@@ -115,6 +115,6 @@ public sealed partial class Newcomer(Rig rig, Album album)
     {
         var place = element.Centre;
         Stage.MovePointer(place.X, place.Y);
-        return Vector2.Distance(place, element.Centre) < 2 && (Input.IsOverClickable || element is Champ);
+        return Vector2.Distance(place, element.Centre) < 2 && (Input.IsOverClickable || element is Field);
     }
 }

@@ -14,7 +14,7 @@ public static class Sights
 {
     private static readonly Type[] kinds =
     [
-        typeof(AbsPageHomeSprite), typeof(Abs_Fiche), typeof(PanneauModal), typeof(AbsPopup),
+        typeof(AbsPageHomeSprite), typeof(Abs_Fiche), typeof(ModalPanel), typeof(AbsPopup),
         typeof(AffichageLevelUp), typeof(AnimationOuverturePot), typeof(FicheInfosFruit), typeof(ItemDefile), typeof(HomeCombat_Chat),
     ];
 
@@ -27,7 +27,7 @@ public static class Sights
 
     /// <summary>The game leads to none of the older screens.</summary>
     private static IEnumerable<Type> All => typeof(Abs_Fiche).Assembly.GetTypes()
-        .Where(type => !type.IsAbstract && IsSight(type) && type.Namespace != typeof(SalleAncien).Namespace);
+        .Where(type => !type.IsAbstract && IsSight(type) && type.Namespace != typeof(OlderModule).Namespace);
 
     /// <summary>Those on the screen now.</summary>
     public static IEnumerable<Type> On(Stage stage) =>

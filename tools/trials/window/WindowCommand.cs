@@ -63,8 +63,8 @@ public static class WindowCommand
             player.Part<PotShelf>().ReadyAt = work.Now + work.Rules.Pot(TypePot.EARTHEN_POT).duree;
             return (player.Id, password);
         });
-        Memoire.Rouvrir();
-        Memoire.Reglages.Set(ComportementLogin.CleConditions, 1);
+        DeviceStore.Reopen();
+        DeviceStore.Settings.Set(ComportementLogin.TermsKey, 1);
         PreferencesJoueur.no_joueur = id;
         PreferencesJoueur.mdp = password;
         return id;

@@ -34,7 +34,7 @@ public sealed class GameServer_ActionFruit_ChangeEtat : GameServer_ActionFruitBa
 /// <summary>A fighter is hurt, healed or bewitched. Neither a power 0 nor a level 0 can travel: they arrive as -1.</summary>
 public sealed class GameServer_ActionFruit_Hit : GameServer_ActionFruitBase
 {
-    private const int niveauSpecial = -666;
+    private const int specialLevel = -666;
 
     public int VieApres;
 
@@ -53,7 +53,7 @@ public sealed class GameServer_ActionFruit_Hit : GameServer_ActionFruitBase
         base.ToBinaryWriter(writer);
         writer.Write((short)VieApres);
         writer.Write((byte)Math.Max(0, IDPouvoir));
-        writer.Write(NivPouvoir == niveauSpecial ? byte.MaxValue : (byte)Math.Max(0, NivPouvoir));
+        writer.Write(NivPouvoir == specialLevel ? byte.MaxValue : (byte)Math.Max(0, NivPouvoir));
         writer.Write((short)IDProjectile);
         writer.Write((short)IDFrom);
     }
@@ -62,14 +62,14 @@ public sealed class GameServer_ActionFruit_Hit : GameServer_ActionFruitBase
     {
         base.FromBinaryReader(reader);
         VieApres = reader.ReadInt16();
-        IDPouvoir = OuAucun(reader.ReadByte());
-        var niveau = reader.ReadByte();
-        NivPouvoir = niveau == byte.MaxValue ? niveauSpecial : OuAucun(niveau);
+        IDPouvoir = OrNone(reader.ReadByte());
+        var level = reader.ReadByte();
+        NivPouvoir = level == byte.MaxValue ? specialLevel : OrNone(level);
         IDProjectile = reader.ReadInt16();
         IDFrom = reader.ReadInt16();
     }
 
-    private static int OuAucun(byte valeur) => valeur == 0 ? -1 : valeur;
+    private static int OrNone(byte value) => value == 0 ? -1 : value;
 }
 
 /// <summary>A fighter shoots at its target.</summary>

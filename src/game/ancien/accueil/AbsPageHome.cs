@@ -6,7 +6,7 @@ namespace Pellomar.Game.Ancien;
 /// <summary>A page of the older home.</summary>
 public abstract class AbsPageHome : Component<Element>
 {
-    protected AbsPageHome(string nom) => new Element(nom).Avec(_canvas).Add(this);
+    protected AbsPageHome(string nom) => new Element(nom).With(_canvas).Add(this);
 
     public bool isActive => _canvas.Active;
 
@@ -28,10 +28,10 @@ public abstract class AbsPageHome : Component<Element>
 /// <summary>The older shop, which never had anything to sell.</summary>
 public sealed class PageHomeBoutique : AbsPageHome
 {
-    public PageHomeBoutique() : base("boutique") => _canvas.Add(new Column(Theme.GrandEcart)
+    public PageHomeBoutique() : base("boutique") => _canvas.Add(new Column(Theme.BigGap)
     {
-        Etiquette.Enseigne(Textes.PageBoutique),
-        Etats.Vide(Textes.RienIci, surCreme: false),
-        Cadres.Planche(Theme.LargeurPage),
+        TextPlate.Signboard(Textes.PageBoutique),
+        Placeholders.Empty(Textes.NothingHere, onCream: false),
+        Frames.Plank(Theme.PageWidth),
     });
 }

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Ancien;
 /// <summary>What the buttons of the older home do.</summary>
 public static class ControllerMenu
 {
-    private const string adresseDEssai = "https://pellomar.example/";
+    private const string sampleUrl = "https://pellomar.example/";
 
     public static MenuView? vue { get; private set; }
 
@@ -16,5 +16,5 @@ public static class ControllerMenu
 
     public static void LaunchJeuOffline() => ActionsJeu.AfficheJeuOffline();
 
-    public static void ActionPTestShare() => ComportementShare.ShareURLUsingShareSheet("texte du message a partager", adresseDEssai);
+    public static void ActionPTestShare() => ComportementShare.ShareURLUsingShareSheet("texte du message a partager", sampleUrl);
 }

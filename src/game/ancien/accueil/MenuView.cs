@@ -12,28 +12,28 @@ public sealed class MenuView : AbsView
 {
     public const float MARGINS = 150, MARGINS_TOTAL = 2 * MARGINS;
 
-    private readonly HomeNavigation navigation = new() { AllerALaPage = AfficheUnePage };
-    private readonly HomeHeader header = new() { AllerALaPage = AfficheUnePage };
+    private readonly HomeNavigation navigation = new() { GoToPage = AfficheUnePage };
+    private readonly HomeHeader header = new() { GoToPage = AfficheUnePage };
     private readonly HorizontalScrollSnap scrollsnap;
-    private readonly Element fiches = new Element("fiches") { new SortGroup() }.FillParent();
+    private readonly Element sheets = new Element("fiches") { new SortGroup() }.FillParent();
     private AbsPageHome? _absPageActu;
 
-    private MenuView(Element ecran)
+    private MenuView(Element screen)
     {
-        var combat = new Column(Theme.GrandEcart).Avec(
+        var battlePage = new Column(Theme.BigGap).With(
             Icones.Creer("accueil/ile", Math.Min(760, MenuViewSprite.Taille.Y * 0.38f)),
-            new Bouton(Textes.Jouer, Teinte.Or, ActionPlay, 560, Theme.HauteurGrandBouton),
-            new Bouton(Textes.MatchDEntrainement, Teinte.Bleu, ActionPlayOffline));
-        Element[] pages = [new PageHomeBoutique().Owner, new PageHomeDeck().Owner, combat, new PageHomeClan().Owner, Friche()];
-        scrollsnap = new([.. pages.Select(SurSonFond)]);
+            new Bouton(Textes.Play, ButtonColor.Gold, ActionPlay, 560, Theme.BigButtonHeight),
+            new Bouton(Textes.TrainingMatch, ButtonColor.Bleu, ActionPlayOffline));
+        Element[] pages = [new PageHomeBoutique().Owner, new PageHomeDeck().Owner, battlePage, new PageHomeClan().Owner, CreateEmptyPage()];
+        scrollsnap = new([.. pages.Select(PutOnBackground)]);
 
         var popUps = new PopUpManager();
-        var sousLesFiches = new Element("sous-les-fiches").FillParent();
-        var pleinEcran = new Element("plein-ecran").FillParent();
-        ecran.Add(popUps);
-        ecran.Add(new RefPopUpsHome { ParentPopUps = fiches, Canvasparent = pleinEcran, SousLesFiches = sousLesFiches });
-        ecran.Avec(scrollsnap.FillParent(), navigation.Owner, header.Owner);
-        ecran.Avec(sousLesFiches, popUps.Overlay, fiches.Avec(popUps.bloqueur), pleinEcran);
+        var belowSheets = new Element("sous-les-fiches").FillParent();
+        var fullScreen = new Element("plein-ecran").FillParent();
+        screen.Add(popUps);
+        screen.Add(new RefPopUpsHome { ParentPopUps = sheets, Canvasparent = fullScreen, BelowSheets = belowSheets });
+        screen.With(scrollsnap.FillParent(), navigation.Owner, header.Owner);
+        screen.With(belowSheets, popUps.Overlay, sheets.With(popUps.bloqueur), fullScreen);
     }
 
     public static MenuView? Instance => ControllerMenu.vue;
@@ -53,20 +53,20 @@ public sealed class MenuView : AbsView
     /// <summary>The whole scene.</summary>
     public static SceneObject Creer()
     {
-        var canvas = MenuViewSprite.CreerCanvas("ancien-accueil", out var ecran);
-        canvas.Add(new MenuView(ecran));
+        var canvas = MenuViewSprite.CreateCanvas("ancien-accueil", out var screen);
+        canvas.Add(new MenuView(screen));
         return canvas;
     }
 
     public static void StopScroll()
     {
-        Instance?.scrollsnap.Geste.Enabled = false;
+        Instance?.scrollsnap.Drag.Enabled = false;
         PageHomeDeck.Instance?.StopScroll();
     }
 
     public static void StartScroll()
     {
-        Instance?.scrollsnap.Geste.Enabled = true;
+        Instance?.scrollsnap.Drag.Enabled = true;
         PageHomeDeck.Instance?.StartScroll();
     }
 
@@ -84,7 +84,7 @@ public sealed class MenuView : AbsView
 
     public void OnPageChange(int page)
     {
-        if (page == AbsPageHomeSprite.Combat) header.ModeComplet();
+        if (page == AbsPageHomeSprite.Battle) header.ModeComplet();
         else header.ModeReduit();
         if (page == page_actu) return;
 
@@ -93,7 +93,7 @@ public sealed class MenuView : AbsView
         _absPageActu = page switch
         {
             AbsPageHomeSprite.Deck => PageHomeDeck.Instance,
-            AbsPageHomeSprite.Combat => _absPageActu,
+            AbsPageHomeSprite.Battle => _absPageActu,
             AbsPageHomeSprite.Clan => PageHomeClan.Instance,
             _ => null,
         };
@@ -102,7 +102,7 @@ public sealed class MenuView : AbsView
 
     public override IEnumerator<Wait> PrepareView()
     {
-        scrollsnap.AffichePage(AbsPageHomeSprite.Combat);
+        scrollsnap.AffichePage(AbsPageHomeSprite.Battle);
         PageHomeDeck.Instance?.UpdatePage(changed: true);
         PageHomeClan.Instance?.UpdatePage(changed: true);
         return base.PrepareView();
@@ -115,7 +115,7 @@ public sealed class MenuView : AbsView
         scrollsnap.OnScroll = navigation.OnScroll;
         scrollsnap.OnPageChange = navigation.OnScreenChange;
         navigation.OnPageChange = OnPageChange;
-        OnPageChange(AbsPageHomeSprite.Combat);
+        OnPageChange(AbsPageHomeSprite.Battle);
     }
 
     public override void UpdateView()
@@ -131,7 +131,7 @@ public sealed class MenuView : AbsView
         navigation.OnResolutionChanged();
         header.OnResolutionChanged();
         _absPageActu?.OnResolutionChanged();
-        scrollsnap.FillParent(bottom: (AspectUtility.SafeZoneBottom + 100) * Theme.Unite).UpdateLayout();
+        scrollsnap.FillParent(bottom: (AspectUtility.SafeZoneBottom + 100) * Theme.Unit).UpdateLayout();
     }
 
     protected override void OnCreate()
@@ -140,7 +140,7 @@ public sealed class MenuView : AbsView
         GameController.OnViewAwake(this);
     }
 
-    protected override void OnLateUpdate() => scrollsnap.IsOutOfReach = fiches.IsOutOfReach = !MyClickRaycaster.Ouvert;
+    protected override void OnLateUpdate() => scrollsnap.IsOutOfReach = sheets.IsOutOfReach = !MyClickRaycaster.Ouvert;
 
     protected override void OnDestroy()
     {
@@ -148,11 +148,11 @@ public sealed class MenuView : AbsView
     }
 
     /// <summary>The last page, from before the mushrooms came to their island.</summary>
-    private static Element Friche() => new Element("friche").Avec(
+    private static Element CreateEmptyPage() => new Element("friche").With(
         Icones.Creer("ile/sol", 1000),
-        Icones.Creer("emotes/bleue-dormir", 220).CentreSur(Align.Center, 0, 470),
-        Etiquette.Creme(Textes.RienIci).CentreSur(Align.Center, 0, 80));
+        Icones.Creer("emotes/bleue-dormir", 220).CenteredOn(Align.Center, 0, 470),
+        TextPlate.Cream(Textes.NothingHere).CenteredOn(Align.Center, 0, 80));
 
-    private static Element SurSonFond(Element page, int numero) =>
-        new Image(PagesDeLAccueil.Fonds[numero]) { new Mask() }.Avec(page.FillParent());
+    private static Element PutOnBackground(Element page, int number) =>
+        new Image(HomePages.Backgrounds[number]) { new Mask() }.With(page.FillParent());
 }

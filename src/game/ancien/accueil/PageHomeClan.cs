@@ -6,11 +6,11 @@ namespace Pellomar.Game.Ancien;
 /// <summary>The older clan page knows nothing of clans: its one button tries the sharing.</summary>
 public sealed class PageHomeClan : AbsPageHome
 {
-    public PageHomeClan() : base("clan") => _canvas.Add(Cadres.Carton(760, 760).Avec(
-        Etiquette.Enseigne(Textes.PageClan).CentreSur(Align.Top, 0, -10),
-        Icones.Creer("icones/amis", 260).CentreSur(Align.Center, 0, 140),
-        Typo.Brun(Textes.ParleDuJardin, Theme.TexteNom).Dans(640, 150).CentreSur(Align.Center, 0, -90),
-        new Bouton(Textes.EssayerLePartage, Teinte.Bleu, ControllerMenu.ActionPTestShare, 560).CentreSur(Align.Bottom, 0, 120)));
+    public PageHomeClan() : base("clan") => _canvas.Add(Frames.Box(760, 760).With(
+        TextPlate.Signboard(Textes.PageClan).CenteredOn(Align.Top, 0, -10),
+        Icones.Creer("icones/amis", 260).CenteredOn(Align.Center, 0, 140),
+        TextPresets.Brown(Textes.TellOfTheGarden, Theme.NameText).Within(640, 150).CenteredOn(Align.Center, 0, -90),
+        new Bouton(Textes.TrySharing, ButtonColor.Bleu, ControllerMenu.ActionPTestShare, 560).CenteredOn(Align.Bottom, 0, 120)));
 
     public static PageHomeClan? Instance { get; private set; }
 

@@ -4,9 +4,9 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Ancien;
 
 /// <summary>This sheet only opens and closes; letters are written on the support's web page.</summary>
-public sealed class GestionFicheEcritureMessage : Fiche<GestionFicheEcritureMessage>
+public sealed class GestionFicheEcritureMessage : Sheet<GestionFicheEcritureMessage>
 {
-    public GestionFicheEcritureMessage() : base(Textes.EcrireAuSupportAncien) => Corps.Add(Etats.Vide(Textes.RienIci));
+    public GestionFicheEcritureMessage() : base(Textes.OldHomeWriteToUs) => Body.Add(Placeholders.Empty(Textes.NothingHere));
 
     public static void AfficherFicheEcritureMessage() => instance?.AfficherFiche();
 }

@@ -4,32 +4,32 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Ancien;
 
 /// <summary>One letter of the support.</summary>
-public sealed class GestionFicheLectureMessage : Fiche<GestionFicheLectureMessage>
+public sealed class GestionFicheLectureMessage : Sheet<GestionFicheLectureMessage>
 {
-    private const float hauteurMin = 200, hauteurMax = 900;
+    private const float minHeight = 200, maxHeight = 900;
 
-    private readonly Label TxtSujet = Typo.Brun(taille: Theme.TexteSection).Paragraphe().Brut();
-    private readonly Label TxtContenu = Typo.Brun().Paragraphe().AGauche().Brut();
-    private readonly Defilement scroller;
+    private readonly Label TxtSujet = TextPresets.Brown(size: Theme.SectionText).AsParagraph().Plain();
+    private readonly Label TxtContenu = TextPresets.Brown().AsParagraph().AlignedLeft().Plain();
+    private readonly ScrollArea scroller;
     private Message? datas;
 
-    public GestionFicheLectureMessage() : base(Textes.Courrier)
+    public GestionFicheLectureMessage() : base(Textes.Support)
     {
-        scroller = new(new Column { TxtContenu }) { Width = Theme.LargeurContenu };
-        Corps.Avec(Icones.Creer("icones/message", 140), TxtSujet, scroller);
+        scroller = new(new Column { TxtContenu }) { Width = Theme.ContentWidth };
+        Body.With(Icones.Creer("icones/message", 140), TxtSujet, scroller);
     }
 
-    public static void AfficherFicheLectureMessage(Message lettre)
+    public static void AfficherFicheLectureMessage(Message letter)
     {
-        instance?.datas = lettre;
+        instance?.datas = letter;
         instance?.AfficherFiche();
     }
 
-    protected override void Remplir()
+    protected override void Populate()
     {
         TxtSujet.Text = datas?.sujet ?? "";
         TxtContenu.Text = datas?.message ?? "";
-        scroller.Height = Math.Clamp(TxtContenu.TextHeight, hauteurMin, hauteurMax);
-        scroller.Aller(0);
+        scroller.Height = Math.Clamp(TxtContenu.TextHeight, minHeight, maxHeight);
+        scroller.GoTo(0);
     }
 }

@@ -8,15 +8,15 @@ namespace Pellomar.Game.Ancien;
 /// <summary>
 /// The support's letters on a sheet, the first at the bottom. Like the two other mail sheets it opens only once it has been made.
 /// </summary>
-public sealed class GestionFicheMessagerie : Fiche<GestionFicheMessagerie>
+public sealed class GestionFicheMessagerie : Sheet<GestionFicheMessagerie>
 {
     private readonly List<ItemMessagerie> mesItems = [];
-    private readonly Element parentItemsScroller = Disposition.Zone(Theme.LargeurContenu, 0);
+    private readonly Element parentItemsScroller = Arrange.Zone(Theme.ContentWidth, 0);
 
     // Its contact button leads nowhere.
-    public GestionFicheMessagerie() : base(Textes.Courrier) => Corps.Avec(
-        new Defilement(parentItemsScroller).De(Theme.LargeurContenu, 1000),
-        new Bouton(Textes.EcrireAuSupportAncien, Teinte.Bleu, largeur: 560) { Disponible = false });
+    public GestionFicheMessagerie() : base(Textes.Support) => Body.With(
+        new ScrollArea(parentItemsScroller).OfSize(Theme.ContentWidth, 1000),
+        new Bouton(Textes.OldHomeWriteToUs, ButtonColor.Bleu, width: 560) { IsAvailable = false });
 
     public static void AfficherFicheMessagerie() => instance?.AfficherFiche();
 
@@ -25,28 +25,28 @@ public sealed class GestionFicheMessagerie : Fiche<GestionFicheMessagerie>
         if (!Enum.IsDefined(status)) throw new ArgumentOutOfRangeException(nameof(status));
     }
 
-    protected override void Remplir() => ActionsMessagerie.GetMessages(GenerationListeItemsMessagerie);
+    protected override void Populate() => ActionsMessagerie.GetMessages(GenerationListeItemsMessagerie);
 
     private void GenerationListeItemsMessagerie()
     {
         if (IsDestroyed) return;
 
-        var datas = Messagerie.Messages;
-        while (mesItems.Count < datas.Count)
+        var data = Messagerie.Messages;
+        while (mesItems.Count < data.Count)
         {
-            mesItems.Add(new() { Width = Theme.LargeurContenu });
+            mesItems.Add(new() { Width = Theme.ContentWidth });
             parentItemsScroller.Add(mesItems[^1]);
         }
 
-        while (mesItems.Count > datas.Count)
+        while (mesItems.Count > data.Count)
         {
             mesItems[^1].Destroy();
             mesItems.RemoveAt(mesItems.Count - 1);
         }
 
         var y = 0f;
-        foreach (var (item, lettre) in mesItems.Zip(datas))
-            y += item.GenererItemMessagerie(lettre).A(Align.Bottom, 0, y).Height + Theme.Ecart;
+        foreach (var (item, letter) in mesItems.Zip(data))
+            y += item.GenererItemMessagerie(letter).At(Align.Bottom, 0, y).Height + Theme.Gap;
         parentItemsScroller.Height = y;
     }
 }

@@ -8,7 +8,7 @@ public sealed class HomeDeck : Element
 {
     public const int FRUITS_IN_DECK = 8, CHAMPIS_IN_DECK = 2;
 
-    private const float hauteurDesChampis = -540;
+    private const float mushroomsY = -540;
 
     private readonly CarteDeckFruit[] cartes_fruit, cartes_champi;
 
@@ -16,45 +16,45 @@ public sealed class HomeDeck : Element
     {
         cartes_fruit = [.. Enumerable.Range(0, FRUITS_IN_DECK).Select(_ => new CarteDeckFruit { Page = page })];
         cartes_champi = [.. Enumerable.Range(0, CHAMPIS_IN_DECK).Select(_ => new CarteDeckChampi { Page = page, offsetDelayIn = 10 })];
-        foreach (var carte in Toutes)
+        foreach (var card in All)
         {
-            Add(carte);
-            carte.Bouton.AddClickListener(() =>
+            Add(card);
+            card.Bouton.AddClickListener(() =>
             {
-                var offerte = carte.choisisMoi;
-                page.OnSelectCarte(carte);
-                if (!offerte) PageHomeDeck.Deplier(carte);
+                var offered = card.choisisMoi;
+                page.OnSelectCarte(card);
+                if (!offered) PageHomeDeck.Unfold(card);
             });
         }
     }
 
-    public IEnumerable<CarteDeckFruit> Toutes => cartes_fruit.Concat(cartes_champi);
+    public IEnumerable<CarteDeckFruit> All => cartes_fruit.Concat(cartes_champi);
 
-    public IReadOnlyList<CarteDeckFruit> Places(bool isChampi) => isChampi ? cartes_champi : cartes_fruit;
+    public IReadOnlyList<CarteDeckFruit> Places(bool isMushroom) => isMushroom ? cartes_champi : cartes_fruit;
 
     public void OnResolutionChange()
     {
-        var colonnes = PlacesDeCartes.Colonnes;
-        foreach (var (i, carte) in cartes_fruit.Index()) carte.Poser(colonnes.PlaceDuDeck(i), Math.Min(colonnes.Echelle, 0.95f), i);
-        foreach (var (i, carte) in cartes_champi.Index())
-            carte.Poser(PlacesDeCartes.DepuisLeMilieu(-226 + 148 * i, hauteurDesChampis), 0.85f, i);
+        var columns = CardPlaces.Columns;
+        foreach (var (i, card) in cartes_fruit.Index()) card.Put(columns.GetDeckPlace(i), Math.Min(columns.Scale, 0.95f), i);
+        foreach (var (i, card) in cartes_champi.Index())
+            card.Put(CardPlaces.FromMiddle(-226 + 148 * i, mushroomsY), 0.85f, i);
     }
 
     public void ForceUpdateDeck(ModelDeck deck)
     {
-        foreach (var (i, carte) in cartes_fruit.Index())
-            carte.Init(ModelFruitsJoueur.GetFruitJoueur(deck.fruits.ElementAtOrDefault(i)), deck.num, i);
-        foreach (var (i, carte) in cartes_champi.Index())
-            carte.Init(ModelFruitsJoueur.GetChampiJoueur(deck.champignons.ElementAtOrDefault(i)), deck.num, i);
+        foreach (var (i, card) in cartes_fruit.Index())
+            card.Init(ModelFruitsJoueur.GetFruitJoueur(deck.fruits.ElementAtOrDefault(i)), deck.num, i);
+        foreach (var (i, card) in cartes_champi.Index())
+            card.Init(ModelFruitsJoueur.GetChampiJoueur(deck.champignons.ElementAtOrDefault(i)), deck.num, i);
     }
 
     public void In()
     {
-        foreach (var carte in Toutes) carte.In();
+        foreach (var card in All) card.In();
     }
 
     public void Out()
     {
-        foreach (var carte in Toutes) carte.Out();
+        foreach (var card in All) card.Out();
     }
 }

@@ -10,33 +10,33 @@ namespace Pellomar.Game.Ancien;
 /// <summary>The upper part of the older deck page: a tab for each deck, its cards, its cost, and the card that waits for a place.</summary>
 public sealed class HomeDecks : Component<Element>
 {
-    private const float pasDesOnglets = 70 * Theme.Unite, bord = 50 * Theme.Unite, ecart = 5 * Theme.Unite;
+    private const float tabStep = 70 * Theme.Unit, edge = 50 * Theme.Unit, gap = 5 * Theme.Unit;
 
     private readonly HomeDeck decks_joueur;
     private readonly OngletDeckJoueur[] onglets_decks_joueur;
-    private readonly Image Selector = Cadres.Halo(190, Palette.HaloOr).CentreSur(Align.Right);
-    private readonly Label cout_deck_elixir = Typo.Blanc().SurUneLigne(460);
-    private readonly Image mode_change_carte = Cadres.Panneau(Theme.LargeurPage, 450);
+    private readonly Image Selector = Frames.Halo(190, Palette.GoldHalo).CenteredOn(Align.Right);
+    private readonly Label cout_deck_elixir = TextPresets.White().OnOneLine(460);
+    private readonly Image mode_change_carte = Frames.Panel(Theme.PageWidth, 450);
     private readonly CarteDeckFruit mode_change_carte_fruit, mode_change_carte_champi;
     private int _ongletSelect;
 
     public HomeDecks(PageHomeDeck page)
     {
         decks_joueur = new(page);
-        mode_change_carte_fruit = new CarteDeckFruit { Page = page }.CentreSur(Align.Center, 260, -10);
-        mode_change_carte_champi = new CarteDeckChampi { Page = page }.CentreSur(Align.Center, 260, -10);
+        mode_change_carte_fruit = new CarteDeckFruit { Page = page }.CenteredOn(Align.Center, 260, -10);
+        mode_change_carte_champi = new CarteDeckChampi { Page = page }.CenteredOn(Align.Center, 260, -10);
         mode_change_carte.Active = false;
-        var question = Typo.Blanc(Textes.EchangerQuelleCarte, Theme.TexteSection).Dans(500, 260).A(Align.Left, 70);
-        mode_change_carte.Avec(question, mode_change_carte_fruit, mode_change_carte_champi);
+        var question = TextPresets.White(Textes.ExchangeWhichCard, Theme.SectionText).Within(500, 260).At(Align.Left, 70);
+        mode_change_carte.With(question, mode_change_carte_fruit, mode_change_carte_champi);
 
         var decks = ParamsJeu.liste_niveaux.Max(niveau => niveau.deck);
         onglets_decks_joueur =
-            [.. Enumerable.Range(1, decks).Select(id => new OngletDeckJoueur(id, OnOngletSelected).CentreSur(Align.Right))];
-        var conteneur_onglets = Cadres.Creux(Theme.LargeurPage, 108)
-            .Avec(Typo.Blanc(Textes.TaStrategie, Theme.TexteSection).SurUneLigne(400).AGauche().A(Align.Left, 30, 2), Selector)
-            .Avec(onglets_decks_joueur);
+            [.. Enumerable.Range(1, decks).Select(id => new OngletDeckJoueur(id, OnOngletSelected).CenteredOn(Align.Right))];
+        var conteneur_onglets = Frames.Well(Theme.PageWidth, 108)
+            .With(TextPresets.White(Textes.YourStrategy, Theme.SectionText).OnOneLine(400).AlignedLeft().At(Align.Left, 30, 2), Selector)
+            .With(onglets_decks_joueur);
         new Element("decks")
-            .Avec(conteneur_onglets.Sous(118), cout_deck_elixir.Sous(655, x: 260), decks_joueur.Sous(152), mode_change_carte.Sous(932))
+            .With(conteneur_onglets.Below(118), cout_deck_elixir.Below(655, x: 260), decks_joueur.Below(152), mode_change_carte.Below(932))
             .Add(this);
     }
 
@@ -44,20 +44,20 @@ public sealed class HomeDecks : Component<Element>
 
     public void UpdateElements(bool changed)
     {
-        var permis = ParamsJeu.GetNiveauByNum(ModelJoueur.niveau).deck;
-        foreach (var onglet in onglets_decks_joueur) onglet.Active = onglet.ID <= permis;
-        if (_ongletSelect == 0 && !onglets_decks_joueur.Any(onglet => onglet.ID == Selection)) OnOngletSelected(1);
+        var allowed = ParamsJeu.GetNiveauByNum(ModelJoueur.niveau).deck;
+        foreach (var tab in onglets_decks_joueur) tab.Active = tab.ID <= allowed;
+        if (_ongletSelect == 0 && !onglets_decks_joueur.Any(tab => tab.ID == Selection)) OnOngletSelected(1);
         else if (changed || _ongletSelect == 0) ChangeOngletDeck(Selection);
-        foreach (var carte in decks_joueur.Toutes) carte.UpdateElements();
-        EcrireLeCout();
+        foreach (var card in decks_joueur.All) card.UpdateElements();
+        ShowCost();
     }
 
     public void OnResolutionChanged()
     {
-        foreach (var (i, onglet) in onglets_decks_joueur.Where(onglet => onglet.Active).Reverse().Index())
+        foreach (var (i, tab) in onglets_decks_joueur.Where(tab => tab.Active).Reverse().Index())
         {
-            onglet.X = -bord - i * pasDesOnglets + Math.Sign(onglet.ID - _ongletSelect) * ecart;
-            if (onglet.ID == _ongletSelect) Onglet.Suivre(Selector, onglet.X);
+            tab.X = -edge - i * tabStep + Math.Sign(tab.ID - _ongletSelect) * gap;
+            if (tab.ID == _ongletSelect) Tab.MoveSelector(Selector, tab.X);
         }
 
         decks_joueur.OnResolutionChange();
@@ -66,24 +66,24 @@ public sealed class HomeDecks : Component<Element>
     public void ForceUpdateDeck(int id_deck)
     {
         decks_joueur.ForceUpdateDeck(ModelDecksJoueur.GetDeckAt(id_deck));
-        EcrireLeCout();
+        ShowCost();
     }
 
     /// <summary>The places of its kind rock, and the card is shown below them.</summary>
-    public void ModeChoisisUneCarteAMettreDansLeDeck(int id, bool isChampi)
+    public void StartPlacingCard(int id, bool isMushroom)
     {
-        foreach (var place in decks_joueur.Places(isChampi)) place.ModeChoisisMoi();
+        foreach (var place in decks_joueur.Places(isMushroom)) place.ModeChoisisMoi();
         mode_change_carte.Active = true;
-        mode_change_carte_fruit.Active = !isChampi;
-        mode_change_carte_champi.Active = isChampi;
-        var carte = isChampi ? mode_change_carte_champi : mode_change_carte_fruit;
-        carte.Init(ModelFruitsJoueur.GetCarteJoueur(id, isChampi), position: -1, changeCarte: true);
-        carte.ForceAfficheNom();
+        mode_change_carte_fruit.Active = !isMushroom;
+        mode_change_carte_champi.Active = isMushroom;
+        var card = isMushroom ? mode_change_carte_champi : mode_change_carte_fruit;
+        card.Init(ModelFruitsJoueur.GetCarteJoueur(id, isMushroom), position: -1, changeCarte: true);
+        card.ForceAfficheNom();
     }
 
     public void DeselectToutesLesCartes()
     {
-        foreach (var carte in decks_joueur.Toutes) carte.ModeDeselect();
+        foreach (var card in decks_joueur.All) card.ModeDeselect();
         mode_change_carte.Active = false;
     }
 
@@ -95,14 +95,14 @@ public sealed class HomeDecks : Component<Element>
     {
         ChangeOngletDeck(id);
         PageHomeDeck.ChangerDeck(id);
-        EcrireLeCout();
+        ShowCost();
     }
 
     private void ChangeOngletDeck(int id)
     {
         _ongletSelect = id;
         OnResolutionChanged();
-        foreach (var onglet in onglets_decks_joueur) onglet.Choisir(onglet.ID == id);
+        foreach (var tab in onglets_decks_joueur) tab.Choose(tab.ID == id);
         decks_joueur.Out();
         Cancel(DeckIn);
         After(0.1f, DeckIn);
@@ -114,6 +114,6 @@ public sealed class HomeDecks : Component<Element>
         decks_joueur.In();
     }
 
-    private void EcrireLeCout() =>
-        cout_deck_elixir.Text = Textes.NectarMoyen.Avec("cout", ModelDecksJoueur.GetCoutElixir().ToString("N1", CultureInfo.CurrentCulture));
+    private void ShowCost() =>
+        cout_deck_elixir.Text = Textes.AverageNectar.With("cout", ModelDecksJoueur.GetCoutElixir().ToString("N1", CultureInfo.CurrentCulture));
 }

@@ -7,20 +7,20 @@ namespace Pellomar.Game.Ancien;
 /// <summary>The lower part of the older deck page: the two collections, under their tabs.</summary>
 public sealed class HomeFruitsChampis : Element
 {
-    public const int Fruits = 0, Champis = 1;
+    public const int Fruits = 0, Mushrooms = 1;
 
-    private const float hauteurMin = 400;
+    private const float minHeight = 400;
 
-    private readonly ZoneDeCollection[] zones;
-    private readonly OngletFruitChampi[] onglets;
+    private readonly CollectionZone[] zones;
+    private readonly OngletFruitChampi[] tabs;
     private readonly Image Selector = Icones.Creer("icones/pointe", 40);
 
     public HomeFruitsChampis(PageHomeDeck page) : base("collections")
     {
         zones = [new HomeFruits(page), new HomeChampis(page)];
-        onglets = [new(Fruits, Textes.Fruits, OnOngletSelect), new(Champis, Textes.Champis, OnOngletSelect)];
+        tabs = [new(Fruits, Textes.Fruits, OnOngletSelect), new(Mushrooms, Textes.Mushrooms, OnOngletSelect)];
         Selector.Rotation = -90;
-        this.Avec(Selector.Sous(10), onglets[Fruits].Sous(-25, x: -240), onglets[Champis].Sous(-25, x: 240)).Avec(zones);
+        this.With(Selector.Below(10), tabs[Fruits].Below(-25, x: -240), tabs[Mushrooms].Below(-25, x: 240)).With(zones);
     }
 
     public int OngletSelect { get; private set; } = -1;
@@ -36,10 +36,10 @@ public sealed class HomeFruitsChampis : Element
     /// <returns>The height of the one that is shown, in units of the canvas.</returns>
     public float OnResolutionChanged()
     {
-        var hauteurs = Array.ConvertAll(zones, zone => zone.RepositionneCartes(anim: false));
-        var choisi = Math.Max(OngletSelect, Fruits);
-        Onglet.Suivre(Selector, onglets[choisi].X);
-        return Math.Max(hauteurs[choisi], hauteurMin);
+        var heights = Array.ConvertAll(zones, zone => zone.RepositionneCartes(anim: false));
+        var chosen = Math.Max(OngletSelect, Fruits);
+        Tab.MoveSelector(Selector, tabs[chosen].X);
+        return Math.Max(heights[chosen], minHeight);
     }
 
     public void OnPageQuit()
@@ -52,16 +52,16 @@ public sealed class HomeFruitsChampis : Element
         foreach (var zone in zones) zone.DeselectToutesLesCartes();
     }
 
-    public void ReinitCarteID(int id, bool isChampi) => zones[isChampi ? Champis : Fruits].ReInitCarteID(id);
+    public void ReinitCarteID(int id, bool isChampi) => zones[isChampi ? Mushrooms : Fruits].ReInitCarteID(id);
 
-    public CarteDeckFruit? GetCarte(int id, bool isChampi) => zones[isChampi ? Champis : Fruits].GetCarte(id);
+    public CarteDeckFruit? GetCarte(int id, bool isChampi) => zones[isChampi ? Mushrooms : Fruits].GetCarte(id);
 
     private void OnOngletSelect(int id)
     {
         if (id == OngletSelect) return;
 
         OngletSelect = id;
-        foreach (var onglet in onglets) onglet.Choisir(onglet.ID == id);
+        foreach (var tab in tabs) tab.Choose(tab.ID == id);
         AutoIn();
         PageHomeDeck.ForceResolutionChanged();
     }

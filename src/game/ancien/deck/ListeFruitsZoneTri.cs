@@ -8,40 +8,40 @@ public enum TriCarte { Rarete, RareteDecroissant, CoutNectar, Arene }
 /// <summary>The head of a collection: its name, its count and, for fruit, the button that sorts it.</summary>
 public sealed class ListeFruitsZoneTri : Image
 {
-    private readonly Label count = Typo.Lilas().SurUneLigne(480).AGauche();
+    private readonly Label count = TextPresets.Lilac().OnOneLine(480).AlignedLeft();
     private readonly Bouton boutonTri;
 
     public ListeFruitsZoneTri(bool isChampi, Action OnClickBoutonAction) : base("cadres/creux", "tri")
     {
         Fill = Fill.Sliced;
-        Size = new(Theme.LargeurPage, 128);
-        boutonTri = new("", Teinte.Violet, OnClickBoutonAction, largeur: 400) { Active = !isChampi };
-        var titre = Typo.Blanc(isChampi ? Textes.TesChampis : Textes.TesFruits, Theme.TexteSection).SurUneLigne(540).AGauche();
-        this.Avec(titre.A(Align.Left, 30, 22), count.A(Align.Left, 30, -30), boutonTri.CentreSur(Align.Right, -220));
+        Size = new(Theme.PageWidth, 128);
+        boutonTri = new("", ButtonColor.Violet, OnClickBoutonAction, width: 400) { Active = !isChampi };
+        var title = TextPresets.White(isChampi ? Textes.YourMushrooms : Textes.YourFruit, Theme.SectionText).OnOneLine(540).AlignedLeft();
+        this.With(title.At(Align.Left, 30, 22), count.At(Align.Left, 30, -30), boutonTri.CenteredOn(Align.Right, -220));
         UpdateTri(isChampi ? TriCarte.Arene : TriCarte.Rarete);
     }
 
     public TriCarte typeTri { get; private set; }
 
-    public static TriCarte GetNextTri(TriCarte tri) => tri == TriCarte.Arene ? TriCarte.Rarete : tri + 1;
+    public static TriCarte GetNextTri(TriCarte order) => order == TriCarte.Arene ? TriCarte.Rarete : order + 1;
 
     /// <summary>Lower comes first.</summary>
-    public static int Rang(ModelFruitJoueur carte, TriCarte tri) => tri switch
+    public static int Rank(ModelFruitJoueur card, TriCarte order) => order switch
     {
-        TriCarte.Rarete => (int)carte.typeCarte,
-        TriCarte.RareteDecroissant => -(int)carte.typeCarte,
-        TriCarte.CoutNectar => carte.modelFruit!.cout_nectar,
-        TriCarte.Arene => carte.arene,
-        _ => throw new ArgumentOutOfRangeException(nameof(tri)),
+        TriCarte.Rarete => (int)card.typeCarte,
+        TriCarte.RareteDecroissant => -(int)card.typeCarte,
+        TriCarte.CoutNectar => card.modelFruit!.cout_nectar,
+        TriCarte.Arene => card.arene,
+        _ => throw new ArgumentOutOfRangeException(nameof(order)),
     };
 
-    public void UpdateElement(int possedees, int total) => count.Text = Textes.XSurY.Avec("x", possedees).Avec("y", total);
+    public void UpdateElement(int owned, int total) => count.Text = Textes.XOfY.With("x", owned).With("y", total);
 
-    public void UpdateTri(TriCarte tri)
+    public void UpdateTri(TriCarte order)
     {
-        typeTri = tri;
+        typeTri = order;
 
         // The names begin with the sort by level, which this page does not have.
-        boutonTri.Texte = ModelTexte.GetTexte(ModelTexte.DECK_TRIS[(int)tri + 1]);
+        boutonTri.Texte = ModelTexte.GetTexte(ModelTexte.DECK_TRIS[(int)order + 1]);
     }
 }

@@ -12,76 +12,76 @@ namespace Pellomar.Game.Ancien;
 // The older way to make a card stronger: missing flowers are not offered for gems.
 public sealed partial class PageHomeDeck
 {
-    private const int particulesMax = 50;
+    private const int maxParticles = 50;
 
     private int GainXPRestant;
 
     /// <returns>Whether it goes ahead; if not, the player has been told why.</returns>
-    public static bool UpgradeCarteFruit(int id) => Instance?.Ameliorer(id, isChampi: false) ?? false;
+    public static bool UpgradeCarteFruit(int id) => Instance?.Upgrade(id, isChampi: false) ?? false;
 
     /// <inheritdoc cref="UpgradeCarteFruit"/>
-    public static bool UpgradeCarteChampi(int id) => Instance?.Ameliorer(id, isChampi: true) ?? false;
+    public static bool UpgradeCarteChampi(int id) => Instance?.Upgrade(id, isChampi: true) ?? false;
 
     /// <summary>The last upgrade's experience flies from there into the header.</summary>
-    public static void LanceFXGainXP(Element depart) => Instance?.LancerGainXpUpgrade(FromUpgradeCarte.LastXPUpgrade, depart);
+    public static void LanceFXGainXP(Element start) => Instance?.LancerGainXpUpgrade(FromUpgradeCarte.LastXPUpgrade, start);
 
-    public bool Ameliorer(int id, bool isChampi)
+    public bool Upgrade(int id, bool isChampi)
     {
-        if (ModelFruitsJoueur.GetCarteJoueur(id, isChampi) is not { a_decouvrir: false } carte)
+        if (ModelFruitsJoueur.GetCarteJoueur(id, isChampi) is not { a_decouvrir: false } card)
         {
             throw new MyException(isChampi
                 ? $"[PageHomeDeck] UpgradeCarteChampi({id}) chamipgnon non disponible pour ce joueur"
                 : $"[PageHomeDeck] UpgradeCarteFruit({id}) fruit non disponible pour ce joueur");
         }
 
-        var suite = Amelioration.De(carte);
-        if (Refus(carte, suite) is { } raison)
+        var next = CardUpgrade.Of(card);
+        if (GetRefusal(card, next) is { } reason)
         {
-            AffichageInfos.AfficheMessage(raison, couleur: Palette.RougePur);
+            AffichageInfos.AfficheMessage(reason, couleur: Palette.PureRed);
             return false;
         }
 
-        carte.niv++;
-        carte.carte -= suite.Copies;
-        ModelJoueur.droplets -= suite.Palier.droplets;
+        card.niv++;
+        card.carte -= next.Copies;
+        ModelJoueur.droplets -= next.Tier.droplets;
         zone_fruits_champis.ReinitCarteID(id, isChampi);
         UpgradeCarte(id, isChampi);
         return true;
     }
 
-    public void LancerGainXpUpgrade(int nb, Element depart)
+    public void LancerGainXpUpgrade(int nb, Element start)
     {
-        var particules = Math.Clamp(nb, 0, particulesMax);
+        var particles = Math.Clamp(nb, 0, maxParticles);
         GainXPRestant = nb;
         MenuView.Header.XpUpgrade(ModelJoueur.xp - nb);
-        for (var i = 0; i < particules; i++)
+        for (var i = 0; i < particles; i++)
         {
-            FXGainXP.Creer(Icones.Xp, depart, MenuView.ParentFxXP)
-                .Init(default, i, MenuView.IcoXP, Arrivee, amplitude: 50, delaiDepartMin: 0.0015f, delaiDepartMax: 0.015f);
+            FXGainXP.Creer(Icones.Xp, start, MenuView.ParentFxXP)
+                .Init(default, i, MenuView.IcoXP, OnArrived, amplitude: 50, delaiDepartMin: 0.0015f, delaiDepartMax: 0.015f);
         }
 
         // This also brings what the division has left over.
         After(5, GameController.UpdateView);
 
-        void Arrivee() => AnimXpComplete(nb / particules);
+        void OnArrived() => AnimXpComplete(nb / particles);
     }
 
-    private static string? Refus(ModelFruitJoueur carte, Amelioration suite)
+    private static string? GetRefusal(ModelFruitJoueur card, CardUpgrade next)
     {
-        var isChampi = carte.isChampi();
-        if (carte.niv >= ParamsJeu.niv_max_fruit) return isChampi ? Textes.ChampiNiveauMax : Textes.FruitNiveauMax;
-        if (carte.carte < suite.Copies) return isChampi ? Textes.CopiesChampiManquantes : Textes.CopiesFruitManquantes;
-        if (suite.FleursManquantes == 0) return null;
+        var isMushroom = card.isChampi();
+        if (card.niv >= ParamsJeu.niv_max_fruit) return isMushroom ? Textes.MushroomAtMaxLevel : Textes.FruitAtMaxLevel;
+        if (card.carte < next.Copies) return isMushroom ? Textes.MissingMushroomCopies : Textes.MissingFruitCopies;
+        if (next.MissingFlowers == 0) return null;
 
-        return (isChampi ? Textes.FleursChampiManquantes : Textes.FleursFruitManquantes)
-            .Avec("cout", suite.Palier.droplets).Avec("soleil", ModelJoueur.droplets).Avec("manque", suite.FleursManquantes);
+        return (isMushroom ? Textes.MissingMushroomFlowers : Textes.MissingFruitFlowers)
+            .With("cout", next.Tier.droplets).With("soleil", ModelJoueur.droplets).With("manque", next.MissingFlowers);
     }
 
     private void UpgradeCarte(int id, bool isChampi)
     {
         ControllerExternalData.SendAction(
-            new PHP_Menu_UpgradeCarte { fruit_to_upgrade = id, type_fruit = Genre(isChampi), callback_empty = UpgradeCarteComplete });
-        RemontrerLeDeck();
+            new PHP_Menu_UpgradeCarte { fruit_to_upgrade = id, type_fruit = CardKind(isChampi), callback_empty = UpgradeCarteComplete });
+        ShowDeckAgain();
         GameController.UpdateView();
     }
 
@@ -89,7 +89,7 @@ public sealed partial class PageHomeDeck
     {
         if (IsDestroyed) return;
 
-        RemontrerLeDeck();
+        ShowDeckAgain();
 
         // The sheet has begun to celebrate, which a refusal cuts short.
         if (FromUpgradeCarte.LastStatus == StatusUpgradeCarte.OK) MenuView.FicheInfosFruit?.UpgradeServerOK();

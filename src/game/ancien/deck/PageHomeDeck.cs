@@ -11,29 +11,29 @@ namespace Pellomar.Game.Ancien;
 /// The older deck page: a card goes into the deck by its button and a tap on the place, never by a drag. Each change is made here as soon as
 /// it is sent, and none is taken back.
 /// </summary>
-public sealed partial class PageHomeDeck : AbsPageHome, IPageDeCartes
+public sealed partial class PageHomeDeck : AbsPageHome, ICardPage
 {
-    private const float hauteurHorsCollection = 1080, delaiDAbandon = 0.4f;
+    private const float heightOutsideCollection = 1080, abandonDelay = 0.4f;
 
-    private readonly Element contenu = new("page") { Anchors = Anchors.AlongTop, Pivot = Align.Top };
+    private readonly Element content = new("page") { Anchors = Anchors.AlongTop, Pivot = Align.Top };
     private readonly ScrollRectHomeVertical scrollrect;
     private readonly LayoutPageDeck layout;
-    private int? fruitEnAttente, champiEnAttente;
+    private int? waitingFruit, waitingMushroom;
 
     public PageHomeDeck() : base("deck")
     {
         zone_decks = new(this);
         zone_fruits_champis = new(this);
-        var bouton_entrainement = new Bouton(Textes.MatchDEntrainement, Teinte.Bleu, ControllerMenu.LaunchJeuOffline);
-        contenu.Avec(bouton_entrainement.Sous(720, x: 260), zone_fruits_champis.Sous(870), zone_decks.Owner.Sous(0));
-        scrollrect = new(contenu);
+        var bouton_entrainement = new Bouton(Textes.TrainingMatch, ButtonColor.Bleu, ControllerMenu.LaunchJeuOffline);
+        content.With(bouton_entrainement.Below(720, x: 260), zone_fruits_champis.Below(870), zone_decks.Owner.Below(0));
+        scrollrect = new(content);
         layout = Owner.With(new LayoutPageDeck(scrollrect));
         _canvas.Add(scrollrect);
     }
 
     public static PageHomeDeck? Instance { get; private set; }
 
-    public static bool IsChampisSelected => Instance?.zone_fruits_champis.OngletSelect == HomeFruitsChampis.Champis;
+    public static bool IsChampisSelected => Instance?.zone_fruits_champis.OngletSelect == HomeFruitsChampis.Mushrooms;
 
     public HomeDecks zone_decks { get; }
 
@@ -76,51 +76,51 @@ public sealed partial class PageHomeDeck : AbsPageHome, IPageDeCartes
     {
         layout.OnResolutionChanged();
         zone_decks.OnResolutionChanged();
-        contenu.Height = (zone_fruits_champis.OnResolutionChanged() + hauteurHorsCollection) * Theme.Unite;
+        content.Height = (zone_fruits_champis.OnResolutionChanged() + heightOutsideCollection) * Theme.Unit;
     }
 
     public void StopScroll() => scrollrect.IsLocked = true;
 
     public void StartScroll() => scrollrect.IsLocked = false;
 
-    public void ModeChoisisUneCarteFruitAMettreDansLeDeck(int id) => Proposer(id, isChampi: false);
+    public void ModeChoisisUneCarteFruitAMettreDansLeDeck(int id) => PutInDeck(id, isMushroom: false);
 
-    public void ModeChoisisUneCarteChampiAMettreDansLeDeck(int id) => Proposer(id, isChampi: true);
+    public void ModeChoisisUneCarteChampiAMettreDansLeDeck(int id) => PutInDeck(id, isMushroom: true);
 
     public void OnSelectCarte(CarteDeckFruit carte)
     {
-        var isChampi = carte is CarteDeckChampi;
-        if (carte.isInDeck && EnAttente(isChampi) is { } id) ValideChangementDeck(ModelDecksJoueur.selection, id, carte.pos, isChampi);
+        var isMushroom = carte is CarteDeckChampi;
+        if (carte.isInDeck && Waiting(isMushroom) is { } id) ApplyDeckChange(ModelDecksJoueur.selection, id, carte.pos, isMushroom);
         else scrollrect.CenterOnItem(carte);
         DeselectAllCards();
     }
 
-    public void ValideChangementDeck(int id_deck, int id, int position, bool isChampi)
+    public void ApplyDeckChange(int id_deck, int id, int position, bool isMushroom)
     {
         ModelDecksJoueur.selection = id_deck;
-        EnAttente(isChampi) = null;
+        Waiting(isMushroom) = null;
         ControllerExternalData.SendAction(
-            new PHP_Menu_MajDeck { deck_selection = id_deck, fruit_maj = id, type_fruit = Genre(isChampi), position_cible = position });
+            new PHP_Menu_MajDeck { deck_selection = id_deck, fruit_maj = id, type_fruit = CardKind(isMushroom), position_cible = position });
 
         var deck = ModelDecksJoueur.GetCurrentDeck();
-        if (id >= 0 && position >= 0) (isChampi ? deck.champignons : deck.fruits)[position] = id;
+        if (id >= 0 && position >= 0) (isMushroom ? deck.champignons : deck.fruits)[position] = id;
         MenuView.StartScroll();
-        RemontrerLeDeck();
+        ShowDeckAgain();
     }
 
-    public void CancelModeChoisisUneCarteAMettreDansLeDeck(bool isChampi)
+    public void CancelPlacingCard(bool isMushroom)
     {
-        if (EnAttente(isChampi) is null) return;
+        if (Waiting(isMushroom) is null) return;
 
-        EnAttente(isChampi) = null;
+        Waiting(isMushroom) = null;
         MenuView.StartScroll();
         DeselectAllCards();
     }
 
     /// <summary>Gives up a little later, unless the press turns out to be on another card.</summary>
-    public void ClickOutsideCard() => SetTimeout.Add(Abandonner, delaiDAbandon);
+    public void ClickOutsideCard() => SetTimeout.Add(Abandon, abandonDelay);
 
-    public void CancelClickOutside() => SetTimeout.Remove(Abandonner);
+    public void CancelClickOutside() => SetTimeout.Remove(Abandon);
 
     public void DeselectAllCards()
     {
@@ -128,15 +128,15 @@ public sealed partial class PageHomeDeck : AbsPageHome, IPageDeCartes
         zone_fruits_champis.DeselectToutesLesCartes();
     }
 
-    public void AfficheInfoCarteFruit(int id) => AfficheInfoCarte(ModelFruitsJoueur.GetFruitJoueur(id));
+    public void AfficheInfoCarteFruit(int id) => ShowCardInfo(ModelFruitsJoueur.GetFruitJoueur(id));
 
-    public void AfficheInfoCarteChampi(int id) => AfficheInfoCarte(ModelFruitsJoueur.GetChampiJoueur(id));
+    public void AfficheInfoCarteChampi(int id) => ShowCardInfo(ModelFruitsJoueur.GetChampiJoueur(id));
 
     /// <summary>Opens a card's buttons, over its neighbours.</summary>
-    internal static void Deplier(CarteDeckFruit carte)
+    internal static void Unfold(CarteDeckFruit card)
     {
-        carte.SiblingIndex = int.MaxValue;
-        carte.ModeSelect();
+        card.SiblingIndex = int.MaxValue;
+        card.ModeSelect();
     }
 
     protected override void OnCreate() => Instance = this;
@@ -146,44 +146,44 @@ public sealed partial class PageHomeDeck : AbsPageHome, IPageDeCartes
         if (Instance == this) Instance = null;
     }
 
-    private static string Genre(bool isChampi) => isChampi ? "champignon" : "fruit";
+    private static string CardKind(bool isMushroom) => isMushroom ? "champignon" : "fruit";
 
-    private void AfficheInfoCarte(ModelFruitJoueur? carte)
+    private void ShowCardInfo(ModelFruitJoueur? card)
     {
-        if (carte is null || MenuView.FicheInfosFruit is not { } fiche) return;
+        if (card is null || MenuView.FicheInfosFruit is not { } sheet) return;
 
-        fiche.Page = this;
-        fiche.AfficherInfos(carte, carteJoueur: true);
+        sheet.Page = this;
+        sheet.AfficherInfos(card, carteJoueur: true);
     }
 
     /// <summary>Into a free place, or else the player is asked which card it replaces.</summary>
-    private void Proposer(int id, bool isChampi)
+    private void PutInDeck(int id, bool isMushroom)
     {
-        EnAttente(isChampi) = id;
+        Waiting(isMushroom) = id;
         var deck = ModelDecksJoueur.GetCurrentDeck();
-        var libre = isChampi ? deck.GetPlaceDispoChampi() : deck.GetPlaceDispoFruit();
-        if (libre >= 0) ValideChangementDeck(ModelDecksJoueur.selection, id, libre, isChampi);
+        var free = isMushroom ? deck.GetPlaceDispoChampi() : deck.GetPlaceDispoFruit();
+        if (free >= 0) ApplyDeckChange(ModelDecksJoueur.selection, id, free, isMushroom);
         else
         {
             MenuView.StopScroll();
-            zone_decks.ModeChoisisUneCarteAMettreDansLeDeck(id, isChampi);
+            zone_decks.StartPlacingCard(id, isMushroom);
         }
 
-        scrollrect.ScrollToY((isChampi ? 300 : 100) * Theme.Unite);
+        scrollrect.ScrollToY((isMushroom ? 300 : 100) * Theme.Unit);
     }
 
-    private ref int? EnAttente(bool isChampi) => ref isChampi ? ref champiEnAttente : ref fruitEnAttente;
+    private ref int? Waiting(bool isChampi) => ref isChampi ? ref waitingMushroom : ref waitingFruit;
 
-    private void RemontrerLeDeck()
+    private void ShowDeckAgain()
     {
         zone_decks.ForceUpdateDeck(ModelDecksJoueur.selection);
         OnResolutionChanged();
     }
 
-    private void Abandonner()
+    private void Abandon()
     {
-        CancelModeChoisisUneCarteAMettreDansLeDeck(isChampi: false);
-        CancelModeChoisisUneCarteAMettreDansLeDeck(isChampi: true);
+        CancelPlacingCard(isMushroom: false);
+        CancelPlacingCard(isMushroom: true);
         DeselectAllCards();
     }
 }

@@ -6,13 +6,13 @@ namespace Pellomar.Game.Ancien;
 /// <summary>A shelf across the collection, with the sign of the arena where the cards under it are found.</summary>
 public sealed class SeparateurArene : Element
 {
-    private readonly Etiquette texte = Etiquette.Bois("");
+    private readonly TextPlate texte = TextPlate.Wood("");
 
-    public SeparateurArene() : base("separateur") => this.Avec(Cadres.Planche(Theme.LargeurPage, hauteur: 40), texte);
+    public SeparateurArene() : base("separateur") => this.With(Frames.Plank(Theme.PageWidth, height: 40), texte);
 
     public SeparateurArene SetArene(int arene)
     {
-        texte.Texte = Textes.AreneX.Avec("x", arene);
+        texte.Texte = Textes.ArenaX.With("x", arene);
         return this;
     }
 }

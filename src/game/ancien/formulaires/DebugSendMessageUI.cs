@@ -5,17 +5,17 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Ancien;
 
 /// <summary>Writes to the support without its web page. It closes at once, and tells nothing of the answer.</summary>
-public sealed class DebugSendMessageUI : FormulaireAncien
+public sealed class DebugSendMessageUI : OlderForm
 {
-    private readonly Champ sujetinput, Datasinput;
+    private readonly Field sujetinput, Datasinput;
 
-    public DebugSendMessageUI() : base(Textes.EcrireAuSupportAncien)
+    public DebugSendMessageUI() : base(Textes.OldHomeWriteToUs)
     {
-        sujetinput = Ligne(Textes.ChampSujet);
-        Datasinput = Ligne(Textes.ChampMessage);
+        sujetinput = Row(Textes.SubjectField);
+        Datasinput = Row(Textes.MessageField);
     }
 
-    public void EnableMe() => Fenetre.Active = true;
+    public void EnableMe() => Window.Active = true;
 
     public void EnvoyerMessage()
     {
@@ -23,5 +23,5 @@ public sealed class DebugSendMessageUI : FormulaireAncien
         MasquerFormulaire();
     }
 
-    protected override void Envoyer() => EnvoyerMessage();
+    protected override void Send() => EnvoyerMessage();
 }

@@ -7,22 +7,22 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Ancien;
 
 /// <summary>The older form to found a clan. Only name and description count: banner, cups, kind and country are always the same.</summary>
-public sealed class FormulaireCreationClan : FormulaireAncien
+public sealed class FormulaireCreationClan : OlderForm
 {
     private const string logo = "00", coupes = "100", pays = "73";
 
-    private readonly Champ InputNomClub, InputLogoClub, InputDescClub, InputCoupesClub;
+    private readonly Field InputNomClub, InputLogoClub, InputDescClub, InputCoupesClub;
     private readonly Image ToggleClubOuvert = new("", "interrupteur") { Size = new(170, 88) };
-    private readonly Image curseur = Icones.Creer("ui/bouton-rond", 76);
+    private readonly Image knob = Icones.Creer("ui/bouton-rond", 76);
 
-    public FormulaireCreationClan() : base(Textes.FonderUnClanAncien)
+    public FormulaireCreationClan() : base(Textes.OldHomeNewClan)
     {
-        InputNomClub = Ligne(Textes.ChampNom);
-        InputLogoClub = Ligne(Textes.ChampLogo);
-        InputDescClub = Ligne(Textes.ChampDescription);
-        InputCoupesClub = Ligne(Textes.ChampCoupes);
-        Ligne(Textes.ChampOuvert, new Element().De(600, 88)
-            .Avec(ToggleClubOuvert.Avec(curseur).CentreSur(Align.Left, 85).Cliquable(() => Ouvert = !Ouvert)));
+        InputNomClub = Row(Textes.NameField);
+        InputLogoClub = Row(Textes.LogoField);
+        InputDescClub = Row(Textes.DescriptionField);
+        InputCoupesClub = Row(Textes.CupsField);
+        Row(Textes.OpenField, new Element().OfSize(600, 88)
+            .With(ToggleClubOuvert.With(knob).CenteredOn(Align.Left, 85).WhenClicked(() => Ouvert = !Ouvert)));
     }
 
     private bool Ouvert
@@ -31,24 +31,24 @@ public sealed class FormulaireCreationClan : FormulaireAncien
         set
         {
             field = value;
-            curseur.X = value ? 40 : -40;
+            knob.X = value ? 40 : -40;
             ToggleClubOuvert.Source = value ? "ui/interrupteur-actif" : "ui/interrupteur";
         }
     }
 
     public void AfficherFormulaire()
     {
-        Vider();
-        Fenetre.Active = true;
+        Clear();
+        Window.Active = true;
     }
 
     public override void MasquerFormulaire()
     {
-        Vider();
+        Clear();
         base.MasquerFormulaire();
     }
 
-    protected override void Envoyer()
+    protected override void Send()
     {
         InputLogoClub.Texte = logo;
         InputCoupesClub.Texte = coupes;
@@ -56,10 +56,10 @@ public sealed class FormulaireCreationClan : FormulaireAncien
 
         CreationDeClan.Creer(
             InputNomClub.Texte, FondLogoClub: 0, IconeLogoClub: 0, InputDescClub.Texte, TypeFromServer.GetInt(InputCoupesClub.Texte),
-            TypeDeClub.Prive, pays, MasquerFormulaire, Echouer);
+            TypeDeClub.Prive, pays, MasquerFormulaire, Fail);
     }
 
-    private void Vider()
+    private void Clear()
     {
         InputNomClub.Texte = InputDescClub.Texte = "";
         InputLogoClub.Texte = logo;
@@ -67,11 +67,11 @@ public sealed class FormulaireCreationClan : FormulaireAncien
         Ouvert = true;
     }
 
-    private void Echouer(int attente)
+    private void Fail(int wait)
     {
         MasquerFormulaire();
         NativeDialogs.AfficheDialog(
-            "erreur", $"Demande de clan en attente, impossible de creer un clan pendant encore: {Texte.ToCoCTime(attente, max: 2)}", "OK",
+            "erreur", $"Demande de clan en attente, impossible de creer un clan pendant encore: {Texte.ToCoCTime(wait, max: 2)}", "OK",
             forceAffichage: true, preventReset: true);
     }
 }

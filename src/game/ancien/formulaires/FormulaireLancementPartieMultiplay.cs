@@ -6,17 +6,17 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Ancien;
 
 /// <summary>Launches an online match by hand. It keeps the address that is typed, but the launch still asks the master for one.</summary>
-public sealed class FormulaireLancementPartieMultiplay : FormulaireAncien
+public sealed class FormulaireLancementPartieMultiplay : OlderForm
 {
-    private const string activite = "formulaire multiplay";
+    private const string activity = "formulaire multiplay";
 
-    private readonly Champ InputUUID, InputIP, InputPort;
+    private readonly Field InputUUID, InputIP, InputPort;
 
-    public FormulaireLancementPartieMultiplay() : base(Textes.LancerUnePartieAncien)
+    public FormulaireLancementPartieMultiplay() : base(Textes.OldHomeStartMatch)
     {
-        InputUUID = Ligne("UUID");
-        InputIP = Ligne("IP");
-        InputPort = Ligne("Port");
+        InputUUID = Row("UUID");
+        InputIP = Row("IP");
+        InputPort = Row("Port");
     }
 
     public static FormulaireLancementPartieMultiplay? Instance { get; private set; }
@@ -30,36 +30,36 @@ public sealed class FormulaireLancementPartieMultiplay : FormulaireAncien
     /// <returns>False if nobody has made one.</returns>
     public static bool AfficherFormulaire()
     {
-        if (Instance is not { } formulaire) return false;
+        if (Instance is not { } form) return false;
 
-        InactivityChecker.PreventResetAfterFocusIn(activite);
-        MyClickRaycaster.Bloquer(formulaire);
-        formulaire.Vider();
-        formulaire.Fenetre.Active = true;
+        InactivityChecker.PreventResetAfterFocusIn(activity);
+        MyClickRaycaster.Block(form);
+        form.Clear();
+        form.Window.Active = true;
         return true;
     }
 
     public override void MasquerFormulaire()
     {
-        InactivityChecker.StopPreventResetAfterFocusIn(activite);
+        InactivityChecker.StopPreventResetAfterFocusIn(activity);
         MyClickRaycaster.Debloquer(this);
-        Vider();
+        Clear();
         base.MasquerFormulaire();
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         UUID = IP = "";
         PORT = 0;
     }
 
-    protected override void Envoyer()
+    protected override void Send()
     {
         UUID = InputUUID.Texte;
         IP = InputIP.Texte;
         PORT = TypeFromServer.GetInt(InputPort.Texte);
         MasquerFormulaire();
-        Lanceur.Actuel?.AfficheJeuOnline();
+        MatchLauncher.Current?.LaunchMatch();
     }
 
     protected override void OnCreate()
@@ -73,5 +73,5 @@ public sealed class FormulaireLancementPartieMultiplay : FormulaireAncien
         if (Instance == this) Instance = null;
     }
 
-    private void Vider() => InputUUID.Texte = InputIP.Texte = InputPort.Texte = "";
+    private void Clear() => InputUUID.Texte = InputIP.Texte = InputPort.Texte = "";
 }

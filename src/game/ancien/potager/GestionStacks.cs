@@ -8,8 +8,8 @@ namespace Pellomar.Game.Ancien;
 /// </summary>
 public sealed class GestionStacks : Component<Element>
 {
-    private const int slotsParRang = 5;
-    private const float pasDesSlots = 240, bord = 64;
+    private const int slotsPerRow = 5;
+    private const float slotStep = 240, edge = 64;
 
     private readonly TailleZoneChampi _TZC = new();
     private readonly Element RangUp, RangMiddle;
@@ -17,21 +17,21 @@ public sealed class GestionStacks : Component<Element>
     public GestionStacks()
     {
         MenudeChoix = new(this);
-        SlotsJ1 = CreerLesSlots(isJ1: true);
-        SlotsJ2 = CreerLesSlots(isJ1: false);
-        RangUp = Rang(SlotsJ2);
-        RangMiddle = Rang(SlotsJ1);
-        var zone = Cadres.Creer("potager/carre", 0, 0);
+        SlotsJ1 = CreateSlots(isJ1: true);
+        SlotsJ2 = CreateSlots(isJ1: false);
+        RangUp = CreateRow(SlotsJ2);
+        RangMiddle = CreateRow(SlotsJ1);
+        var zone = Frames.Create("potager/carre", 0, 0);
         zone.Pivot = Align.TopLeft;
-        monHorloge.Owner.CentreSur(Align.TopRight, -155);
-        TargetNectar.CentreSur(Align.BottomRight, -155, 190);
-        zone.Avec(RangUp, RangMiddle, monHorloge.Owner, TargetNectar, MenudeChoix.Owner);
+        monHorloge.Owner.CenteredOn(Align.TopRight, -155);
+        TargetNectar.CenteredOn(Align.BottomRight, -155, 190);
+        zone.With(RangUp, RangMiddle, monHorloge.Owner, TargetNectar, MenudeChoix.Owner);
         zone.Add(_TZC);
         zone.Add(this);
     }
 
     /// <summary>Told the slot, and the mushroom's place in the menu.</summary>
-    public event Action<Slots, int>? ChampiChoisi;
+    public event Action<Slots, int>? MushroomChosen;
 
     public static GestionStacks? instance { get; private set; }
 
@@ -40,7 +40,7 @@ public sealed class GestionStacks : Component<Element>
     public Horloge monHorloge { get; } = new();
 
     /// <summary>Where drops of nectar fly.</summary>
-    public Element TargetNectar { get; } = Icones.Creer("ui/bouton-champi", 170).Avec(Icones.Creer(Icones.Nectar, 100));
+    public Element TargetNectar { get; } = Icones.Creer("ui/bouton-champi", 170).With(Icones.Creer(Icones.Nectar, 100));
 
     public IReadOnlyList<Slots> SlotsJ1 { get; }
 
@@ -59,27 +59,27 @@ public sealed class GestionStacks : Component<Element>
 
     /// <summary>The heights of two rows, from the top of a zone.</summary>
     /// <param name="parts">What is left of the zone between its gaps is cut into this many.</param>
-    public static (float Up, float Middle) Rangs(float hauteur, float parts)
+    public static (float Up, float Middle) GetRows(float height, float parts)
     {
-        var rang = (hauteur - 300) / parts;
-        return (-50 - rang, -150 - 2 * rang);
+        var rank = (height - 300) / parts;
+        return (-50 - rank, -150 - 2 * rank);
     }
 
     public void OnResolutionChanged()
     {
-        (RangUp.Y, RangMiddle.Y) = Rangs(_TZC.Height, parts: 2);
+        (RangUp.Y, RangMiddle.Y) = GetRows(_TZC.Height, parts: 2);
         monHorloge.Owner.Y = -_TZC.Height / 2;
         MenudeChoix.Placer(_TZC.Height);
     }
 
     /// <summary>One of the player's slots ripens at a time.</summary>
-    internal void FaireMurir()
+    internal void Ripen()
     {
         if (valuesNextChampis.Count > 0 && SlotsJ1.All(slot => slot.MonEtat != SlotState.waiting))
             SlotsJ1.FirstOrDefault(slot => slot.MonEtat == SlotState.empty)?.MonEtat = SlotState.waiting;
     }
 
-    internal void OuvrirLeMenu(int slot)
+    internal void OpenMenu(int slot)
     {
         if (StateSlot) return;
 
@@ -88,14 +88,14 @@ public sealed class GestionStacks : Component<Element>
         MenudeChoix.Ouvrir();
     }
 
-    internal void Choisir(int indexChampi)
+    internal void Choose(int mushroomIndex)
     {
         if (!StateSlot) return;
 
         NbChampisDispos--;
         StateSlot = false;
         MenudeChoix.Fermer();
-        ChampiChoisi?.Invoke(SlotsJ1[indexSlot], indexChampi);
+        MushroomChosen?.Invoke(SlotsJ1[indexSlot], mushroomIndex);
     }
 
     protected override void OnStart()
@@ -110,19 +110,19 @@ public sealed class GestionStacks : Component<Element>
         if (instance == this) instance = null;
     }
 
-    private static Element Rang(IReadOnlyList<Slots> slots)
+    private static Element CreateRow(IReadOnlyList<Slots> slots)
     {
-        var rang = new Element("rang").A(Align.TopLeft);
+        var rank = new Element("rang").At(Align.TopLeft);
         foreach (var (i, slot) in slots.Index())
         {
-            var x = bord + (i + 0.5f) * pasDesSlots;
-            rang.Avec(Icones.Creer("potager/motte", pasDesSlots).CentreSur(Align.Center, x, 50), slot.Owner.CentreSur(Align.Center, x, 130));
+            var x = edge + (i + 0.5f) * slotStep;
+            rank.With(Icones.Creer("potager/motte", slotStep).CenteredOn(Align.Center, x, 50), slot.Owner.CenteredOn(Align.Center, x, 130));
         }
 
-        return rang;
+        return rank;
     }
 
-    private Slots[] CreerLesSlots(bool isJ1) => [.. Enumerable.Range(0, slotsParRang).Select(index => new Slots(this, index, isJ1))];
+    private Slots[] CreateSlots(bool isJ1) => [.. Enumerable.Range(0, slotsPerRow).Select(index => new Slots(this, index, isJ1))];
 
     private void InitSlots()
     {

@@ -5,22 +5,22 @@ namespace Pellomar.Game.Ancien;
 /// <summary>A drop of nectar. It flies to the bed's bowl when the pointer touches it, or by itself after a while.</summary>
 public sealed class Goutte : Component
 {
-    private const float _TempsAvantGOTOObj = 2.5f, vol = 0.35f;
+    private const float _TempsAvantGOTOObj = 2.5f, flight = 0.35f;
 
     private bool _gone;
 
     public static Image Creer() => new(Icones.Nectar, "goutte") { Size = new(110), KeepsShape = true, Contents = { new Goutte() } };
 
-    protected override void OnCreate() => After(_TempsAvantGOTOObj, Partir);
+    protected override void OnCreate() => After(_TempsAvantGOTOObj, SetOff);
 
-    protected override void OnPointerEnter() => Partir();
+    protected override void OnPointerEnter() => SetOff();
 
-    private void Partir()
+    private void SetOff()
     {
-        if (_gone || GestionStacks.instance is not { } potager) return;
+        if (_gone || GestionStacks.instance is not { } mushroomBed) return;
 
         _gone = true;
         Owner.KillTweens();
-        Owner.MoveWorldTo(potager.TargetNectar.Centre, vol).Then(Owner.Destroy);
+        Owner.MoveWorldTo(mushroomBed.TargetNectar.Centre, flight).Then(Owner.Destroy);
     }
 }

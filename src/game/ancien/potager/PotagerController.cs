@@ -3,48 +3,48 @@ namespace Pellomar.Game.Ancien;
 /// <summary>
 /// Brings a bed to life: the mushroom that is chosen is planted, gives a drop at each turn of the clock, and withers after a few.
 /// </summary>
-public sealed class PotagerController(GestionStacks potager) : Component
+public sealed class PotagerController(GestionStacks mushroomBed) : Component
 {
-    private const float dureeDuTour = 4;
-    private const int toursDeVie = 5;
+    private const float turnDuration = 4;
+    private const int turnsToLive = 5;
 
-    private readonly Dictionary<Slots, int> toursRestants = [];
+    private readonly Dictionary<Slots, int> turnsLeft = [];
 
     protected override void OnStart()
     {
-        potager.ChampiChoisi += Planter;
-        potager.monHorloge.LanceHorloge = FinirLeTour;
-        potager.monHorloge.TourneLaFleche(dureeDuTour);
+        mushroomBed.MushroomChosen += Plant;
+        mushroomBed.monHorloge.LanceHorloge = EndTurn;
+        mushroomBed.monHorloge.TourneLaFleche(turnDuration);
     }
 
-    private void Planter(Slots slot, int indexChampi)
+    private void Plant(Slots slot, int mushroomIndex)
     {
-        slot.PopMonChampi(indexChampi + 1);
-        slot.BarreVerte.Part = 1;
-        slot.BarreBleue.Part = 0;
-        toursRestants[slot] = toursDeVie;
+        slot.PopMonChampi(mushroomIndex + 1);
+        slot.BarreVerte.Fraction = 1;
+        slot.BarreBleue.Fraction = 0;
+        turnsLeft[slot] = turnsToLive;
     }
 
-    private void FinirLeTour()
+    private void EndTurn()
     {
-        foreach (var slot in toursRestants.Keys.ToList()) Recolter(slot);
-        potager.monHorloge.TourneLaFleche(dureeDuTour);
+        foreach (var slot in turnsLeft.Keys.ToList()) Collect(slot);
+        mushroomBed.monHorloge.TourneLaFleche(turnDuration);
     }
 
-    private void Recolter(Slots slot)
+    private void Collect(Slots slot)
     {
-        var goutte = Goutte.Creer();
-        potager.Owner.Add(goutte);
-        goutte.WorldPosition = slot.MonChampi.Centre;
-        goutte.MoveYTo(goutte.Y + 170, 0.3f, Ease.OutBack);
+        var drop = Goutte.Creer();
+        mushroomBed.Owner.Add(drop);
+        drop.WorldPosition = slot.MonChampi.Centre;
+        drop.MoveYTo(drop.Y + 170, 0.3f, Ease.OutBack);
 
-        var restants = --toursRestants[slot];
-        slot.BarreVerte.Remplir((float)restants / toursDeVie);
-        slot.BarreBleue.Part = 0;
-        slot.BarreBleue.Remplir(1, dureeDuTour);
-        if (restants > 0) return;
+        var left = --turnsLeft[slot];
+        slot.BarreVerte.FillTo((float)left / turnsToLive);
+        slot.BarreBleue.Fraction = 0;
+        slot.BarreBleue.FillTo(1, turnDuration);
+        if (left > 0) return;
 
-        toursRestants.Remove(slot);
+        turnsLeft.Remove(slot);
         slot.MonEtat = SlotState.dispo;
     }
 }

@@ -10,44 +10,44 @@ public enum champiState { normal, burning, frozen }
 /// <summary>A place for one mushroom.</summary>
 public sealed class Slots : Component<Element>
 {
-    private const float TailleGrand = 0.75f, TimeScaleUpDispo = 0.25f, cote = 300;
+    private const float TailleGrand = 0.75f, TimeScaleUpDispo = 0.25f, side = 300;
 
-    private readonly GestionStacks potager;
+    private readonly GestionStacks mushroomBed;
     private readonly int _indexSlot;
     private readonly bool _isJ1;
-    private readonly Image monSprite = Icones.Creer("ui/bouton-champi", cote);
-    private readonly Image CanvasChild = Icones.Creer("ui/icone-plus", cote * 0.45f);
-    private readonly Image Horlogego = Icones.Creer("effets/horloge-fond", cote * 0.8f);
-    private readonly Image HorlogeNoire = Icones.Creer("effets/horloge-disque", cote * 0.62f);
-    private readonly Image Fleche = Horloge.Aiguille();
-    private readonly Image mal = Icones.Creer("effets/flamme", cote).CentreSur(Align.Center, -9, 26.6f);
+    private readonly Image monSprite = Icones.Creer("ui/bouton-champi", side);
+    private readonly Image CanvasChild = Icones.Creer("ui/icone-plus", side * 0.45f);
+    private readonly Image Horlogego = Icones.Creer("effets/horloge-fond", side * 0.8f);
+    private readonly Image HorlogeNoire = Icones.Creer("effets/horloge-disque", side * 0.62f);
+    private readonly Image Fleche = Horloge.CreateNeedle();
+    private readonly Image ailment = Icones.Creer("effets/flamme", side).CenteredOn(Align.Center, -9, 26.6f);
     private readonly Element plant = new("plant") { Active = false };
     private Motion? maturation;
     private float _timerGlobal;
 
-    public Slots(GestionStacks potager, int index, bool isJ1)
+    public Slots(GestionStacks mushroomBed, int index, bool isJ1)
     {
-        this.potager = potager;
+        this.mushroomBed = mushroomBed;
         _indexSlot = index;
         _isJ1 = isJ1;
         Horlogego.Active = Fleche.Active = false;
         HorlogeNoire.FillFrom = FillFrom.CounterClockwise;
-        HorlogeNoire.Tint = Palette.Voile;
-        mal.Active = false;
-        mal.Alpha = 0.75f;
-        plant.Avec(MonChampi, mal, BarreVerte.CentreSur(Align.Center, 0, -140), BarreBleue.CentreSur(Align.Center, 0, -190));
-        new Element($"slot {(isJ1 ? "J1" : "J2")} {index}") { Size = new(cote), Scale = default }
-            .Avec(monSprite, CanvasChild, Horlogego.Avec(HorlogeNoire, Fleche), plant)
+        HorlogeNoire.Tint = Palette.Overlay;
+        ailment.Active = false;
+        ailment.Alpha = 0.75f;
+        plant.With(MonChampi, ailment, BarreVerte.CenteredOn(Align.Center, 0, -140), BarreBleue.CenteredOn(Align.Center, 0, -190));
+        new Element($"slot {(isJ1 ? "J1" : "J2")} {index}") { Size = new(side), Scale = default }
+            .With(monSprite, CanvasChild, Horlogego.With(HorlogeNoire, Fleche), plant)
             .Add(this);
     }
 
-    public Image MonChampi { get; } = Icones.Creer("", cote).CentreSur(Align.Center, -9, 26.6f);
+    public Image MonChampi { get; } = Icones.Creer("", side).CenteredOn(Align.Center, -9, 26.6f);
 
     /// <summary>The way to its mushroom's next drop.</summary>
-    public Jauge BarreBleue { get; } = new(cote * 0.8f);
+    public Jauge BarreBleue { get; } = new(side * 0.8f);
 
     /// <summary>What is left of its mushroom's life.</summary>
-    public Jauge BarreVerte { get; } = new(cote * 0.8f, Jauge.Verte);
+    public Jauge BarreVerte { get; } = new(side * 0.8f, Jauge.Green);
 
     /// <summary>Flames or ice lie over the mushroom.</summary>
     public champiState _stateChampi
@@ -56,8 +56,8 @@ public sealed class Slots : Component<Element>
         set
         {
             field = value;
-            mal.Active = value != champiState.normal;
-            mal.Source = value == champiState.burning ? "effets/flamme" : "effets/bloc-glace";
+            ailment.Active = value != champiState.normal;
+            ailment.Source = value == champiState.burning ? "effets/flamme" : "effets/bloc-glace";
         }
     }
 
@@ -66,9 +66,9 @@ public sealed class Slots : Component<Element>
         get;
         set
         {
-            Appliquer(value);
+            Apply(value);
             field = value;
-            potager.FaireMurir();
+            mushroomBed.Ripen();
         }
     }
 
@@ -77,7 +77,7 @@ public sealed class Slots : Component<Element>
     {
         MonEtat = SlotState.full;
         _stateChampi = champiState.normal;
-        MonChampi.Source = FaceDeCarte.Image(numero, isChampi: true);
+        MonChampi.Source = CardFace.PictureOf(numero, isMushroom: true);
         MonChampi.Scale = new(_isJ1 ? 1 : -1, 1);
         plant.Active = true;
         plant.Scale = default;
@@ -88,33 +88,33 @@ public sealed class Slots : Component<Element>
 
     protected override void OnClick()
     {
-        if (_isJ1 && MonEtat == SlotState.dispo) potager.OuvrirLeMenu(_indexSlot);
+        if (_isJ1 && MonEtat == SlotState.dispo) mushroomBed.OpenMenu(_indexSlot);
     }
 
-    private void Appliquer(SlotState etat)
+    private void Apply(SlotState state)
     {
-        if (!Enum.IsDefined(etat)) throw new ArgumentOutOfRangeException(nameof(etat));
+        if (!Enum.IsDefined(state)) throw new ArgumentOutOfRangeException(nameof(state));
 
         maturation?.Kill();
         Owner.KillTweens();
         Horlogego.Active = false;
-        plant.Active &= etat == SlotState.full;
-        CanvasChild.Active = etat == SlotState.dispo;
-        monSprite.Alpha = etat == SlotState.waiting ? 0 : 1;
-        Owner.Scale = new(etat is SlotState.empty or SlotState.dispo ? 0 : TailleGrand);
-        if (etat == SlotState.dispo) Owner.ScaleTo(TailleGrand, TimeScaleUpDispo, Ease.OutBack);
-        if (etat == SlotState.waiting) WaitingToDispo();
+        plant.Active &= state == SlotState.full;
+        CanvasChild.Active = state == SlotState.dispo;
+        monSprite.Alpha = state == SlotState.waiting ? 0 : 1;
+        Owner.Scale = new(state is SlotState.empty or SlotState.dispo ? 0 : TailleGrand);
+        if (state == SlotState.dispo) Owner.ScaleTo(TailleGrand, TimeScaleUpDispo, Ease.OutBack);
+        if (state == SlotState.waiting) WaitingToDispo();
     }
 
     private void WaitingToDispo()
     {
-        if (!potager.valuesNextChampis.TryDequeue(out var echeance) || !_isJ1) return;
+        if (!mushroomBed.valuesNextChampis.TryDequeue(out var deadline) || !_isJ1) return;
 
         Horlogego.Active = true;
-        Montrer(0);
-        maturation = Tween.Number(0, 1, echeance - _timerGlobal, Montrer, owner: this).Then(() => MonEtat = SlotState.dispo);
+        Show(0);
+        maturation = Tween.Number(0, 1, deadline - _timerGlobal, Show, owner: this).Then(() => MonEtat = SlotState.dispo);
 
-        void Montrer(float part)
+        void Show(float part)
         {
             HorlogeNoire.FillAmount = 1 - part;
             Fleche.Rotation = -360 * part;

@@ -10,7 +10,7 @@ public sealed class TailleZoneChampi : Component<Element>
     public const float BaseWidth = 1536, BaseY = -450;
 
     /// <summary>The picture's middle lies this far below the origin.</summary>
-    public const float Milieu = BaseY * 0.75f;
+    public const float Middle = BaseY * 0.75f;
 
     private static readonly Edges Marges = new(Left: 10, Bottom: 20, Right: 10, Top: 20);
 
@@ -24,7 +24,7 @@ public sealed class TailleZoneChampi : Component<Element>
     public void OnResolutionChanged()
     {
         Width = BaseWidth - Marges.Left - Marges.Right;
-        Height = BaseWidth / (AspectUtility.ScreenWidth / AspectUtility.ScreenHeight) / 2 + (BaseY - Milieu) - Marges.Top - Marges.Bottom;
+        Height = BaseWidth / (AspectUtility.ScreenWidth / AspectUtility.ScreenHeight) / 2 + (BaseY - Middle) - Marges.Top - Marges.Bottom;
         Owner.Position = new(Marges.Left - BaseWidth / 2, BaseY - Marges.Top);
         Owner.Size = new(Width, Height);
         DebugZone?.Size = Owner.Size;

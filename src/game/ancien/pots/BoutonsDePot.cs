@@ -3,14 +3,14 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Ancien;
 
-/// <summary>Makes a <see cref="VignetteDePot"/> a button that shakes while its pot can be opened.</summary>
-public abstract class BoutonDePotBonus : BoutonSprite
+/// <summary>Makes a <see cref="PotThumbnail"/> a button that shakes while its pot can be opened.</summary>
+public abstract class BonusPotButton : BoutonSprite
 {
     public bool dispo { get; private set; }
 
     public bool Shaking { get; private set; }
 
-    protected VignetteDePot Vignette => (VignetteDePot)Owner;
+    protected PotThumbnail Thumbnail => (PotThumbnail)Owner;
 
     public abstract void UpdateElement();
 
@@ -26,30 +26,30 @@ public abstract class BoutonDePotBonus : BoutonSprite
 
     protected override void OnStart() => UpdateElement();
 
-    protected void Annoncer(bool pret)
+    protected void SetReady(bool ready)
     {
-        dispo = pret;
+        dispo = ready;
         if (dispo && !Shaking) ShakeMonBouton();
     }
 }
 
-public sealed class HomeCombatFreePot : BoutonDePotBonus
+public sealed class HomeCombatFreePot : BonusPotButton
 {
     public override void UpdateElement()
     {
-        Annoncer(PotsBonus.GratuitPret);
-        Vignette.MontrerLeGratuit();
+        SetReady(BonusPots.IsFreePotReady);
+        Thumbnail.ShowFreePot();
         Cancel(UpdateElement);
-        After(VignetteDePot.Cadence, UpdateElement);
+        After(PotThumbnail.UpdateInterval, UpdateElement);
     }
 }
 
-public sealed class HomeCombatStaryPot : BoutonDePotBonus
+public sealed class HomeCombatStaryPot : BonusPotButton
 {
     public override void UpdateElement()
     {
-        Annoncer(PotsBonus.EtoilePret);
-        if (PotsBonus.EtoileRevenu) Vignette.MontrerLesEtoiles();
-        else Vignette.MontrerLAttenteDesEtoiles();
+        SetReady(BonusPots.IsStarPotReady);
+        if (BonusPots.IsStarPotBack) Thumbnail.ShowStars();
+        else Thumbnail.ShowStarsWait();
     }
 }

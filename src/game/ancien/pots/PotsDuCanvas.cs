@@ -3,27 +3,27 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Ancien;
 
-/// <summary>Makes a <see cref="VignetteDePot"/> a button of the older home, which beats while its pot can be opened.</summary>
-public abstract class PotDuCanvas : Clickable
+/// <summary>Makes a <see cref="PotThumbnail"/> a button of the older home, which beats while its pot can be opened.</summary>
+public abstract class CanvasPot : Clickable
 {
-    protected PotDuCanvas()
+    protected CanvasPot()
     {
         vibre_in_delay = 1.5f;
         vibre_out_delay = vibre_in_time = vibre_out_time = 0.2f;
     }
 
-    protected VignetteDePot Vignette => (VignetteDePot)Owner;
+    protected PotThumbnail Thumbnail => (PotThumbnail)Owner;
 }
 
-public sealed class PotsGratuits : PotDuCanvas
+public sealed class PotsGratuits : CanvasPot
 {
     public void UpdateElement()
     {
-        Vignette.MontrerLeGratuit();
-        vibre = PotsBonus.GratuitPret;
-        if (Vignette.haut) Vignette.image_pot.Y = vibre ? -80 : -95;
+        Thumbnail.ShowFreePot();
+        vibre = BonusPots.IsFreePotReady;
+        if (Thumbnail.flyer) Thumbnail.image_pot.Y = vibre ? -80 : -95;
         Cancel(UpdateElement);
-        After(VignetteDePot.Cadence, UpdateElement);
+        After(PotThumbnail.UpdateInterval, UpdateElement);
     }
 
     protected override void OnEnable()
@@ -40,11 +40,11 @@ public sealed class PotsGratuits : PotDuCanvas
 }
 
 /// <summary>Counts the stars alone, and only when it is asked to.</summary>
-public sealed class PotEtoile : PotDuCanvas
+public sealed class PotEtoile : CanvasPot
 {
     public void UpdateElement()
     {
-        Vignette.MontrerLesEtoiles();
-        vibre = PotsBonus.EtoilesReunies;
+        Thumbnail.ShowStars();
+        vibre = BonusPots.HasEnoughStars;
     }
 }

@@ -9,7 +9,7 @@ public sealed class MultiplayLobby : AbsView
 {
     private const float VerificationDelay = 0.1f;
 
-    private readonly Etiquette places = Etiquette.Creme("", Theme.TexteSection);
+    private readonly TextPlate places = TextPlate.Cream("", Theme.SectionText);
 
     public static MultiplayLobby? Instance { get; private set; }
 
@@ -17,12 +17,12 @@ public sealed class MultiplayLobby : AbsView
     public static SceneObject Creer()
     {
         var lobby = new MultiplayLobby();
-        var canvas = MenuViewSprite.CreerCanvas("lobby", out var ecran);
-        ecran.Avec(new Image("fonds/combat").FillParent(), new Column(Theme.GrandEcart)
+        var canvas = MenuViewSprite.CreateCanvas("lobby", out var screen);
+        screen.With(new Image("fonds/combat").FillParent(), new Column(Theme.BigGap)
         {
-            Etiquette.Enseigne(Textes.EnAttenteDeJoueurs),
+            TextPlate.Signboard(Textes.WaitingForPlayers),
             Icones.Creer("accueil/ile", 760),
-            new Row(Theme.GrandEcart) { Icones.Creer("emotes/bleue-dormir", 220), lobby.places, Icones.Creer("emotes/rouge-dormir", 220) },
+            new Row(Theme.BigGap) { Icones.Creer("emotes/bleue-dormir", 220), lobby.places, Icones.Creer("emotes/rouge-dormir", 220) },
         });
         canvas.Add(lobby);
         return canvas;
@@ -32,7 +32,7 @@ public sealed class MultiplayLobby : AbsView
     {
         Log.Write("[MultiplayLobby] StartView");
         MultiplayUtilities.PartieEnded();
-        Compter();
+        ShowPlayerCount();
     }
 
     protected override void OnCreate()
@@ -48,12 +48,12 @@ public sealed class MultiplayLobby : AbsView
         if (Instance == this) Instance = null;
     }
 
-    private void Compter()
+    private void ShowPlayerCount()
     {
-        var serveur = MultiplayUtilities.A2S?._ServerInfo._Data;
-        places.Active = serveur is not null;
-        if (serveur is not null) places.Texte = $"{Typo.Nombre(serveur.Players)} / {Typo.Nombre(serveur.MaxPlayers)}";
-        After(VerificationDelay, Compter);
+        var server = MultiplayUtilities.A2S?._ServerInfo._Data;
+        places.Active = server is not null;
+        if (server is not null) places.Texte = $"{TextPresets.Number(server.Players)} / {TextPresets.Number(server.MaxPlayers)}";
+        After(VerificationDelay, ShowPlayerCount);
     }
 }
 

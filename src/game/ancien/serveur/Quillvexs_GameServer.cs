@@ -27,7 +27,7 @@ public sealed class Quillvexs_GameServer : Component
 
     public int userCount { get; set; }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         gamePort = 0;
         gameID = gameIp = spawnerID = null;

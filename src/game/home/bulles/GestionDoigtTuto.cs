@@ -5,39 +5,39 @@ namespace Pellomar.Game.Home;
 /// <summary>The one finger that guides a new player. Whoever shows it gives a name, and only that name hides it again.</summary>
 public sealed class GestionDoigtTuto : Component
 {
-    private (string Id, SceneObject Parent, Vector2 Position, float Taille, bool DEnHaut)? demande;
-    private Doigt? doigt;
+    private (string Id, SceneObject Parent, Vector2 Position, float Taille, bool FromAbove)? request;
+    private Doigt? finger;
     private string? asker;
     private bool Hiding;
 
     public static GestionDoigtTuto? Instance { get; private set; }
 
     /// <summary>The name of the finger on the screen; null for none.</summary>
-    public static string? Asker => Instance is { doigt.IsDestroyed: false } gestion ? gestion.asker : null;
+    public static string? Asker => Instance is { finger.IsDestroyed: false } manager ? manager.asker : null;
 
     /// <summary>On the screen, or about to be.</summary>
-    public static bool HasDoigtTuto => Asker is not null || Instance?.demande is not null;
+    public static bool HasDoigtTuto => Asker is not null || Instance?.request is not null;
 
     /// <summary>Takes the place of the finger before, shown or awaited.</summary>
     /// <param name="position">What it points at, in pixels from the middle of <paramref name="parent"/>.</param>
-    /// <param name="dEnHaut">It comes from above: for what lies low on the screen.</param>
+    /// <param name="fromAbove">It comes from above: for what lies low on the screen.</param>
     public static void AfficherDoigtTuto(
-        string id, SceneObject parent, Vector2 position = default, float scale = 1, float delay = 0, bool dEnHaut = false)
+        string id, SceneObject parent, Vector2 position = default, float scale = 1, float delay = 0, bool fromAbove = false)
     {
-        if (Instance is not { } gestion) return;
+        if (Instance is not { } manager) return;
 
-        gestion.demande = (id, parent, position, scale, dEnHaut);
-        gestion.Cancel(gestion.DoAffiche);
-        if (delay > 0) gestion.After(delay, gestion.DoAffiche);
-        else gestion.DoAffiche();
+        manager.request = (id, parent, position, scale, fromAbove);
+        manager.Cancel(manager.DoAffiche);
+        if (delay > 0) manager.After(delay, manager.DoAffiche);
+        else manager.DoAffiche();
     }
 
     public static void MasquerDoigtTuto(string id)
     {
-        if (Instance is not { } gestion) return;
+        if (Instance is not { } manager) return;
 
-        if (gestion.demande?.Id == id) gestion.demande = null;
-        if (Asker == id && !gestion.Hiding) gestion.Cacher(gestion.doigt!);
+        if (manager.request?.Id == id) manager.request = null;
+        if (Asker == id && !manager.Hiding) manager.Cacher(manager.finger!);
     }
 
     protected override void OnCreate() => Instance = this;
@@ -49,41 +49,41 @@ public sealed class GestionDoigtTuto : Component
 
     private void DoAffiche()
     {
-        if (demande is not var (id, parent, position, taille, dEnHaut)) return;
+        if (request is not var (id, parent, position, size, fromAbove)) return;
 
-        demande = null;
+        request = null;
         if (parent.IsDestroyed) return;
 
         // The finger is a child of what it points at, and may have been destroyed with it.
-        if (!doigt.IsAlive()) doigt = new() { Active = false };
+        if (!finger.IsAlive()) finger = new() { Active = false };
         asker = id;
         Hiding = false;
-        doigt.KillTweens();
-        doigt.Fond.KillTweens();
-        parent.Add(doigt);
-        doigt.Position = position;
-        doigt.Jouer(dEnHaut ? Doigt.DoigtHome : Doigt.DoigtDeck);
-        if (doigt.Active) doigt.Scale = new(taille);
+        finger.KillTweens();
+        finger.Fond.KillTweens();
+        parent.Add(finger);
+        finger.Position = position;
+        finger.Play(fromAbove ? Doigt.DoigtHome : Doigt.DoigtDeck);
+        if (finger.Active) finger.Scale = new(size);
         else
         {
-            doigt.Fond.Alpha = 0;
-            doigt.Jaillir(taille, 0.2f);
+            finger.Fond.Alpha = 0;
+            finger.PopIn(size, 0.2f);
         }
 
-        doigt.Fond.FadeTo(1, 0.8f);
+        finger.Fond.FadeTo(1, 0.8f);
     }
 
-    private void Cacher(Doigt montre)
+    private void Cacher(Doigt shown)
     {
         Hiding = true;
-        montre.KillTweens();
-        montre.Fond.KillTweens();
-        montre.ScaleTo(0, 0.2f, Ease.InBack);
-        montre.Fond.FadeTo(0, 0.2f).Then(() =>
+        shown.KillTweens();
+        shown.Fond.KillTweens();
+        shown.ScaleTo(0, 0.2f, Ease.InBack);
+        shown.Fond.FadeTo(0, 0.2f).Then(() =>
         {
             asker = null;
             Hiding = false;
-            montre.Active = false;
+            shown.Active = false;
         });
     }
 
@@ -93,18 +93,18 @@ public sealed class GestionDoigtTuto : Component
         /// <summary>Its turn in degrees, from above and from below.</summary>
         public const float DoigtHome = 160, DoigtDeck = 25;
 
-        private readonly Element bras = new("bras");
+        private readonly Element arm = new("bras");
 
         public Doigt() : base("doigt")
         {
-            var gant = new Image("icones/doigt") { Pivot = new(0.35f, 0.97f), Y = -26 };
-            gant.Add(new Bercement { Periode = 0.8f, Trajet = new(0, 22) });
+            var glove = new Image("icones/doigt") { Pivot = new(0.35f, 0.97f), Y = -26 };
+            glove.Add(new Sway { Period = 0.8f, Travel = new(0, 22) });
             IsOutOfReach = true;
-            this.Avec(Fond, bras.Avec(gant)).Add(new SortGroup { Order = 100 });
+            this.With(Fond, arm.With(glove)).Add(new SortGroup { Order = 100 });
         }
 
-        public Image Fond { get; } = Cadres.Halo(240, Palette.Soleil);
+        public Image Fond { get; } = Frames.Halo(240, Palette.Sun);
 
-        public void Jouer(float geste) => bras.Rotation = geste;
+        public void Play(float angle) => arm.Rotation = angle;
     }
 }

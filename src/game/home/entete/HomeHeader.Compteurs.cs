@@ -8,11 +8,11 @@ public sealed partial class HomeHeader
 {
     private readonly Pastille niv = new(Pastille.Niveau, 84);
     private readonly Jauge jauge_xp = new(200);
-    private readonly Compteur nbCoupes = new(Icones.Coupe, 220);
-    private readonly Compteur nbSoleils = new(Icones.Fleur, 290, OpenBoutiqueSoleils) { Name = "fleurs" };
-    private readonly Compteur nbGems = new(Icones.Gemme, 256, ModelPaiements.magasin_fictif ? OpenBoutiqueGems : null) { Name = "gemmes" };
+    private readonly Counter nbCoupes = new(Icones.Cup, 220);
+    private readonly Counter nbSoleils = new(Icones.Flower, 290, OpenBoutiqueSoleils) { Name = "fleurs" };
+    private readonly Counter nbGems = new(Icones.Gem, 256, ModelPaiements.HasPlayMoneyStore ? OpenBoutiqueGems : null) { Name = "gemmes" };
 
-    private (int Fleurs, int Gemmes) retenue;
+    private (int Fleurs, int Gems) withheld;
 
     /// <summary>While false a refresh leaves that counter alone: a reward is flying into it. Whoever clears it must set it again.</summary>
     public static bool CanMajXP { get; set; } = true;
@@ -30,15 +30,15 @@ public sealed partial class HomeHeader
     public static int BloqueXpUpgrade { get; set; }
 
     /// <summary>How its plus buttons reach the shop.</summary>
-    public Action<int> AllerALaPage { get; init; } = MenuViewSprite.AfficheUnePage;
+    public Action<int> GoToPage { get; init; } = MenuViewSprite.AfficheUnePage;
 
     public Image GetIcoXP => niv;
 
-    public Image GetIcoFleur => nbSoleils.Icone;
+    public Image GetIcoFleur => nbSoleils.Icon;
 
-    public Image GetIcoGems => nbGems.Icone;
+    public Image GetIcoGems => nbGems.Icon;
 
-    public Image GetIcoCoupes => nbCoupes.Icone;
+    public Image GetIcoCoupes => nbCoupes.Icon;
 
     /// <summary>What flying rewards belong to: its (0, 0) is the counter's icon.</summary>
     public Element GetParentGainXP { get; } = new("gains");
@@ -52,17 +52,17 @@ public sealed partial class HomeHeader
     /// <inheritdoc cref="GetParentGainXP"/>
     public Element GetParentGainCoupes { get; } = new("gains");
 
-    public static void SetFleurs(int nb) => instance?.nbSoleils.Valeur = nb;
+    public static void SetFleurs(int nb) => instance?.nbSoleils.Value = nb;
 
-    public static void SetCoupes(int nb) => instance?.nbCoupes.Valeur = nb;
+    public static void SetCoupes(int nb) => instance?.nbCoupes.Value = nb;
 
-    public static void SetGems(int nb) => instance?.nbGems.Valeur = nb;
+    public static void SetGems(int nb) => instance?.nbGems.Value = nb;
 
     /// <summary>The counters leave out what the player owns already, but has yet to see come out of a pot. Two zeros end that.</summary>
-    public static void Retenir(int fleurs, int gemmes)
+    public static void HoldBack(int flowers, int gems)
     {
-        instance?.retenue = (fleurs, gemmes);
-        instance?.MajCompteurs();
+        instance?.withheld = (flowers, gems);
+        instance?.UpdateCounters();
     }
 
     /// <param name="niv">0 lets go, and shows the true level.</param>
@@ -79,87 +79,87 @@ public sealed partial class HomeHeader
     /// counter again.
     /// </summary>
     public static void GlingGling(int Ajout, bool fleurs = false, bool coupes = false) => instance?.Run(
-        coupes ? Compter(Ajout, instance.nbCoupes, static () => ModelJoueur.coupe, static () => CanMajCoupes = true)
-        : fleurs ? Compter(Ajout, instance.nbSoleils, static () => ModelJoueur.droplets, static () => CanMajFleurs = true)
-        : Compter(Ajout, instance.nbGems, static () => ModelJoueur.gem, static () => CanMajGems = true));
+        coupes ? CountUp(Ajout, instance.nbCoupes, static () => ModelJoueur.coupe, static () => CanMajCoupes = true)
+        : fleurs ? CountUp(Ajout, instance.nbSoleils, static () => ModelJoueur.droplets, static () => CanMajFleurs = true)
+        : CountUp(Ajout, instance.nbGems, static () => ModelJoueur.gem, static () => CanMajGems = true));
 
     /// <summary>
-    /// The words and the fill of the gauge for this much experience, in a level from <paramref name="debut"/> to <paramref name="fin"/>.
+    /// The words and the fill of the gauge for this much experience, in a level from <paramref name="start"/> to <paramref name="end"/>.
     /// </summary>
-    public static (string Texte, float Part) Experience(int xp, int debut, int fin)
+    public static (string Texte, float Share) Experience(int xp, int start, int end)
     {
-        var acquis = Math.Max(0, xp - debut);
-        return fin < xp || fin <= debut
-            ? (Typo.Nombre(acquis), 1)
-            : ($"{Typo.Nombre(acquis)}/{Typo.Nombre(fin - debut)}", 0.08f + 0.92f * acquis / (fin - debut));
+        var earned = Math.Max(0, xp - start);
+        return end < xp || end <= start
+            ? (TextPresets.Number(earned), 1)
+            : ($"{TextPresets.Number(earned)}/{TextPresets.Number(end - start)}", 0.08f + 0.92f * earned / (end - start));
     }
 
-    public void XpUpgrade(int value) => (jauge_xp.Legende.Text, jauge_xp.Part) = BloqueXpUpgrade > 0
+    public void XpUpgrade(int value) => (jauge_xp.Caption.Text, jauge_xp.Fraction) = BloqueXpUpgrade > 0
         ? Experience(value, ModelJoueur.GetXpLevel(BloqueXpUpgrade), ModelJoueur.GetXpLevel(BloqueXpUpgrade + 1))
         : Experience(value, ModelJoueur.GetXpLevelActu(), ModelJoueur.GetXPToNextLevel());
 
     /// <summary>Shows the shop's flowers.</summary>
     public static void OpenBoutiqueSoleils()
     {
-        MenuViewSprite.Page<IPageBoutique>()?.FonceAuxFleurs();
-        instance?.AllerALaPage(AbsPageHomeSprite.Boutique);
+        MenuViewSprite.Page<IShopPage>()?.FonceAuxFleurs();
+        instance?.GoToPage(AbsPageHomeSprite.Boutique);
     }
 
     /// <summary>Shows the shop's gems.</summary>
     public static void OpenBoutiqueGems()
     {
-        MenuViewSprite.Page<IPageBoutique>()?.FonceAuxGemmes();
-        instance?.AllerALaPage(AbsPageHomeSprite.Boutique);
+        MenuViewSprite.Page<IShopPage>()?.FonceAuxGemmes();
+        instance?.GoToPage(AbsPageHomeSprite.Boutique);
     }
 
-    private static IEnumerator<Wait> Compter(int ajout, Compteur compteur, Func<int> total, Action liberer)
+    private static IEnumerator<Wait> CountUp(int added, Counter counter, Func<int> total, Action release)
     {
         yield return Wait.For(1);
 
-        var pas = Math.Max(1, ajout / (ajout <= 20000 ? 30 : 90));
-        compteur.Legende.Sursauter(1.1f);
-        while ((ajout -= pas) > 0)
+        var step = Math.Max(1, added / (added <= 20000 ? 30 : 90));
+        counter.Caption.Jolt(1.1f);
+        while ((added -= step) > 0)
         {
-            compteur.Valeur = total() - ajout;
+            counter.Value = total() - added;
             yield return Wait.Frame;
         }
 
-        liberer();
-        compteur.Valeur = total();
+        release();
+        counter.Value = total();
     }
 
-    private Element Compteurs()
+    private Element CreateCounters()
     {
-        jauge_xp.Legende.SurUneLigne(jauge_xp.Width - 44).A(Align.Right, -10, 1);
-        var niveau = new Element("niveau").De(250, 88).Avec(jauge_xp.A(Align.Right), niv.CentreSur(Align.Left, 42));
-        niveau.Cliquable(static () => Liens.AfficheLevelActuel?.Invoke());
+        jauge_xp.Caption.OnOneLine(jauge_xp.Width - 44).At(Align.Right, -10, 1);
+        var level = new Element("niveau").OfSize(250, 88).With(jauge_xp.At(Align.Right), niv.CenteredOn(Align.Left, 42));
+        level.WhenClicked(static () => HomeHooks.ShowLevel?.Invoke());
 
-        (Element Compteur, Image Icone, Element Gains)[] cases =
+        (Element Counter, Image Icone, Element Gains)[] counters =
         [
-            (niveau, niv, GetParentGainXP),
+            (level, niv, GetParentGainXP),
             (nbCoupes, GetIcoCoupes, GetParentGainCoupes),
             (nbSoleils, GetIcoFleur, GetParentGainDroplets),
             (nbGems, GetIcoGems, GetParentGainGems),
         ];
-        var rangee = Disposition.Zone(Math.Min(MenuViewSprite.Taille.X - Theme.Marge, 1200), 88).CentreSur(Align.Top, 0, -162);
-        var ecart = (rangee.Width - cases.Sum(une => une.Compteur.Width)) / (cases.Length - 1);
+        var row = Arrange.Zone(Math.Min(MenuViewSprite.Taille.X - Theme.Margin, 1200), 88).CenteredOn(Align.Top, 0, -162);
+        var gap = (row.Width - counters.Sum(cell => cell.Counter.Width)) / (counters.Length - 1);
         var x = 0f;
-        foreach (var (compteur, icone, gains) in cases)
+        foreach (var (counter, icon, gains) in counters)
         {
-            rangee.Avec(compteur.CentreSur(Align.Left, x + compteur.Width / 2), gains.CentreSur(Align.Left, x + icone.X));
+            row.With(counter.CenteredOn(Align.Left, x + counter.Width / 2), gains.CenteredOn(Align.Left, x + icon.X));
             gains.Add(new SortGroup { Order = 1 });
-            x += compteur.Width + ecart;
+            x += counter.Width + gap;
         }
 
-        return rangee;
+        return row;
     }
 
-    private void MajCompteurs()
+    private void UpdateCounters()
     {
-        niv.Texte = Typo.Nombre(BloqueXpUpgrade > 0 ? BloqueXpUpgrade : ModelJoueur.niveau);
-        if (CanMajCoupes) nbCoupes.Valeur = ModelJoueur.coupe;
-        if (CanMajFleurs) nbSoleils.Valeur = ModelJoueur.droplets - retenue.Fleurs;
-        if (CanMajGems) nbGems.Valeur = ModelJoueur.gem - retenue.Gemmes;
+        niv.Texte = TextPresets.Number(BloqueXpUpgrade > 0 ? BloqueXpUpgrade : ModelJoueur.niveau);
+        if (CanMajCoupes) nbCoupes.Value = ModelJoueur.coupe;
+        if (CanMajFleurs) nbSoleils.Value = ModelJoueur.droplets - withheld.Fleurs;
+        if (CanMajGems) nbGems.Value = ModelJoueur.gem - withheld.Gems;
         if (CanMajXP) XpUpgrade(ModelJoueur.xp);
     }
 }

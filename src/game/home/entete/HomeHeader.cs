@@ -6,26 +6,26 @@ namespace Pellomar.Game.Home;
 /// <summary>The bar at the top: name and settings over level, cups, flowers and gems. It is whole, reduced or gone, by the page.</summary>
 public sealed partial class HomeHeader : Component<Element>
 {
-    private enum Mode { PasLa, Reduit, Complet }
+    private enum Mode { Hidden, Reduced, Full }
 
-    private const float reduit = 65, dehors = 150;
+    private const float reduced = 65, outside = 150;
 
     private readonly HomeHeaderHaut _headerHaut = new();
-    private readonly LanguetteVip vip = new();
+    private readonly VipFlap vip = new();
     private Mode? ModeActu;
 
     public HomeHeader()
     {
-        var racine = new Element("en-tete") { Anchors = Anchors.AlongTop, Pivot = Align.Top, Height = Theme.HauteurEnTete };
-        var fond = new Image("cadres/barre-haut") { Fill = Fill.Sliced, TakesInput = false }.FillParent(bottom: -31);
-        var encoche = new Image
+        var root = new Element("en-tete") { Anchors = Anchors.AlongTop, Pivot = Align.Top, Height = Theme.HeaderHeight };
+        var background = new Image("cadres/barre-haut") { Fill = Fill.Sliced, TakesInput = false }.FillParent(bottom: -31);
+        var notch = new Image
         {
             Tint = Palette.Violet,
             Anchors = Anchors.AlongTop,
             Pivot = Align.Bottom,
-            Height = AspectUtility.SafeZoneTop * Theme.Unite,
+            Height = AspectUtility.SafeZoneTop * Theme.Unit,
         };
-        racine.Avec(vip, fond, encoche, new Element("bouclier") { TakesInput = true }.FillParent(), _headerHaut, Compteurs()).Add(this);
+        root.With(vip, background, notch, new Element("bouclier") { TakesInput = true }.FillParent(), _headerHaut, CreateCounters()).Add(this);
     }
 
     public static HomeHeader? instance { get; private set; }
@@ -56,41 +56,41 @@ public sealed partial class HomeHeader : Component<Element>
     /// <summary>Shows the counters for a moment on a page that has no header.</summary>
     public static void DoDepliageDon()
     {
-        if (instance is not { } enTete) return;
+        if (instance is not { } header) return;
 
-        enTete._headerHaut.Hide();
-        enTete.Glisser(Mode.Reduit).Then(() => enTete.Owner.MoveYTo(Hauteur(Mode.PasLa), 0.2f, Ease.OutQuad).After(1.85f));
+        header._headerHaut.Hide();
+        header.Slide(Mode.Reduced).Then(() => header.Owner.MoveYTo(YOf(Mode.Hidden), 0.2f, Ease.OutQuad).After(1.85f));
     }
 
     public static void MajHeaderNom() => instance?._headerHaut.MajNotifs();
 
-    public static void CheckHavetoVIP() => instance?.vip.Rafraichir();
+    public static void CheckHavetoVIP() => instance?.vip.Refresh();
 
-    public static void SetVIPleft() => instance?.vip.Placer(aGauche: true);
+    public static void SetVIPleft() => instance?.vip.Place(onLeft: true);
 
-    public static void SetVIPMiddle() => instance?.vip.Placer(aGauche: false);
+    public static void SetVIPMiddle() => instance?.vip.Place(onLeft: false);
 
-    public void ModeComplet() => Passer(Mode.Complet);
+    public void ModeComplet() => SwitchTo(Mode.Full);
 
-    public void ModeReduit() => Passer(Mode.Reduit);
+    public void ModeReduit() => SwitchTo(Mode.Reduced);
 
-    public void ModePasLa() => Passer(Mode.PasLa);
+    public void ModePasLa() => SwitchTo(Mode.Hidden);
 
     public void OnResolutionChanged()
     {
         if (isHidden || ModeActu is not { } mode) return;
 
         Owner.KillTweens();
-        Owner.Y = Hauteur(mode);
+        Owner.Y = YOf(mode);
     }
 
     public void UpdateElements()
     {
-        _headerHaut.Rafraichir();
-        MajCompteurs();
+        _headerHaut.Refresh();
+        UpdateCounters();
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         isHidden = false;
         BloqueXpUpgrade = 0;
@@ -99,7 +99,7 @@ public sealed partial class HomeHeader : Component<Element>
 
     protected override void OnCreate()
     {
-        Oublier();
+        Forget();
 
         // If a match has cut the celebration of a level short, it is not made up for.
         ModelJoueur.AnimePassageNiveauOK();
@@ -112,31 +112,31 @@ public sealed partial class HomeHeader : Component<Element>
         if (instance != this) return;
 
         instance = null;
-        Oublier();
+        Forget();
     }
 
-    private static float Hauteur(Mode mode) => Theme.Unite * mode switch
+    private static float YOf(Mode mode) => Theme.Unit * mode switch
     {
-        Mode.Complet => -AspectUtility.SafeZoneTop,
-        Mode.Reduit => reduit - AspectUtility.SafeZoneTop,
-        _ => dehors,
+        Mode.Full => -AspectUtility.SafeZoneTop,
+        Mode.Reduced => reduced - AspectUtility.SafeZoneTop,
+        _ => outside,
     };
 
-    private void Passer(Mode mode)
+    private void SwitchTo(Mode mode)
     {
-        if (mode == ModeActu || (isHidden && mode != Mode.PasLa)) return;
+        if (mode == ModeActu || (isHidden && mode != Mode.Hidden)) return;
 
         ModeActu = mode;
-        Glisser(mode);
-        if (mode == Mode.Complet) _headerHaut.Show();
+        Slide(mode);
+        if (mode == Mode.Full) _headerHaut.Show();
         else _headerHaut.Hide();
-        vip.Rafraichir();
-        vip.Sortir(mode == Mode.Complet);
+        vip.Refresh();
+        vip.SetVisible(mode == Mode.Full);
     }
 
-    private Motion Glisser(Mode vers)
+    private Motion Slide(Mode to)
     {
         Owner.KillTweens();
-        return Owner.MoveYTo(Hauteur(vers), 0.2f, Ease.OutQuad).After(0.1f);
+        return Owner.MoveYTo(YOf(to), 0.2f, Ease.OutQuad).After(0.1f);
     }
 }

@@ -7,8 +7,8 @@ namespace Pellomar.Game.Home;
 /// <summary>The header's upper half: banner and name, which lead to the profile, and the settings.</summary>
 public sealed class HomeHeaderHaut : Element
 {
-    private readonly Image FondNom = Cadres.Creer("cadres/pilule", 540, 72);
-    private readonly Label nomJoueur = Typo.Blanc(taille: Theme.TexteBouton).SurUneLigne(400).AGauche().Brut();
+    private readonly Image FondNom = Frames.Create("cadres/pilule", 540, 72);
+    private readonly Label nomJoueur = TextPresets.White(size: Theme.ButtonText).OnOneLine(400).AlignedLeft().Plain();
     private readonly ItemNotifProfil notif = new();
     private readonly Image fondSettings = new("cadres/pilule", "reglages") { Fill = Fill.Sliced };
     private readonly Image icone = Icones.Creer("ui/icone-reglages", 68);
@@ -16,42 +16,42 @@ public sealed class HomeHeaderHaut : Element
 
     public HomeHeaderHaut() : base("haut")
     {
-        this.De(Math.Min(MenuViewSprite.Taille.X - Theme.Marge, 1200), 100).CentreSur(Align.Top, 0, -60);
-        FondNom.Avec(nomJoueur.A(Align.Left, 62, 1), notif.CentreSur(Align.Right, -38));
-        var profil = new Element("profil").De(590, 96).Avec(FondNom.A(Align.Right), Fagnon.DuJoueur(96).A(Align.Left, 4));
-        fondSettings.De(108, 72).Avec(icone).Add(new Clignotant());
-        var reglages = new Element("bouton-reglages").De(108, 96).Avec(fondSettings).Cliquable(ViewManager.AfficheSettings);
-        btnSettings = reglages.Get<BoutonSprite>()!;
-        profil.Cliquable(CallProfil);
-        this.Avec(profil.CentreSur(Align.Left, 295), reglages.CentreSur(Align.Right, -54));
+        this.OfSize(Math.Min(MenuViewSprite.Taille.X - Theme.Margin, 1200), 100).CenteredOn(Align.Top, 0, -60);
+        FondNom.With(nomJoueur.At(Align.Left, 62, 1), notif.CenteredOn(Align.Right, -38));
+        var profile = new Element("profil").OfSize(590, 96).With(FondNom.At(Align.Right), Fagnon.ForPlayer(96).At(Align.Left, 4));
+        fondSettings.OfSize(108, 72).With(icone).Add(new Blinker());
+        var settings = new Element("bouton-reglages").OfSize(108, 96).With(fondSettings).WhenClicked(ViewManager.AfficheSettings);
+        btnSettings = settings.Get<BoutonSprite>()!;
+        profile.WhenClicked(CallProfil);
+        this.With(profile.CenteredOn(Align.Left, 295), settings.CenteredOn(Align.Right, -54));
     }
 
     public bool IsShow => !IsOutOfReach;
 
-    private static bool ADuCourrier => ModelJoueur.messages_crm_non_lus > 0;
+    private static bool HasMail => ModelJoueur.messages_crm_non_lus > 0;
 
-    public void Show() => Fondre(visible: true);
+    public void Show() => Fade(visible: true);
 
-    public void Hide() => Fondre(visible: false);
+    public void Hide() => Fade(visible: false);
 
-    internal void Rafraichir()
+    internal void Refresh()
     {
         nomJoueur.Text = ModelJoueur.nom;
         MajNotifs();
-        icone.Source = ADuCourrier ? "icones/message" : "ui/icone-reglages";
-        btnSettings.vibre = ADuCourrier;
+        icone.Source = HasMail ? "icones/message" : "ui/icone-reglages";
+        btnSettings.vibre = HasMail;
     }
 
     internal void MajNotifs()
     {
-        var nombre = Liens.NbNotifsActu?.Invoke() ?? 0;
-        FondNom.Tint = nombre > 0 ? Palette.Signal : Palette.Creux;
-        notif.Montrer(nombre);
+        var count = HomeHooks.CountNotifications?.Invoke() ?? 0;
+        FondNom.Tint = count > 0 ? Palette.Signal : Palette.Well;
+        notif.Show(count);
     }
 
-    private static void CallProfil() => Liens.AfficherMonProfil?.Invoke();
+    private static void CallProfil() => HomeHooks.ShowMyProfile?.Invoke();
 
-    private void Fondre(bool visible)
+    private void Fade(bool visible)
     {
         if (visible == IsShow) return;
 
@@ -60,9 +60,9 @@ public sealed class HomeHeaderHaut : Element
         this.FadeAllTo(visible ? 1 : 0, 0.1f).After(0.15f);
     }
 
-    private sealed class Clignotant : Component<Image>
+    private sealed class Blinker : Component<Image>
     {
         protected override void OnUpdate() =>
-            Owner.Tint = !ADuCourrier ? Palette.Creux : Time.Now % 0.4f < 0.2f ? Palette.RougePur : Palette.JaunePur;
+            Owner.Tint = !HasMail ? Palette.Well : Time.Now % 0.4f < 0.2f ? Palette.PureRed : Palette.PureYellow;
     }
 }

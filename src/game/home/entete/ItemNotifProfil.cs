@@ -5,20 +5,20 @@ namespace Pellomar.Game.Home;
 /// <summary>The badge beside the player's name: a blue "i", or the count of what waits in the profile, red and beating.</summary>
 public sealed class ItemNotifProfil : Element
 {
-    private readonly Pastille FondI = new(Pastille.Bleue, 56);
-    private readonly Bercement battement = new() { Periode = 0.6f, Souffle = new(0.12f) };
+    private readonly Pastille FondI = new(Pastille.Blue, 56);
+    private readonly Sway beat = new() { Period = 0.6f, Breath = new(0.12f) };
 
     public ItemNotifProfil() : base("notif-profil")
     {
-        FondI.Add(battement);
+        FondI.Add(beat);
         Add(FondI);
     }
 
-    public void Montrer(int nombre)
+    public void Show(int count)
     {
-        FondI.Source = nombre > 0 ? Pastille.Rouge : Pastille.Bleue;
-        FondI.Texte = nombre > 0 ? Typo.Nombre(nombre) : "i";
+        FondI.Source = count > 0 ? Pastille.Rouge : Pastille.Blue;
+        FondI.Texte = count > 0 ? TextPresets.Number(count) : "i";
         FondI.Scale = Vector2.One;
-        battement.Enabled = nombre > 0;
+        beat.Enabled = count > 0;
     }
 }

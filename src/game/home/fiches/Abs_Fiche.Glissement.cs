@@ -3,8 +3,8 @@ namespace Pellomar.Game.Home;
 // How every sheet comes and goes.
 public abstract partial class Abs_Fiche
 {
-    private const float attente = 0.125f, trajet = 0.225f, miChemin = 0.1375f;
-    private static readonly Ease entree = Ease.OutBackBy(1.25f), sortie = Ease.InBackBy(1.25f);
+    private const float wait = 0.125f, travel = 0.225f, halfway = 0.1375f;
+    private static readonly Ease entry = Ease.OutBackBy(1.25f), exit = Ease.InBackBy(1.25f);
 
     /// <param name="parentFiche">What slides.</param>
     protected Abs_Fiche(Element parentFiche)
@@ -19,102 +19,102 @@ public abstract partial class Abs_Fiche
     public bool opened { get; private set; }
 
     /// <summary>The sheet has slid away for a side trip: not <see cref="opened"/>, but still counted.</summary>
-    public bool DeCote { get; private set; }
+    public bool IsAside { get; private set; }
 
     /// <summary>What a click beside the sheet does; null for nothing.</summary>
-    protected virtual Action? ActionDuBloqueur => Quitter;
+    protected virtual Action? BlockerAction => Leave;
 
     /// <summary>Seconds from its opening to its slide.</summary>
-    protected virtual float AvantDEntrer => attente;
+    protected virtual float EntryDelay => wait;
 
     /// <summary>Fills the sheet and slides it in, over those that are open. Nothing while it is shown.</summary>
-    /// <param name="parLaGauche">For a sheet that comes back from a side trip.</param>
-    public void AfficherFiche(bool parLaGauche = false)
+    /// <param name="viaLeft">For a sheet that comes back from a side trip.</param>
+    public void AfficherFiche(bool viaLeft = false)
     {
         if (opened) return;
 
-        var comptee = DeCote && NbPopUps > 0;
-        Entrer(parLaGauche, AvantDEntrer);
-        if (!comptee) OpenPopUp();
-        Remplir();
+        var isCounted = IsAside && NbPopUps > 0;
+        Enter(viaLeft, EntryDelay);
+        if (!isCounted) OpenPopUp();
+        Populate();
     }
 
     /// <summary>Slides it out. Nothing unless it is shown.</summary>
     /// <param name="desactiveRaycast">False when a pot opens next, which takes the gate itself.</param>
-    public void Fermer(bool parLaGauche = false, bool desactiveRaycast = true)
+    public void Fermer(bool viaLeft = false, bool desactiveRaycast = true)
     {
         if (!opened) return;
 
-        Sortir(parLaGauche);
-        After(miChemin, () =>
+        Exit(viaLeft);
+        After(halfway, () =>
         {
-            AMiChemin();
+            OnHalfway();
             ClosePopUp(desactiveRaycast);
         });
-        After(2 * miChemin, Cacher);
-        Depart();
+        After(2 * halfway, Cacher);
+        OnLeaving();
     }
 
     /// <summary>Slides away to the left without closing, for a sheet or a card that is shown in its place.</summary>
-    public void Ecarter()
+    public void SetAside()
     {
         if (!opened) return;
 
-        DeCote = true;
-        Sortir(parLaGauche: true);
-        After(2 * miChemin, Cacher);
+        IsAside = true;
+        Exit(viaLeft: true);
+        After(2 * halfway, Cacher);
     }
 
-    /// <summary>Comes back from <see cref="Ecarter"/> as it was left.</summary>
-    public void Revenir(float delai = 0)
+    /// <summary>Comes back from <see cref="SetAside"/> as it was left.</summary>
+    public void ComeBack(float delay = 0)
     {
-        if (DeCote) Entrer(parLaGauche: true, delai);
+        if (IsAside) Enter(viaLeft: true, delay);
     }
 
     /// <summary>Closes, and does something once it has gone: most often, opens another sheet.</summary>
-    public void FermerPuis(Action suite, bool parLaGauche = false)
+    public void CloseThen(Action next, bool viaLeft = false)
     {
         if (!opened) return;
 
-        OnClose.Add(suite);
-        Fermer(parLaGauche);
+        OnClose.Add(next);
+        Fermer(viaLeft);
     }
 
     /// <summary>What the red cross and a click beside the sheet do.</summary>
-    protected virtual void Quitter() => Fermer();
+    protected virtual void Leave() => Fermer();
 
     /// <summary>At every opening: writes what the models hold now.</summary>
-    protected virtual void Remplir() { }
+    protected virtual void Populate() { }
 
     /// <summary>The sheet has slid in.</summary>
-    protected virtual void Arrivee() { }
+    protected virtual void OnArrived() { }
 
     /// <summary>The sheet begins to leave.</summary>
-    protected virtual void Depart() { }
+    protected virtual void OnLeaving() { }
 
     /// <summary>Just before it stops counting as open, and <see cref="OnClose"/> runs.</summary>
-    protected virtual void AMiChemin() { }
+    protected virtual void OnHalfway() { }
 
     /// <summary>The sheet is out of sight.</summary>
-    protected virtual void Disparition() { }
+    protected virtual void OnGone() { }
 
-    private static float HorsDeVue(bool aGauche) => (aGauche ? -1 : 1) * MenuViewSprite.Taille.X;
+    private static float OffScreenX(bool onLeft) => (onLeft ? -1 : 1) * MenuViewSprite.Taille.X;
 
-    private void Entrer(bool parLaGauche, float delai)
+    private void Enter(bool viaLeft, float delay)
     {
         opened = true;
-        DeCote = false;
+        IsAside = false;
         parentFiche.KillTweens();
         Cancel(Cacher);
         Owner.SiblingIndex = int.MaxValue;
         parentFiche.Active = true;
         parentFiche.IsOutOfReach = false;
-        parentFiche.X = HorsDeVue(parLaGauche);
-        parentFiche.MoveXTo(0, trajet, entree).After(delai).Then(Arrivee);
-        PopUpManager.SetBloqueurAction(ActionDuBloqueur);
+        parentFiche.X = OffScreenX(viaLeft);
+        parentFiche.MoveXTo(0, travel, entry).After(delay).Then(OnArrived);
+        PopUpManager.SetBloqueurAction(BlockerAction);
     }
 
-    private void Sortir(bool parLaGauche)
+    private void Exit(bool viaLeft)
     {
         opened = false;
         PopUpManager.EraseActionBloqueur();
@@ -122,12 +122,12 @@ public abstract partial class Abs_Fiche
         // On its way out it takes no second click.
         parentFiche.IsOutOfReach = true;
         parentFiche.KillTweens();
-        parentFiche.MoveXTo(HorsDeVue(parLaGauche), trajet, sortie);
+        parentFiche.MoveXTo(OffScreenX(viaLeft), travel, exit);
     }
 
     private void Cacher()
     {
         parentFiche.Active = false;
-        if (!DeCote) Disparition();
+        if (!IsAside) OnGone();
     }
 }

@@ -6,11 +6,11 @@ namespace Pellomar.Game.Home;
 
 /// <summary>
 /// What all sheets share while any is open: their count, the blocker and the veil behind them, the locked bar, and a short pause of
-/// all clicks. A new sheet derives from <see cref="Fiche{T}"/>.
+/// all clicks. A new sheet derives from <see cref="Sheet{T}"/>.
 /// </summary>
 public abstract partial class Abs_Fiche : Component
 {
-    private const float pauseDesClics = 0.3f;
+    private const float clickPause = 0.3f;
 
     private static readonly CustomEvent EraseAll = new();
 
@@ -48,17 +48,17 @@ public abstract partial class Abs_Fiche : Component
     {
         NbPopUps = 0;
         InClassement = InMessagerie = InPotos = false;
-        Tenter(MyClickRaycaster.DesignorePadding);
-        Tenter(PopUpManager.DisableBloqueur);
-        Tenter(PopUpManager.DisableOverlay);
-        Tenter(static () => HomeNavigation.CantCLickonItem = Liens.BloqueControlsForDuel?.Invoke() ?? false);
+        Try(MyClickRaycaster.DesignorePadding);
+        Try(PopUpManager.DisableBloqueur);
+        Try(PopUpManager.DisableOverlay);
+        Try(static () => HomeNavigation.CantCLickonItem = HomeHooks.IsLockedByDuel?.Invoke() ?? false);
     }
 
     public void CloseAndEraseAll()
     {
         _ReDo();
         DesactiveRaycasterFor();
-        EffacerLaSuite();
+        ClearNext();
     }
 
     protected void OpenPopUp()
@@ -66,7 +66,7 @@ public abstract partial class Abs_Fiche : Component
         NbPopUps++;
         MyClickRaycaster.IgnorePadding = true;
         SoundManager.CallSound(_IDSon.OuverturePopUp, 0.65f);
-        EraseAll.AddListener(EffacerLaSuite);
+        EraseAll.AddListener(ClearNext);
         PopUpManager.EnableBloqueur();
         PopUpManager.EnableOverlay();
         HomeNavigation.CantCLickonItem = true;
@@ -78,15 +78,15 @@ public abstract partial class Abs_Fiche : Component
         NbPopUps--;
 
         // Taken first: an action may open this sheet again, and chain something to its next closing.
-        var suite = OnClose;
-        EffacerLaSuite();
-        foreach (var action in suite) action();
+        var next = OnClose;
+        ClearNext();
+        foreach (var action in next) action();
         if (NbPopUps > 0) return;
 
-        var retour = InClassement ? Liens.RouvrirClassement : InMessagerie ? Liens.AfficherMonProfil : InPotos ? Liens.RouvrirAmis : null;
-        if (retour is not null)
+        var goBack = InClassement ? HomeHooks.ReopenRanking : InMessagerie ? HomeHooks.ShowMyProfile : InPotos ? HomeHooks.ReopenFriends : null;
+        if (goBack is not null)
         {
-            retour();
+            goBack();
             return;
         }
 
@@ -101,30 +101,30 @@ public abstract partial class Abs_Fiche : Component
         if (!NoReactive) pause = Run(Pause());
     }
 
-    private static void Tenter(Action etape)
+    private static void Try(Action step)
     {
         try
         {
-            etape();
+            step();
         }
-        catch (Exception erreur)
+        catch (Exception error)
         {
-            Log.Error($"[Abs_Fiche] {erreur}");
+            Log.Error($"[Abs_Fiche] {error}");
         }
     }
 
-    private void EffacerLaSuite()
+    private void ClearNext()
     {
         OnClose = [];
-        DeCote = false;
+        IsAside = false;
     }
 
     private IEnumerator<Wait> Pause()
     {
-        MyClickRaycaster.Bloquer(this);
+        MyClickRaycaster.Block(this);
         try
         {
-            yield return Wait.For(pauseDesClics);
+            yield return Wait.For(clickPause);
         }
         finally
         {

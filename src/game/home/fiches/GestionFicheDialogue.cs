@@ -3,89 +3,89 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home;
 
 /// <summary>A message with one coloured button. Shown again while it is open, it takes the new words and answers.</summary>
-public sealed class GestionFicheDialogue : FicheDeDialogue<GestionFicheDialogue>
+public sealed class GestionFicheDialogue : DialogSheet<GestionFicheDialogue>
 {
     public enum colorBouton { rouge, vert, bleu, jaune }
 
-    private readonly Bouton bouton = new("", Teinte.Vert, largeur: 520, hauteur: 112);
+    private readonly Bouton bouton = new("", ButtonColor.Green, width: 520, height: 112);
     private Action<bool>? OnBoutonClickedOuPas;
     private Action? ActionClose;
 
-    public GestionFicheDialogue() => Boutons.Add(bouton);
+    public GestionFicheDialogue() => Buttons.Add(bouton);
 
     /// <summary>A question that is answered once: true by the button, which closes the sheet, false by any other way out.</summary>
     /// <param name="AutoSaut">The text breaks into lines by itself.</param>
     /// <param name="NoReactive">The gate is left closed after the sheet has gone, for the caller to open.</param>
     public static void AfficherFicheDialogue(
         string titre, string texte, string txtBouton, Action<bool>? actionBoutonOuClose, colorBouton monbouton,
-        bool AutoSaut = true, bool NoReactive = false) => Ouvrir(fiche =>
+        bool AutoSaut = true, bool NoReactive = false) => Open(sheet =>
     {
-        fiche.Habiller(txtBouton, monbouton, fiche.BoutonClicked);
-        fiche.Ecrire(titre, texte, AutoSaut);
-        fiche.OnBoutonClickedOuPas = actionBoutonOuClose;
-        fiche.ActionClose = null;
-        fiche.NoReactive = NoReactive;
+        sheet.ApplyLook(txtBouton, monbouton, sheet.BoutonClicked);
+        sheet.Write(titre, texte, AutoSaut);
+        sheet.OnBoutonClickedOuPas = actionBoutonOuClose;
+        sheet.ActionClose = null;
+        sheet.NoReactive = NoReactive;
     });
 
     /// <summary>The button only acts: closing is the caller's affair.</summary>
     /// <param name="actionClose">Follows every closing but <see cref="CloseFicheSansAfter"/>.</param>
     public static void AfficherFicheDialogue(
-        string titre, string texte, string txtBouton, Action? actionBouton, Action? actionClose, colorBouton monbouton) => Ouvrir(fiche =>
+        string titre, string texte, string txtBouton, Action? actionBouton, Action? actionClose, colorBouton monbouton) => Open(sheet =>
     {
-        fiche.Habiller(txtBouton, monbouton, actionBouton);
-        fiche.Ecrire(titre, texte);
-        fiche.ActionClose = actionClose;
-        fiche.NoReactive = false;
+        sheet.ApplyLook(txtBouton, monbouton, actionBouton);
+        sheet.Write(titre, texte);
+        sheet.ActionClose = actionClose;
+        sheet.NoReactive = false;
     });
 
     public static void CloseFicheSansAfter()
     {
-        if (instance is not { opened: true } fiche) return;
+        if (instance is not { opened: true } sheet) return;
 
-        fiche.ActionClose = null;
-        fiche.Fermer();
+        sheet.ActionClose = null;
+        sheet.Fermer();
     }
 
     public static void DoReactive() => instance?.NoReactive = false;
 
-    protected override void Arrivee()
+    protected override void OnArrived()
     {
         if (NoReactive) MyClickRaycaster.Enabled = true;
     }
 
-    protected override void Depart() => Repondre(false);
+    protected override void OnLeaving() => Reply(false);
 
-    protected override void AMiChemin() => ActionClose?.Invoke();
+    protected override void OnHalfway() => ActionClose?.Invoke();
 
-    protected override void Disparition()
+    protected override void OnGone()
     {
         if (NoReactive) MyClickRaycaster.Enabled = false;
     }
 
-    private void Habiller(string legende, colorBouton monbouton, Action? auClic)
+    private void ApplyLook(string caption, colorBouton monbouton, Action? onClick)
     {
-        bouton.Teinte = monbouton switch
+        bouton.Color = monbouton switch
         {
-            colorBouton.rouge => Teinte.Rouge,
-            colorBouton.vert => Teinte.Vert,
-            colorBouton.bleu => Teinte.Bleu,
-            colorBouton.jaune => Teinte.Or,
+            colorBouton.rouge => ButtonColor.Rouge,
+            colorBouton.vert => ButtonColor.Green,
+            colorBouton.bleu => ButtonColor.Bleu,
+            colorBouton.jaune => ButtonColor.Gold,
             _ => throw new ArgumentOutOfRangeException(nameof(monbouton)),
         };
-        bouton.Texte = legende;
-        bouton.Clic.OnClick = auClic;
+        bouton.Texte = caption;
+        bouton.Click.OnClick = onClick;
     }
 
     private void BoutonClicked()
     {
-        Repondre(true);
+        Reply(true);
         Fermer();
     }
 
-    private void Repondre(bool oui)
+    private void Reply(bool yes)
     {
-        var reponse = OnBoutonClickedOuPas;
+        var reply = OnBoutonClickedOuPas;
         OnBoutonClickedOuPas = null;
-        reponse?.Invoke(oui);
+        reply?.Invoke(yes);
     }
 }

@@ -1,32 +1,32 @@
 namespace Pellomar.Game.Home;
 
 /// <summary>A question with two answers. Closed in another way, it gives neither.</summary>
-public sealed class GestionFicheDialogueDoubleChoix : FicheDeDialogue<GestionFicheDialogueDoubleChoix>
+public sealed class GestionFicheDialogueDoubleChoix : DialogSheet<GestionFicheDialogueDoubleChoix>
 {
     private readonly Bouton BoutonOui, BoutonNon;
     private Action? TodoOui, TodoNon;
 
     public GestionFicheDialogueDoubleChoix()
     {
-        BoutonOui = new("", Teinte.Vert, () => Repondre(TodoOui), 400, 112);
-        BoutonNon = new("", Teinte.Bleu, () => Repondre(TodoNon), 400, 112);
-        Boutons.Avec(BoutonNon, BoutonOui);
+        BoutonOui = new("", ButtonColor.Green, () => Reply(TodoOui), 400, 112);
+        BoutonNon = new("", ButtonColor.Bleu, () => Reply(TodoNon), 400, 112);
+        Buttons.With(BoutonNon, BoutonOui);
     }
 
     public static void AfficherFicheDialogue(
         string titre, string texte, string txtBoutonOui, string txtBoutonNon, Action? oui, Action? non) =>
-        Ouvrir(fiche =>
+        Open(sheet =>
         {
-            fiche.TodoOui = oui;
-            fiche.TodoNon = non;
-            fiche.BoutonOui.Texte = txtBoutonOui;
-            fiche.BoutonNon.Texte = txtBoutonNon;
-            fiche.Ecrire(titre, texte);
+            sheet.TodoOui = oui;
+            sheet.TodoNon = non;
+            sheet.BoutonOui.Texte = txtBoutonOui;
+            sheet.BoutonNon.Texte = txtBoutonNon;
+            sheet.Write(titre, texte);
         });
 
-    private void Repondre(Action? reponse)
+    private void Reply(Action? reply)
     {
-        reponse?.Invoke();
+        reply?.Invoke();
         Fermer();
     }
 }

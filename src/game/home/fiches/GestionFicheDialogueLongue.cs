@@ -1,15 +1,15 @@
 namespace Pellomar.Game.Home;
 
 /// <summary>An explanation, with a button that closes it.</summary>
-public sealed class GestionFicheDialogueLongue : FicheDeDialogue<GestionFicheDialogueLongue>
+public sealed class GestionFicheDialogueLongue : DialogSheet<GestionFicheDialogueLongue>
 {
-    private readonly Bouton bouton = new("", Teinte.Bleu, CloseFiche, 520, 112);
+    private readonly Bouton bouton = new("", ButtonColor.Bleu, CloseFiche, 520, 112);
 
-    public GestionFicheDialogueLongue() => Boutons.Add(bouton);
+    public GestionFicheDialogueLongue() => Buttons.Add(bouton);
 
-    public static void AfficherFicheDialogue(string titre, string texte, string txtBouton) => Ouvrir(fiche =>
+    public static void AfficherFicheDialogue(string titre, string texte, string txtBouton) => Open(sheet =>
     {
-        fiche.bouton.Texte = txtBouton;
-        fiche.Ecrire(titre, texte, aGauche: true);
+        sheet.bouton.Texte = txtBouton;
+        sheet.Write(titre, texte, onLeft: true);
     });
 }

@@ -10,10 +10,10 @@ public sealed class PopUpManager : Component
     private Action? Todo;
 
     /// <summary>Keeps the pointer from the home behind it, whatever the gates say.</summary>
-    public Image Overlay { get; } = new Image(name: "voile") { Tint = Palette.VoileDeFiche, Active = false }.FillParent();
+    public Image Overlay { get; } = new Image(name: "voile") { Tint = Palette.SheetOverlay, Active = false }.FillParent();
 
     public Element bloqueur { get; } =
-        new Element("bloqueur") { Active = false, Contents = { new ZoneDeClic(CallClickOnBloqueur) } }.FillParent();
+        new Element("bloqueur") { Active = false, Contents = { new ClickArea(CallClickOnBloqueur) } }.FillParent();
 
     public static void SetBloqueurAction(Action? action) => instance?.Todo = action;
 

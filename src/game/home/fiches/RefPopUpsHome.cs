@@ -6,7 +6,7 @@ namespace Pellomar.Game.Home;
 /// <summary>Keeps the one sheet of each kind, and the one of each full-screen display, for as long as the home lives.</summary>
 public sealed class RefPopUpsHome : Component
 {
-    private readonly Dictionary<Type, object> crees = [];
+    private readonly Dictionary<Type, object> existing = [];
 
     public static RefPopUpsHome? instance { get; private set; }
 
@@ -17,43 +17,43 @@ public sealed class RefPopUpsHome : Component
     public required Element Canvasparent { get; init; }
 
     /// <summary>Over header and bar, but under the sheets and their veil: for a display that opens dialogues.</summary>
-    public required Element SousLesFiches { get; init; }
+    public required Element BelowSheets { get; init; }
 
-    public static T? Trouver<T>() where T : class =>
-        instance?.crees.GetValueOrDefault(typeof(T)) is T and IDestroyable { IsDestroyed: false } vivant ? (T)vivant : null;
+    public static T? Find<T>() where T : class =>
+        instance?.existing.GetValueOrDefault(typeof(T)) is T and IDestroyable { IsDestroyed: false } alive ? (T)alive : null;
 
     /// <summary>The sheet of that kind, made if need be; null without a home.</summary>
     public static T? CreerPopUp<T>() where T : Abs_Fiche, new()
     {
         if (instance is null) return null;
-        if (Trouver<T>() is { } connue) return connue;
+        if (Find<T>() is { } known) return known;
 
-        var fiche = new T();
-        instance.crees[typeof(T)] = fiche;
-        instance.ParentPopUps.Add(fiche.Owner);
-        return fiche;
+        var sheet = new T();
+        instance.existing[typeof(T)] = sheet;
+        instance.ParentPopUps.Add(sheet.Owner);
+        return sheet;
     }
 
     /// <summary>Null without a home.</summary>
-    public static AffichageLevelUp? CreerLevelUp() => CreerPleinEcran<AffichageLevelUp>();
+    public static AffichageLevelUp? CreerLevelUp() => CreateFullScreen<AffichageLevelUp>();
 
     /// <summary>
     /// The display of that kind (a level-up, a pot that opens, a card's sheet), made if need be; null without a home. It fills the
     /// screen, in front of the others.
     /// </summary>
-    public static T? CreerPleinEcran<T>() where T : Element, new()
+    public static T? CreateFullScreen<T>() where T : Element, new()
     {
         if (instance is null) return null;
 
-        if (Trouver<T>() is not { } ecran)
+        if (Find<T>() is not { } screen)
         {
-            instance.crees[typeof(T)] = ecran = new T().FillParent();
-            ecran.Add(new SortGroup());
-            instance.Canvasparent.Add(ecran);
+            instance.existing[typeof(T)] = screen = new T().FillParent();
+            screen.Add(new SortGroup());
+            instance.Canvasparent.Add(screen);
         }
 
-        ecran.SiblingIndex = int.MaxValue;
-        return ecran;
+        screen.SiblingIndex = int.MaxValue;
+        return screen;
     }
 
     protected override void OnCreate() => instance = this;

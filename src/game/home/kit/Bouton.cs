@@ -6,58 +6,58 @@ namespace Pellomar.Game.Home;
 /// <summary>
 /// Gold: the main thing, free things, wands. Green: pay, accept. Blue: look, use, give. Violet: tools. Red: leave. Grey: not now.
 /// </summary>
-public enum Teinte { Or, Vert, Bleu, Violet, Rouge, Gris }
+public enum ButtonColor { Gold, Green, Bleu, Violet, Rouge, Grey }
 
 /// <summary>A coloured button with a caption, an icon or both. Its face sinks under the finger.</summary>
 public class Bouton : Element
 {
     /// <summary>The faces are drawn for this height; on another button their corners and outlines follow its size.</summary>
-    private const float hauteurDessin = 96;
+    private const float drawingHeight = 96;
 
-    private const float repos = 6, enfoncement = 9, bord = 22;
-    private static readonly string[] couleurs = ["or", "vert", "bleu", "violet", "rouge", "gris"];
-    private static readonly string[] faces = Array.ConvertAll(couleurs, couleur => $"ui/bouton-{couleur}");
-    private static readonly string[] facesEnfoncees = Array.ConvertAll(couleurs, couleur => $"cadres/bouton-{couleur}-presse");
+    private const float rest = 6, pressDepth = 9, edge = 22;
+    private static readonly string[] colors = ["or", "vert", "bleu", "violet", "rouge", "gris"];
+    private static readonly string[] faces = Array.ConvertAll(colors, couleur => $"ui/bouton-{couleur}");
+    private static readonly string[] pressedFaces = Array.ConvertAll(colors, couleur => $"cadres/bouton-{couleur}-presse");
 
     private readonly Image face;
-    private readonly float echelle;
+    private readonly float scale;
     private Image? icone;
     private Label? detail;
-    private bool enfonce;
+    private bool isPressed;
 
-    /// <param name="repete">Held down, it acts again and again, ever faster.</param>
+    /// <param name="repeats">Held down, it acts again and again, ever faster.</param>
     public Bouton(
-        string legende, Teinte teinte, Action? auClic = null, float largeur = 432, float hauteur = Theme.HauteurBouton, bool repete = false)
+        string caption, ButtonColor tint, Action? onClick = null, float width = 432, float height = Theme.ButtonHeight, bool repeats = false)
         : base("bouton")
     {
-        echelle = Math.Min(largeur, hauteur) / hauteurDessin;
-        if (echelle > 1) echelle = MathF.Sqrt(echelle);
-        Size = new(largeur, hauteur);
-        face = new() { Fill = Fill.Sliced, Size = Size / echelle, Scale = new(echelle) };
-        Dessus = Disposition.Zone(largeur, hauteur).A(Align.Center, 0, repos * echelle);
-        Legende = Typo.Blanc(legende, Math.Clamp(hauteur * 0.36f + 6, Theme.TexteLegende, Theme.TexteJouer));
-        Clic = With(new BoutonSpriteTunedLong { OnClick = auClic, SonAuClick = (_IDSon.BoutonPositif, 1), ClickLong = repete });
-        Add(new Appui());
-        this.Avec(face, Dessus.Avec(Legende));
-        Teinte = teinte;
-        Ranger();
+        scale = Math.Min(width, height) / drawingHeight;
+        if (scale > 1) scale = MathF.Sqrt(scale);
+        Size = new(width, height);
+        face = new() { Fill = Fill.Sliced, Size = Size / scale, Scale = new(scale) };
+        Surface = Arrange.Zone(width, height).At(Align.Center, 0, rest * scale);
+        Caption = TextPresets.White(caption, Math.Clamp(height * 0.36f + 6, Theme.CaptionText, Theme.PlayText));
+        Click = With(new BoutonSpriteTunedLong { OnClick = onClick, SonAuClick = (_IDSon.BoutonPositif, 1), ClickLong = repeats });
+        Add(new PressHandler());
+        this.With(face, Surface.With(Caption));
+        Color = tint;
+        LayOut();
     }
 
     /// <summary>Its action, its sound, its pulse.</summary>
-    public BoutonSpriteTuned Clic { get; }
+    public BoutonSpriteTuned Click { get; }
 
     /// <summary>What lies on the face and sinks with it.</summary>
-    public Element Dessus { get; }
+    public Element Surface { get; }
 
-    public Label Legende { get; }
+    public Label Caption { get; }
 
     public string Texte
     {
-        get => Legende.Text;
+        get => Caption.Text;
         set
         {
-            Legende.Text = value;
-            Ranger();
+            Caption.Text = value;
+            LayOut();
         }
     }
 
@@ -67,9 +67,9 @@ public class Bouton : Element
         get => detail?.Text ?? "";
         set
         {
-            if (detail is null) Dessus.Add(detail = Typo.Blanc(taille: Height > 180 ? Theme.TexteCorps : Theme.TexteLegende));
+            if (detail is null) Surface.Add(detail = TextPresets.White(size: Height > 180 ? Theme.BodyText : Theme.CaptionText));
             detail.Text = value;
-            Ranger();
+            LayOut();
         }
     }
 
@@ -79,91 +79,91 @@ public class Bouton : Element
         get => icone?.Source ?? "";
         set
         {
-            if (icone is null) Dessus.Add(icone = Icones.Creer(value, 0));
+            if (icone is null) Surface.Add(icone = Icones.Creer(value, 0));
             icone.Source = value;
             icone.Active = value != "";
-            Ranger();
+            LayOut();
         }
     }
 
-    public Teinte Teinte
+    public ButtonColor Color
     {
         get;
         set
         {
             field = value;
-            Habiller();
+            ApplyLook();
         }
     }
 
     /// <summary>
     /// False makes it grey, and it takes no clicks. A button that only looks so, and says why when pressed, gets the grey tint.
     /// </summary>
-    public bool Disponible
+    public bool IsAvailable
     {
-        get => Clic.clickable;
+        get => Click.clickable;
         set
         {
-            Clic.clickable = value;
-            Dessus.Look.Alpha = value ? 1 : 0.75f;
-            Habiller();
+            Click.clickable = value;
+            Surface.Look.Alpha = value ? 1 : 0.75f;
+            ApplyLook();
         }
     }
 
     /// <summary>A square one with a picture alone.</summary>
-    public static Bouton Carre(string icone, Teinte teinte, Action? auClic, float cote = Theme.HauteurBouton) =>
-        new("", teinte, auClic, cote, cote) { Icone = icone, Name = icone[(icone.LastIndexOf('/') + 1)..] };
+    public static Bouton Square(string icon, ButtonColor tint, Action? onClick, float side = Theme.ButtonHeight) =>
+        new("", tint, onClick, side, side) { Icone = icon, Name = icon[(icon.LastIndexOf('/') + 1)..] };
 
     /// <summary>The red cross.</summary>
-    public static Image Fermer(Action auClic) =>
-        new Image("cadres/bouton-fermer", "fermer").De(104, 108).Cliquable(auClic, _IDSon.FermeturePopUp);
+    public static Image Fermer(Action onClick) =>
+        new Image("cadres/bouton-fermer", "fermer").OfSize(104, 108).WhenClicked(onClick, _IDSon.FermeturePopUp);
 
     /// <summary>The blue "i", with room around it for the finger.</summary>
-    public static Element Info(Action auClic) =>
-        new Element("info").De(88, 88).Avec(new Pastille(Pastille.Bleue, 56) { Texte = "i" }).Cliquable(auClic);
+    public static Element Info(Action onClick) =>
+        new Element("info").OfSize(88, 88).With(new Pastille(Pastille.Blue, 56) { Texte = "i" }).WhenClicked(onClick);
 
-    private void Habiller()
+    private void ApplyLook()
     {
-        face.Source = (enfonce ? facesEnfoncees : faces)[(int)(Disponible ? Teinte : Teinte.Gris)];
+        face.Source = (isPressed ? pressedFaces : faces)[(int)(IsAvailable ? Color : ButtonColor.Grey)];
 
         // White on gold is hard to read in small letters.
-        if (Detail != "") detail?.Style = Teinte == Teinte.Or && Disponible ? Typo.SurCreme : Typo.SurCouleur;
+        if (Detail != "") detail?.Style = Color == ButtonColor.Gold && IsAvailable ? TextPresets.OnCream : TextPresets.OnColor;
     }
 
-    private void Ranger()
+    private void LayOut()
     {
-        var large = Width - 2 * bord * echelle;
-        var aDetail = Detail != "";
-        var haut = aDetail ? Height * 0.58f : Height - 12 * echelle;
-        var y = aDetail ? Height * 0.13f : 0;
-        var cote = Icone == "" ? 0 : Texte == "" ? Math.Min(Width, Height) * 0.66f : Math.Min(haut * 0.72f, 84);
-        var avant = cote > 0 && Texte != "" ? cote + 12 : cote;
+        var width = Width - 2 * edge * scale;
+        var hasDetail = Detail != "";
+        var captionHeight = hasDetail ? Height * 0.58f : Height - 12 * scale;
+        var y = hasDetail ? Height * 0.13f : 0;
+        var side = Icone == "" ? 0 : Texte == "" ? Math.Min(Width, Height) * 0.66f : Math.Min(captionHeight * 0.72f, 84);
+        var before = side > 0 && Texte != "" ? side + 12 : side;
 
-        Legende.Dans(Math.Max(1, large - avant), haut).Position = new(avant / 2, y);
-        icone?.De(cote, cote).Position = new(-(Legende.TextWidth + avant - cote) / 2 * Math.Sign(Texte.Length), y);
-        detail?.SurUneLigne(large - bord).Y = -Height * 0.24f;
-        Habiller();
+        Caption.Within(Math.Max(1, width - before), captionHeight).Position = new(before / 2, y);
+        icone?.OfSize(side, side).Position = new(-(Caption.TextWidth + before - side) / 2 * Math.Sign(Texte.Length), y);
+        detail?.OnOneLine(width - edge).Y = -Height * 0.24f;
+        ApplyLook();
     }
 
-    private void Enfoncer(bool presse)
+    private void SetPressed(bool pressed)
     {
-        if (enfonce == presse) return;
+        if (isPressed == pressed) return;
 
-        enfonce = presse;
-        Habiller();
-        Dessus.KillTweens();
-        if (presse) Dessus.MoveYTo((repos - enfoncement) * echelle, 0.06f, Ease.OutQuad).Unscaled();
-        else Dessus.MoveYTo(repos * echelle, 0.15f, Ease.OutBack).Unscaled();
+        isPressed = pressed;
+        ApplyLook();
+        Surface.KillTweens();
+        if (pressed) Surface.MoveYTo((rest - pressDepth) * scale, 0.06f, Ease.OutQuad).Unscaled();
+        else Surface.MoveYTo(rest * scale, 0.15f, Ease.OutBack).Unscaled();
     }
 
-    private sealed class Appui : Component<Bouton>
+    private sealed class PressHandler : Component<Bouton>
     {
-        protected override void OnPointerDown() => Owner.Enfoncer(Owner.Disponible);
+        protected override void OnPointerDown() => Owner.SetPressed(Owner.IsAvailable);
 
-        protected override void OnPointerUp() => Owner.Enfoncer(false);
+        protected override void OnPointerUp() => Owner.SetPressed(false);
 
-        protected override void OnPointerExit() => Owner.Enfoncer(false);
+        protected override void OnPointerExit() => Owner.SetPressed(false);
 
-        protected override void OnDisable() => Owner.Enfoncer(false);
+        protected override void OnDisable() => Owner.SetPressed(false);
     }
 }

@@ -3,16 +3,16 @@ namespace Pellomar.Game.Home;
 /// <summary>One piece of a reward: it bursts out of where it was won, then flies into its counter.</summary>
 public sealed class FXGainXP : Image
 {
-    private const float secondesParUnite = 0.001f;
-    private const int devantTout = 10;
+    private const float secondsPerUnit = 0.001f;
+    private const int inFrontOfAll = 10;
 
     private static readonly Ease[] RandomEaseIn =
         [Ease.InQuad, Ease.InCubic, Ease.InQuart, Ease.InQuint, Ease.InExpo, Ease.InCirc, Ease.InFlash];
 
     /// <param name="icone">One of <see cref="Icones"/>.</param>
-    public FXGainXP(string icone, float taille = 72) : base(icone, "gain")
+    public FXGainXP(string icone, float size = 72) : base(icone, "gain")
     {
-        Size = new(taille);
+        Size = new(size);
         KeepsShape = true;
         TakesInput = false;
     }
@@ -20,13 +20,13 @@ public sealed class FXGainXP : Image
     public static Ease GetRandomEaseIn() => VisualRandom.Of(RandomEaseIn);
 
     /// <summary>
-    /// A piece that lies on <paramref name="depuis"/> and belongs to <paramref name="parent"/>, ready for <see cref="Init"/>.
+    /// A piece that lies on <paramref name="from"/> and belongs to <paramref name="parent"/>, ready for <see cref="Init"/>.
     /// </summary>
-    public static FXGainXP Creer(string icone, Element depuis, Element parent)
+    public static FXGainXP Creer(string icone, Element from, Element parent)
     {
         var piece = new FXGainXP(icone);
         parent.Add(piece);
-        piece.WorldPosition = depuis.Centre;
+        piece.WorldPosition = from.Centre;
         return piece;
     }
 
@@ -42,27 +42,27 @@ public sealed class FXGainXP : Image
     {
         if (!NoOverride)
         {
-            var devant = With(new SortGroup { AmongAll = true, Order = devantTout });
-            devant.After(1.1f, devant.Destroy);
+            var front = With(new SortGroup { AmongAll = true, Order = inFrontOfAll });
+            front.After(1.1f, front.Destroy);
         }
 
         var (sin, cos) = MathF.SinCos(VisualRandom.Between(0, MathF.Tau));
-        var eclat = Position + new Vector2(cos, sin) * MathF.Sqrt(VisualRandom.Unit) * amplitude * Theme.Unite;
-        var delai = Index * VisualRandom.Between(delaiDepartMin, delaiDepartMax);
+        var shard = Position + new Vector2(cos, sin) * MathF.Sqrt(VisualRandom.Unit) * amplitude * Theme.Unit;
+        var delay = Index * VisualRandom.Between(delaiDepartMin, delaiDepartMax);
         Scale = default;
         Alpha = 0;
-        this.ScaleTo(1, 0.3f, Ease.OutBack).After(delai);
-        this.FadeTo(1, 0.2f).After(delai);
-        this.MoveTo(eclat, 0.5f, Ease.OutBack).After(delai).Then(Voler);
+        this.ScaleTo(1, 0.3f, Ease.OutBack).After(delay);
+        this.FadeTo(1, 0.2f).After(delay);
+        this.MoveTo(shard, 0.5f, Ease.OutBack).After(delay).Then(Fly);
 
-        void Voler()
+        void Fly()
         {
-            var duree = Vector2.Distance(Position, PosTarget) / Theme.Unite * secondesParUnite / scaleTimerGotoDestination;
-            this.MoveXTo(PosTarget.X, duree, GetRandomEaseIn());
-            this.MoveYTo(PosTarget.Y, duree, GetRandomEaseIn()).Then(Arriver);
+            var duration = Vector2.Distance(Position, PosTarget) / Theme.Unit * secondsPerUnit / scaleTimerGotoDestination;
+            this.MoveXTo(PosTarget.X, duration, GetRandomEaseIn());
+            this.MoveYTo(PosTarget.Y, duration, GetRandomEaseIn()).Then(Arrive);
         }
 
-        void Arriver()
+        void Arrive()
         {
             OnAnimeComplete?.Invoke();
             Destroy();

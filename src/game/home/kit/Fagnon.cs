@@ -6,29 +6,29 @@ namespace Pellomar.Game.Home;
 /// <summary>A clan's banner at any height; the empty one for no clan.</summary>
 public sealed class Fagnon : Element
 {
-    private readonly Blason blason = new();
+    private readonly Crest crest = new();
 
-    public Fagnon(float hauteur = 192) : base("fagnon")
+    public Fagnon(float height = 192) : base("fagnon")
     {
-        blason.Scale = new(hauteur / blason.Height);
-        Size = blason.Size * blason.Scale;
-        Add(blason);
+        crest.Scale = new(height / crest.Height);
+        Size = crest.Size * crest.Scale;
+        Add(crest);
     }
 
     /// <summary>One that shows this player's clan, whatever it becomes.</summary>
-    public static Fagnon DuJoueur(float hauteur) => new(hauteur) { new Suivi(Icones.Creer("icones/amis", hauteur * 0.5f)) };
+    public static Fagnon ForPlayer(float height) => new(height) { new Tracker(Icones.Creer("icones/amis", height * 0.5f)) };
 
     public Fagnon UpdateFagnon(int fond, int icone)
     {
-        blason.Montrer(fond, fond == 0 ? 0 : icone);
+        crest.Show(fond, fond == 0 ? 0 : icone);
         return this;
     }
 
-    private sealed class Suivi(Image sansClan) : Component<Fagnon>
+    private sealed class Tracker(Image noClan) : Component<Fagnon>
     {
         protected override void OnCreate()
         {
-            Owner.Add(sansClan.A(Align.Center, 0, Owner.Height * 0.05f));
+            Owner.Add(noClan.At(Align.Center, 0, Owner.Height * 0.05f));
             ModelInfoClub.OnChange.AddListener(UpdateIcone);
             UpdateIcone();
         }
@@ -38,7 +38,7 @@ public sealed class Fagnon : Element
         private void UpdateIcone()
         {
             Owner.UpdateFagnon(ModelInfoClub.club_logo_fond, ModelInfoClub.club_logo_icone);
-            sansClan.Active = ModelInfoClub.club_logo_fond == 0;
+            noClan.Active = ModelInfoClub.club_logo_fond == 0;
         }
     }
 }

@@ -3,13 +3,13 @@ namespace Pellomar.Game.Home;
 /// <summary>The small pictures that many screens share.</summary>
 public static class Icones
 {
-    public const string Gemme = "ui/gemme", Fleur = "ui/fleur", Baguette = "icones/baguette", Coupe = "ui/trophee";
-    public const string Etoile = "ui/etoile", Xp = "icones/xp", Nectar = "ui/nectar-goutte", Horloge = "ui/horloge";
-    public const string Cadenas = "ui/icone-cadenas", Cartes = "icones/page-cartes";
+    public const string Gem = "ui/gemme", Flower = "ui/fleur", Wand = "icones/baguette", Cup = "ui/trophee";
+    public const string Star = "ui/etoile", Xp = "icones/xp", Nectar = "ui/nectar-goutte", Horloge = "ui/horloge";
+    public const string Padlock = "ui/icone-cadenas", Cartes = "icones/page-cartes";
 
     /// <summary>Any picture, undistorted in a square. The pointer goes through it.</summary>
-    public static Image Creer(string image, float taille) => new(image) { Size = new(taille), KeepsShape = true, TakesInput = false };
+    public static Image Creer(string image, float size) => new(image) { Size = new(size), KeepsShape = true, TakesInput = false };
 
     /// <summary>The tag that shows a picture between the letters of a text.</summary>
-    public static string DansLeTexte(string image) => $"<sprite=\"{image}\">";
+    public static string InText(string image) => $"<sprite=\"{image}\">";
 }

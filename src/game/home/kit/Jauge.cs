@@ -4,63 +4,63 @@ namespace Pellomar.Game.Home;
 public sealed class Jauge : Element
 {
     /// <summary>Filling, ready, on the way to a prize.</summary>
-    public const string Bleue = "cadres/jauge-bleue", Verte = "cadres/jauge-verte", Or = "cadres/jauge-or";
+    public const string Blue = "cadres/jauge-bleue", Green = "cadres/jauge-verte", Gold = "cadres/jauge-or";
 
-    private readonly Image plein;
+    private readonly Image filling;
     private float part;
 
-    public Jauge(float largeur, string couleur = Bleue, string icone = "", float tailleIcone = 60) : base("jauge")
+    public Jauge(float width, string couleur = Blue, string icone = "", float iconSize = 60) : base("jauge")
     {
-        Size = new(largeur, Theme.HauteurJauge);
-        plein = new Image(couleur) { Fill = Fill.Sliced, FillAmount = 0 }.De(Height, Height).A(Align.Left);
-        Icone = Icones.Creer(icone, tailleIcone).CentreSur(Align.Left, 8, 2);
+        Size = new(width, Theme.GaugeHeight);
+        filling = new Image(couleur) { Fill = Fill.Sliced, FillAmount = 0 }.OfSize(Height, Height).At(Align.Left);
+        Icone = Icones.Creer(icone, iconSize).CenteredOn(Align.Left, 8, 2);
         Icone.Active = icone != "";
 
-        var gauche = icone == "" ? 12 : tailleIcone / 2 + 4;
-        Legende = Typo.Blanc(taille: Theme.TexteLegende).SurUneLigne(largeur - gauche - 12).A(Align.Left, gauche, 1);
-        this.Avec(new Image("cadres/jauge-fond") { Fill = Fill.Sliced }.FillParent(), plein, Icone, Legende);
+        var left = icone == "" ? 12 : iconSize / 2 + 4;
+        Caption = TextPresets.White(size: Theme.CaptionText).OnOneLine(width - left - 12).At(Align.Left, left, 1);
+        this.With(new Image("cadres/jauge-fond") { Fill = Fill.Sliced }.FillParent(), filling, Icone, Caption);
     }
 
     public Image Icone { get; }
 
-    public Label Legende { get; }
+    public Label Caption { get; }
 
-    public string Couleur { get => plein.Source; set => plein.Source = value; }
+    public string Couleur { get => filling.Source; set => filling.Source = value; }
 
     /// <summary>From 0 to 1, at once.</summary>
-    public float Part
+    public float Fraction
     {
         get => part;
         set
         {
-            plein.KillTweens();
-            Poser(Borner(value));
+            filling.KillTweens();
+            SetFraction(Clamp(value));
         }
     }
 
-    public Motion Remplir(float jusqua, float duree = 0.3f)
+    public Motion FillTo(float target, float duration = 0.3f)
     {
-        plein.KillTweens();
-        return Tween.Number(part, Borner(jusqua), duree, Poser, Ease.OutQuad, plein);
+        filling.KillTweens();
+        return Tween.Number(part, Clamp(target), duration, SetFraction, Ease.OutQuad, filling);
     }
 
     /// <summary>"18/50", and filled that far.</summary>
-    public Jauge Montrer(long valeur, long sur, bool anime = false)
+    public Jauge Show(long valeur, long outOf, bool animated = false)
     {
-        var jusqua = sur > 0 ? (float)valeur / sur : 1;
-        Legende.Text = $"{Typo.Nombre(valeur)}/{Typo.Nombre(sur)}";
-        if (anime) Remplir(jusqua);
-        else Part = jusqua;
+        var target = outOf > 0 ? (float)valeur / outOf : 1;
+        Caption.Text = $"{TextPresets.Number(valeur)}/{TextPresets.Number(outOf)}";
+        if (animated) FillTo(target);
+        else Fraction = target;
         return this;
     }
 
-    private static float Borner(float part) => float.IsNaN(part) ? 0 : Math.Clamp(part, 0, 1);
+    private static float Clamp(float fraction) => float.IsNaN(fraction) ? 0 : Math.Clamp(fraction, 0, 1);
 
     // Shorter than it is high, the pill is cut instead of squeezed.
-    private void Poser(float valeur)
+    private void SetFraction(float value)
     {
-        part = valeur;
-        plein.Width = Math.Max(Height, part * Width);
-        plein.FillAmount = Math.Min(1, part * Width / Height);
+        part = value;
+        filling.Width = Math.Max(Height, part * Width);
+        filling.FillAmount = Math.Min(1, part * Width / Height);
     }
 }

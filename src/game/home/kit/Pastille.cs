@@ -4,38 +4,38 @@ namespace Pellomar.Game.Home;
 public sealed class Pastille : Image
 {
     /// <summary>New, can grow, tells more; the rosettes of this player's level and of another's.</summary>
-    public const string Rouge = "ui/pastille", Verte = "cadres/pastille-verte", Bleue = "cadres/pastille-bleue";
+    public const string Rouge = "ui/pastille", Green = "cadres/pastille-verte", Blue = "cadres/pastille-bleue";
 
     /// <inheritdoc cref="Rouge"/>
-    public const string Niveau = "icones/niveau-bleu", NiveauAdverse = "icones/niveau-rouge";
+    public const string Niveau = "icones/niveau-bleu", OpponentLevel = "icones/niveau-rouge";
 
-    private readonly Label legende;
+    private readonly Label caption;
 
-    public Pastille(string image = Rouge, float taille = 60) : base(image, "pastille")
+    public Pastille(string image = Rouge, float size = 60) : base(image, "pastille")
     {
-        Size = new(taille);
+        Size = new(size);
         KeepsShape = true;
         TakesInput = false;
-        Add(legende = Typo.Blanc(taille: taille * 0.52f).SurUneLigne(taille * 0.8f).A(Align.Center, 0, 1));
+        Add(caption = TextPresets.White(size: size * 0.52f).OnOneLine(size * 0.8f).At(Align.Center, 0, 1));
     }
 
-    public string Texte { get => legende.Text; set => legende.Text = value; }
+    public string Texte { get => caption.Text; set => caption.Text = value; }
 
     /// <summary>Below 0 the badge is hidden; 0 is a badge without a number.</summary>
-    public int Nombre
+    public int Count
     {
         set
         {
             Active = value >= 0;
-            Texte = value > 99 ? "99+" : value > 0 ? Typo.Nombre(value) : "";
+            Texte = value > 99 ? "99+" : value > 0 ? TextPresets.Number(value) : "";
         }
     }
 
     /// <summary>A hidden one on the upper right corner of something.</summary>
-    public static Pastille Sur(Element porteur, string image = Rouge)
+    public static Pastille On(Element carrier, string image = Rouge)
     {
-        var pastille = new Pastille(image) { Nombre = -1 }.CentreSur(Align.TopRight, -12, -10);
-        porteur.Add(pastille);
-        return pastille;
+        var badge = new Pastille(image) { Count = -1 }.CenteredOn(Align.TopRight, -12, -10);
+        carrier.Add(badge);
+        return badge;
     }
 }

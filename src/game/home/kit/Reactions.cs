@@ -7,24 +7,24 @@ namespace Pellomar.Game.Home;
 public static class Reactions
 {
     /// <summary>Makes it a button: it swells under the pointer, gives way, sounds and acts.</summary>
-    public static T Cliquable<T>(this T element, Action auClic, _IDSon son = _IDSon.BoutonPositif) where T : Element
+    public static T WhenClicked<T>(this T element, Action onClick, _IDSon sound = _IDSon.BoutonPositif) where T : Element
     {
         element.TakesInput = true;
-        element.Add(new BoutonSpriteTuned { OnClick = auClic, SonAuClick = (son, 1) });
+        element.Add(new BoutonSpriteTuned { OnClick = onClick, SonAuClick = (sound, 1) });
         return element;
     }
 
     /// <summary>Pulses for as long as it is shown: for what can be collected. A button has <see cref="BoutonSprite.vibre"/>.</summary>
-    public static T Battre<T>(this T chose) where T : SceneObject
+    public static T Pulse<T>(this T item) where T : SceneObject
     {
-        chose.Add(new Bercement { Periode = 0.9f, Souffle = new(0.03f) });
-        return chose;
+        item.Add(new Sway { Period = 0.9f, Breath = new(0.03f) });
+        return item;
     }
 
     /// <summary>Bobs as an island does. Give it its place first.</summary>
-    public static T Flotter<T>(this T chose) where T : SceneObject
+    public static T Float<T>(this T item) where T : SceneObject
     {
-        chose.Add(new Bercement { Periode = 4, Trajet = new(0, 8) });
-        return chose;
+        item.Add(new Sway { Period = 4, Travel = new(0, 8) });
+        return item;
     }
 }

@@ -4,26 +4,26 @@ namespace Pellomar.Game.Home;
 public static class Theme
 {
     /// <summary>Pixels in one unit of the home's canvas, and in one unit of the world, which is a hundred of those.</summary>
-    public const float Unite = 1080f / MenuViewSprite.MIN_WIDTH_CANVAS, UniteMonde = 100 * Unite;
+    public const float Unit = 1080f / MenuViewSprite.MIN_WIDTH_CANVAS, WorldUnit = 100 * Unit;
 
-    public const float Marge = 32, Ecart = 16, GrandEcart = 32;
+    public const float Margin = 32, Gap = 16, BigGap = 32;
 
     /// <summary>What a page has between its margins on the narrowest screen.</summary>
-    public const float LargeurPage = 1016;
+    public const float PageWidth = 1016;
 
-    public const float LargeurFiche = 1000, LargeurContenu = 896;
+    public const float SheetWidth = 1000, ContentWidth = 896;
 
     /// <summary>A sheet with more in it shrinks on the lowest screens.</summary>
-    public const float HauteurContenuMax = 1340;
+    public const float MaxContentHeight = 1340;
 
-    public const float HauteurEnTete = 229, HauteurEnTeteReduit = 121, HauteurBarre = 170;
-    public const float HauteurBouton = 96, HauteurGrandBouton = 140, HauteurOnglet = 92, HauteurLigne = 116, PasDeLigne = 125;
-    public const float HauteurCompteur = 64, HauteurJauge = 44;
-    public const float CarteDuDeck = 206, CarteDeFiche = 156;
+    public const float HeaderHeight = 229, ReducedHeaderHeight = 121, BarHeight = 170;
+    public const float ButtonHeight = 96, BigButtonHeight = 140, TabHeight = 92, RowHeight = 116, RowStep = 125;
+    public const float CounterHeight = 64, GaugeHeight = 44;
+    public const float DeckCardWidth = 206, SheetCardWidth = 156;
 
-    public const float TexteJouer = 80, TexteTitre = 56, TexteSection = 48, TexteBouton = 40, TexteNom = 38, TexteCorps = 34;
-    public const float TexteLegende = 28;
+    public const float PlayText = 80, TitleText = 56, SectionText = 48, ButtonText = 40, NameText = 38, BodyText = 34;
+    public const float CaptionText = 28;
 
     /// <summary>Where shrinking ends: only for a word that would otherwise be cut.</summary>
-    public const float TexteMin = 22;
+    public const float MinText = 22;
 }

@@ -10,14 +10,14 @@ public sealed class HomeNavigation : Component<Element>
 {
     public enum Transition { Instant, Tween }
 
-    private const float dehors = -150 * Theme.Unite, offsetIndicateur = -3 * Theme.Unite, enPlusAuBout = 10 * Theme.Unite;
-    private const string doigt = "nav";
+    private const float outside = -150 * Theme.Unit, offsetIndicateur = -3 * Theme.Unit, extraAtEnd = 10 * Theme.Unit;
+    private const string fingerId = "nav";
 
     private static readonly string[] icones = ["icones/page-boutique", "icones/page-cartes", "icones/page-combat", "", "icones/page-ile"];
 
     private readonly HomeNavigationElement[] elements;
-    private readonly Element dessin = new Element("dessin").FillParent();
-    private readonly Element indicateur = Disposition.Zone(0, 8).A(Align.BottomLeft);
+    private readonly Element drawing = new Element("dessin").FillParent();
+    private readonly Element indicateur = Arrange.Zone(0, 8).At(Align.BottomLeft);
     private float navigationSection;
     private int _PageActu;
 
@@ -25,10 +25,10 @@ public sealed class HomeNavigation : Component<Element>
     {
         elements = [.. icones.Select((icone, id) => id == AbsPageHomeSprite.Clan ? new HomeNavigationClan(this)
             : new HomeNavigationElement(this, id, icone))];
-        var encoche = new Image { Tint = Palette.Violet, Anchors = Anchors.AlongBottom, Pivot = Align.Top, Height = Repos };
+        var notch = new Image { Tint = Palette.Violet, Anchors = Anchors.AlongBottom, Pivot = Align.Top, Height = NotchHeight };
         indicateur.Add(new Image { Tint = Palette.Accent, TakesInput = false }.FillParent(left: 90, right: 80));
-        dessin.Avec(new Image("cadres/barre-bas") { Fill = Fill.Sliced }.FillParent(), encoche).Avec(elements).Avec(indicateur);
-        new Element("navigation") { Anchors = Anchors.AlongBottom, Pivot = Align.Bottom, Height = Theme.HauteurBarre }.Avec(dessin).Add(this);
+        drawing.With(new Image("cadres/barre-bas") { Fill = Fill.Sliced }.FillParent(), notch).With(elements).With(indicateur);
+        new Element("navigation") { Anchors = Anchors.AlongBottom, Pivot = Align.Bottom, Height = Theme.BarHeight }.With(drawing).Add(this);
     }
 
     public static HomeNavigation? instance { get; private set; }
@@ -48,19 +48,19 @@ public sealed class HomeNavigation : Component<Element>
         {
             field = value;
             ItemClickableChange.Invoke();
-            instance?.Griser();
+            instance?.GreyOut();
         }
     }
 
     /// <summary>The bar is locked only by an open text field, which a press on the bar closes.</summary>
-    public static bool AttendLaFinDuTexte =>
-        CustomInput.IsOpen && Abs_Fiche.NbPopUps == 0 && Liens.BloqueControlsForDuel?.Invoke() != true;
+    public static bool IsLockedByTextInput =>
+        CustomInput.IsOpen && Abs_Fiche.NbPopUps == 0 && HomeHooks.IsLockedByDuel?.Invoke() != true;
 
     /// <summary>Told each new page once, whether it was clicked or swiped to.</summary>
     public Action<int>? OnPageChange { get; set; }
 
     /// <summary>What a click on an element does.</summary>
-    public Action<int> AllerALaPage { get; init; } = MenuViewSprite.NavigationClicked;
+    public Action<int> GoToPage { get; init; } = MenuViewSprite.NavigationClicked;
 
     public Transition transition { get; set; }
 
@@ -80,25 +80,25 @@ public sealed class HomeNavigation : Component<Element>
         {
             var place = Math.Clamp(value, 0, elements.Length - 1);
             foreach (var element in elements) element.PercRemplissage = Math.Max(0, 1 - Math.Abs(element.ID - place));
-            indicateur.Width = 2 * navigationSection + enPlusAuBout * Math.Max(0, place - (elements.Length - 2));
+            indicateur.Width = 2 * navigationSection + extraAtEnd * Math.Max(0, place - (elements.Length - 2));
         }
     }
 
-    private static float Repos => AspectUtility.SafeZoneBottom * Theme.Unite;
+    private static float NotchHeight => AspectUtility.SafeZoneBottom * Theme.Unit;
 
     public static void DoHide()
     {
-        if (instance is { } barre && barre.Cacher()) barre.Owner.MoveYTo(dehors, 0.2f, Ease.OutQuad).After(0.1f);
+        if (instance is { } bar && bar.Cacher()) bar.Owner.MoveYTo(outside, 0.2f, Ease.OutQuad).After(0.1f);
     }
 
     public static void CacherDirectNavigation()
     {
-        if (instance is { } barre && barre.Cacher()) barre.Owner.Y = dehors;
+        if (instance is { } bar && bar.Cacher()) bar.Owner.Y = outside;
     }
 
     public static void DoShow()
     {
-        if (instance is not { } barre || !isHidden) return;
+        if (instance is not { } bar || !isHidden) return;
 
         isHidden = false;
         if (DoNotShow)
@@ -107,21 +107,21 @@ public sealed class HomeNavigation : Component<Element>
             return;
         }
 
-        barre.Owner.KillTweens();
-        barre.Owner.MoveYTo(Repos, 0.25f, Ease.OutQuad);
-        foreach (var element in barre.elements) element.ReshowInfoIfPresent();
+        bar.Owner.KillTweens();
+        bar.Owner.MoveYTo(NotchHeight, 0.25f, Ease.OutQuad);
+        foreach (var element in bar.elements) element.ReshowInfoIfPresent();
     }
 
     public static void AfficherDoigtTuto(int pos)
     {
-        if (instance is { } barre) GestionDoigtTuto.AfficherDoigtTuto(doigt, barre.elements[pos], new(0, 30), dEnHaut: true);
+        if (instance is { } bar) GestionDoigtTuto.AfficherDoigtTuto(fingerId, bar.elements[pos], new(0, 30), fromAbove: true);
     }
 
-    public static void MasquerDoigtTuto() => GestionDoigtTuto.MasquerDoigtTuto(doigt);
+    public static void MasquerDoigtTuto() => GestionDoigtTuto.MasquerDoigtTuto(fingerId);
 
     public static void ElementClicked(int id)
     {
-        if (!CantCLickonItem) instance?.AllerALaPage(id);
+        if (!CantCLickonItem) instance?.GoToPage(id);
     }
 
     public static void ResetStatics()
@@ -148,7 +148,7 @@ public sealed class HomeNavigation : Component<Element>
         if (isHidden) return;
 
         if (DoNotShow) CacherDirectNavigation();
-        else Owner.Y = Repos;
+        else Owner.Y = NotchHeight;
     }
 
     public void UpdateElements()
@@ -184,14 +184,14 @@ public sealed class HomeNavigation : Component<Element>
     protected override void OnCreate()
     {
         instance = this;
-        Init(AbsPageHomeSprite.Combat);
+        Init(AbsPageHomeSprite.Battle);
     }
 
     protected override void OnLateUpdate()
     {
         // Also while it slides away, whatever has become of its lock.
         Owner.IsOutOfReach = isHidden;
-        Griser();
+        GreyOut();
         var x = 0f;
         foreach (var element in elements)
         {
@@ -205,7 +205,7 @@ public sealed class HomeNavigation : Component<Element>
         if (instance == this) ResetStatics();
     }
 
-    private void Griser() => dessin.Look.Grey = CantCLickonItem && !AttendLaFinDuTexte ? 0.9f : 0;
+    private void GreyOut() => drawing.Look.Grey = CantCLickonItem && !IsLockedByTextInput ? 0.9f : 0;
 
     private void _OnPageChange(int value)
     {
@@ -214,9 +214,9 @@ public sealed class HomeNavigation : Component<Element>
         foreach (var element in elements) element.IsOn = element.ID == value;
         CancelSelectEvent = false;
 
-        var nouvelle = value != _PageActu;
+        var hasChanged = value != _PageActu;
         _PageActu = value;
-        if (nouvelle) OnPageChange?.Invoke(value);
+        if (hasChanged) OnPageChange?.Invoke(value);
 
         // A listener may have led on to another page.
         PageActu = _PageActu;

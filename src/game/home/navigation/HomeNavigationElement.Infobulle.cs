@@ -13,10 +13,10 @@ public partial class HomeNavigationElement
     {
         if (infoClosed) return;
 
-        if (Infobulle is null) Add(Infobulle = new InfobulleNavigation().CentreSur(Align.Top));
-        Memoire.Reglages.Set("lastInfoBoutique", ModelPrincipal.GetTimeStampDevice());
-        Memoire.Reglages.Save();
-        Infobulle.SetFlechePos(ID == 0 ? -1 : ID == AbsPageHomeSprite.Nombre - 1 ? 1 : 0);
+        if (Infobulle is null) Add(Infobulle = new InfobulleNavigation().CenteredOn(Align.Top));
+        DeviceStore.Settings.Set("lastInfoBoutique", ModelPrincipal.GetTimeStampDevice());
+        DeviceStore.Settings.Save();
+        Infobulle.SetFlechePos(ID == 0 ? -1 : ID == AbsPageHomeSprite.PageCount - 1 ? 1 : 0);
         if (!Infobulle.isShow) SetTimeout.Add(CloseInfo, 3);
         Infobulle.text = infoText;
         Infobulle.Show();

@@ -7,20 +7,20 @@ namespace Pellomar.Game.Home;
 /// <summary>A page in the bar. Narrow, it shows its badge; wide, its title between two arrows.</summary>
 public partial class HomeNavigationElement : Element
 {
-    private const float U = Theme.Unite;
+    private const float U = Theme.Unit;
     private const float BaseIcoY = -54 * U, MinWidthMax = 110 * U;
 
     /// <summary>The share of an icon's box that its drawing takes.</summary>
-    private protected const float plein = 0.8f;
+    private protected const float drawingShare = 0.8f;
 
     private readonly HomeNavigation _navigation;
-    private readonly Image plaque = new Image("cadres/onglet-page") { Fill = Fill.Sliced, TakesInput = false }.FillParent(top: -16);
-    private readonly Image fond = Cadres.Halo(0, Palette.HaloOr).FillParent(-20, -20, -20, -10);
-    private readonly Image separateur_droite = new Image { Tint = Palette.VoileTresFin }.De(4, 110).CentreSur(Align.Right, 0, -8);
+    private readonly Image plate = new Image("cadres/onglet-page") { Fill = Fill.Sliced, TakesInput = false }.FillParent(top: -16);
+    private readonly Image fond = Frames.Halo(0, Palette.GoldHalo).FillParent(-20, -20, -20, -10);
+    private readonly Image separateur_droite = new Image { Tint = Palette.VeryThinOverlay }.OfSize(4, 110).CenteredOn(Align.Right, 0, -8);
     private readonly Image fleche_gauche = Fleche(Align.Left), fleche_droite = Fleche(Align.Right);
-    private readonly Label texte = Typo.Blanc(taille: Theme.TexteBouton).SurUneLigne(250).A(Align.Bottom);
+    private readonly Label texte = TextPresets.White(size: Theme.ButtonText).OnOneLine(250).At(Align.Bottom);
     private readonly Pastille icone_notif = new();
-    private readonly Element porteBadge = new("badge");
+    private readonly Element badgeHolder = new("badge");
     private readonly Element icone;
     private readonly float ScaleBase, AjoutScale;
     private float OffsetMaxIcoY;
@@ -33,21 +33,21 @@ public partial class HomeNavigationElement : Element
     {
     }
 
-    private protected HomeNavigationElement(HomeNavigation navigation, int id, Element icone, float scaleBase, float ajoutScale)
+    private protected HomeNavigationElement(HomeNavigation navigation, int id, Element icone, float baseScale, float addedScale)
         : base($"nav {id}")
     {
         _navigation = navigation;
         this.icone = icone;
         ID = id;
-        ScaleBase = scaleBase;
-        AjoutScale = ajoutScale;
-        this.De(0, Theme.HauteurBarre).CentreSur(Align.Left).Add(new Toucher());
+        ScaleBase = baseScale;
+        AjoutScale = addedScale;
+        this.OfSize(0, Theme.BarHeight).CenteredOn(Align.Left).Add(new TouchArea());
         texte.Alpha = 0;
         fleche_gauche.Scale = new(-1, 1);
         fleche_gauche.Active = id > 0;
-        fleche_droite.Active = separateur_droite.Active = id < AbsPageHomeSprite.Nombre - 1;
-        porteBadge.CentreSur(Align.Top, 52, -44).Add(icone_notif);
-        this.Avec(separateur_droite, fond, plaque, icone.CentreSur(Align.Top), texte, fleche_gauche, fleche_droite, porteBadge);
+        fleche_droite.Active = separateur_droite.Active = id < AbsPageHomeSprite.PageCount - 1;
+        badgeHolder.CenteredOn(Align.Top, 52, -44).Add(icone_notif);
+        this.With(separateur_droite, fond, plate, icone.CenteredOn(Align.Top), texte, fleche_gauche, fleche_droite, badgeHolder);
         UpdateElement();
     }
 
@@ -75,8 +75,8 @@ public partial class HomeNavigationElement : Element
         set
         {
             field = value;
-            OffsetMaxIcoY = TaillerIcone(value);
-            Elargir(IsOn ? 1 : 0);
+            OffsetMaxIcoY = SizeIcon(value);
+            Widen(IsOn ? 1 : 0);
         }
     }
 
@@ -89,12 +89,12 @@ public partial class HomeNavigationElement : Element
         set
         {
             anim?.Kill();
-            Elargir(value);
+            Widen(value);
         }
     }
 
     /// <summary>How far a badge must have appeared before it hops.</summary>
-    private protected virtual float SeuilDuSaut => 0.9f;
+    private protected virtual float JumpThreshold => 0.9f;
 
     public void UpdateElement() => texte.Text = ModelTexte.GetTexte(ModelTexte.NAVIGATION_HOME_TITRES[ID]);
 
@@ -103,9 +103,9 @@ public partial class HomeNavigationElement : Element
         _hasNotif = nb >= 0;
         _hasNotifBackground = showBackground;
         _pastilleOK &= _hasNotif;
-        icone_notif.Nombre = nb;
-        icone_notif.Source = showBackground ? Pastille.Rouge : Pastille.Verte;
-        MontrerLeBadge(PercRemplissage);
+        icone_notif.Count = nb;
+        icone_notif.Source = showBackground ? Pastille.Rouge : Pastille.Green;
+        ShowBadge(PercRemplissage);
     }
 
     public void Click()
@@ -118,14 +118,14 @@ public partial class HomeNavigationElement : Element
     }
 
     /// <summary>Sizes the icon for elements that narrow, and says how far it rises in a wide one.</summary>
-    private protected virtual float TaillerIcone(float largeur)
+    private protected virtual float SizeIcon(float width)
     {
-        var cote = Math.Min(1.5f * largeur - 50 * U, MinWidthMax);
-        icone.Size = new(cote * plein);
-        return cote / 3.5f;
+        var side = Math.Min(1.5f * width - 50 * U, MinWidthMax);
+        icone.Size = new(side * drawingShare);
+        return side / 3.5f;
     }
 
-    private static Image Fleche(Vector2 cote) => new Image("icones/pointe") { TakesInput = false, Alpha = 0 }.CentreSur(cote, 0, -6);
+    private static Image Fleche(Vector2 side) => new Image("icones/pointe") { TakesInput = false, Alpha = 0 }.CenteredOn(side, 0, -6);
 
     private void OnValueChanged(bool state)
     {
@@ -133,31 +133,31 @@ public partial class HomeNavigationElement : Element
 
         _navigation.activeElement = this;
         anim?.Kill();
-        if (_navigation.transition == HomeNavigation.Transition.Instant) Elargir(state ? 1 : 0);
-        else anim = Tween.Number(state ? 0 : PercRemplissage, state ? 1 : 0, _navigation.transitionDuration, Elargir, Ease.OutExpo, this);
+        if (_navigation.transition == HomeNavigation.Transition.Instant) Widen(state ? 1 : 0);
+        else anim = Tween.Number(state ? 0 : PercRemplissage, state ? 1 : 0, _navigation.transitionDuration, Widen, Ease.OutExpo, this);
         if (!state) return;
 
         HomeNavigation.ElementClicked(ID);
         CloseInfo();
     }
 
-    private void Elargir(float part)
+    private void Widen(float part)
     {
         Width = float.Lerp(MinWidth, MaxWidth, part);
-        plaque.Alpha = part;
+        plate.Alpha = part;
         icone.Scale = new(ScaleBase + part * AjoutScale);
         icone.Y = BaseIcoY + part * OffsetMaxIcoY;
         if (part > 0.95f) StartPloupFleches();
         else if (part < 0.9f) StopPloupFleches();
-        MontrerLeBadge(part);
+        ShowBadge(part);
     }
 
-    private void MontrerLeBadge(float part)
+    private void ShowBadge(float part)
     {
         var alpha = _hasNotif ? Math.Clamp(1 - 2 * part, 0, 1) : 0;
-        porteBadge.Look.Alpha = alpha;
+        badgeHolder.Look.Alpha = alpha;
         fond.Alpha = _hasNotifBackground ? alpha * 0.6f : 0;
-        if (alpha <= SeuilDuSaut || _pastilleOK) return;
+        if (alpha <= JumpThreshold || _pastilleOK) return;
 
         _pastilleOK = true;
         icone_notif.KillTweens();
@@ -176,17 +176,17 @@ public partial class HomeNavigationElement : Element
         texte.Y = -5 * U;
         texte.FadeTo(1, 0.2f).After(0.1f);
         texte.MoveYTo(7 * U, 0.1f, Ease.OutBack).After(0.1f);
-        Entrer(fleche_gauche, depuis: 80, vers: 25);
-        Entrer(fleche_droite, depuis: -80, vers: -25);
+        Enter(fleche_gauche, from: 80, to: 25);
+        Enter(fleche_droite, from: -80, to: -25);
         CloseInfo();
 
-        static void Entrer(Image fleche, float depuis, float vers)
+        static void Enter(Image fleche, float from, float to)
         {
             fleche.KillTweens();
             fleche.Alpha = 0;
-            fleche.X = depuis * U;
+            fleche.X = from * U;
             fleche.FadeTo(1, 0.3f);
-            fleche.MoveXTo(vers * U, 0.3f, Ease.OutBack);
+            fleche.MoveXTo(to * U, 0.3f, Ease.OutBack);
         }
     }
 
@@ -198,40 +198,40 @@ public partial class HomeNavigationElement : Element
         texte.KillTweens();
         texte.FadeTo(0, 0.1f);
         texte.MoveYTo(-5 * U, 0.1f);
-        Sortir(fleche_gauche, vers: -20);
-        Sortir(fleche_droite, vers: 20);
+        Exit(fleche_gauche, to: -20);
+        Exit(fleche_droite, to: 20);
 
-        static void Sortir(Image fleche, float vers)
+        static void Exit(Image fleche, float to)
         {
             fleche.KillTweens();
             fleche.FadeTo(0, 0.1f);
-            fleche.MoveXTo(vers * U, 0.15f, Ease.InBack);
+            fleche.MoveXTo(to * U, 0.15f, Ease.InBack);
         }
     }
 
-    private sealed class Toucher : Component<HomeNavigationElement>
+    private sealed class TouchArea : Component<HomeNavigationElement>
     {
         /// <summary>Seconds until a page whose writing has ended lets go of the bar.</summary>
-        private const float liberation = 0.1f;
+        private const float releaseDelay = 0.1f;
 
-        private bool ecrivait;
+        private bool wasTyping;
 
-        protected override bool ShowsHand => (!HomeNavigation.CantCLickonItem || HomeNavigation.AttendLaFinDuTexte) && !Owner.IsOn;
+        protected override bool ShowsHand => (!HomeNavigation.CantCLickonItem || HomeNavigation.IsLockedByTextInput) && !Owner.IsOn;
 
         // A phone's keyboard would lie over the bar; beside one of real keys, it is seen and can be pressed.
         protected override void OnPointerDown()
         {
-            ecrivait = CustomInput.IsOpen;
+            wasTyping = CustomInput.IsOpen;
             CustomInput.Reinit();
         }
 
         protected override void OnClick()
         {
-            if (ecrivait) After(liberation, Aller);
-            else Aller();
+            if (wasTyping) After(releaseDelay, GoToPage);
+            else GoToPage();
         }
 
-        private void Aller()
+        private void GoToPage()
         {
             if (ShowsHand) SoundManager.CallSound(_IDSon.SwapPage);
             Owner.Click();
@@ -242,9 +242,9 @@ public partial class HomeNavigationElement : Element
 /// <summary>The clan's element shows the player's banner.</summary>
 public sealed class HomeNavigationClan(HomeNavigation navigation)
     : HomeNavigationElement(
-        navigation, AbsPageHomeSprite.Clan, Fagnon.DuJoueur(157 * Theme.Unite * plein), scaleBase: 0.5f, ajoutScale: 0.13f)
+        navigation, AbsPageHomeSprite.Clan, Fagnon.ForPlayer(157 * Theme.Unit * drawingShare), baseScale: 0.5f, addedScale: 0.13f)
 {
-    private protected override float SeuilDuSaut => 0.5f;
+    private protected override float JumpThreshold => 0.5f;
 
-    private protected override float TaillerIcone(float largeur) => 32 * Theme.Unite;
+    private protected override float SizeIcon(float width) => 32 * Theme.Unit;
 }

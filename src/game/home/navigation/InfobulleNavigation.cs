@@ -3,17 +3,17 @@ namespace Pellomar.Game.Home;
 /// <summary>A few words over an element of the bar.</summary>
 public sealed class InfobulleNavigation : Element
 {
-    private const float largeur = 560;
-    private static readonly Ease rentree = Ease.InBackBy(1.2f);
+    private const float width = 560;
+    private static readonly Ease closing = Ease.InBackBy(1.2f);
 
-    private readonly Bulle bulle = new(largeur, 0);
-    private readonly Label Texte = Typo.Brun().Paragraphe(largeur - 64);
+    private readonly Bulle bubble = new(width, 0);
+    private readonly Label Texte = TextPresets.Brown().AsParagraph(width - 64);
 
     public InfobulleNavigation() : base("infobulle")
     {
         IsOutOfReach = true;
-        bulle.Cadre.Add(Texte);
-        this.Avec(bulle).Add(new SortGroup { Order = 1 });
+        bubble.Frame.Add(Texte);
+        this.With(bubble).Add(new SortGroup { Order = 1 });
         Scale = default;
         Look.Alpha = 0;
     }
@@ -26,14 +26,14 @@ public sealed class InfobulleNavigation : Element
         set
         {
             Texte.Text = value;
-            bulle.Cadre.Height = MathF.Floor(Texte.TextHeight) + 51 * Theme.Unite;
+            bubble.Frame.Height = MathF.Floor(Texte.TextHeight) + 51 * Theme.Unit;
         }
     }
 
     /// <summary>Its point on the left, in the middle or on the right: -1, 0 or 1.</summary>
     public void SetFlechePos(int pos)
     {
-        if (pos is >= -1 and <= 1) bulle.Cadre.X = -pos * (largeur / 2 - 72);
+        if (pos is >= -1 and <= 1) bubble.Frame.X = -pos * (width / 2 - 72);
     }
 
     public void Show()
@@ -45,7 +45,7 @@ public sealed class InfobulleNavigation : Element
     public void Hide()
     {
         this.KillTweens();
-        this.ScaleTo(0, 0.35f, rentree);
+        this.ScaleTo(0, 0.35f, closing);
         this.FadeAllTo(0, 0.2f).After(isShow ? 1 : 0);
         isShow = false;
     }
@@ -56,7 +56,7 @@ public sealed class InfobulleNavigation : Element
 
         isShow = false;
         this.KillTweens();
-        this.ScaleTo(0, 0.35f, rentree).After(1.5f);
+        this.ScaleTo(0, 0.35f, closing).After(1.5f);
         this.FadeAllTo(0, 2);
     }
 

@@ -3,26 +3,26 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home;
 
 /// <summary>
-/// One of the five pages. Its constructor fills <see cref="Contenu"/>; the page itself always runs, the content only near the screen.
+/// One of the five pages. Its constructor fills <see cref="Content"/>; the page itself always runs, the content only near the screen.
 /// <see cref="OnActive"/> and <see cref="OnDesactive"/> come twice for each change, and also for a page that is only peeked at.
 /// </summary>
 public abstract class AbsPageHomeSprite : Component
 {
-    public const int Boutique = 0, Deck = 1, Combat = 2, Clan = 3, Ile = 4, Nombre = 5;
+    public const int Boutique = 0, Deck = 1, Battle = 2, Clan = 3, Island = 4, PageCount = 5;
 
     protected AbsPageHomeSprite(int numero)
     {
-        var enTete = numero switch { Boutique or Deck => Theme.HauteurEnTeteReduit, Combat => Theme.HauteurEnTete, _ => 0 };
-        var haut = enTete + AspectUtility.SafeZoneTop * Theme.Unite;
-        var bas = Theme.HauteurBarre + AspectUtility.SafeZoneBottom * Theme.Unite;
-        Contenu = new("contenu") { Size = MenuViewSprite.Taille, Active = false };
-        Contenu.Add(Zone = new Element("zone").FillParent(bottom: bas, top: haut));
+        var header = numero switch { Boutique or Deck => Theme.ReducedHeaderHeight, Battle => Theme.HeaderHeight, _ => 0 };
+        var flyer = header + AspectUtility.SafeZoneTop * Theme.Unit;
+        var bottom = Theme.BarHeight + AspectUtility.SafeZoneBottom * Theme.Unit;
+        Content = new("contenu") { Size = MenuViewSprite.Taille, Active = false };
+        Content.Add(Zone = new Element("zone").FillParent(bottom: bottom, top: flyer));
     }
 
     /// <summary>As large as the screen, over the page's ground.</summary>
-    public Element Contenu { get; }
+    public Element Content { get; }
 
-    /// <summary>The part of <see cref="Contenu"/> between header and bar.</summary>
+    /// <summary>The part of <see cref="Content"/> between header and bar.</summary>
     public Element Zone { get; }
 
     /// <summary>Shows what the models hold now.</summary>
@@ -43,7 +43,7 @@ public abstract class AbsPageHomeSprite : Component
 }
 
 /// <summary>What the shell asks of the shop page beside what it asks of all.</summary>
-public interface IPageBoutique
+public interface IShopPage
 {
     /// <summary>The page is about to be shown, and is to open on its flowers.</summary>
     void FonceAuxFleurs();
@@ -53,7 +53,7 @@ public interface IPageBoutique
 }
 
 /// <summary>What the shell asks of the deck page beside what it asks of all.</summary>
-public interface IPageDeck
+public interface IDeckPage
 {
     void StopScroll();
 
@@ -67,11 +67,11 @@ public interface IPageDeck
     void UpdateNotifs();
 
     /// <summary>The page is about to be shown, and is to pick the deck's first card that can grow.</summary>
-    void ChoisirUneCarteAAmeliorer();
+    void ChooseCardToUpgrade();
 }
 
 /// <summary>What the shell asks of the battle page beside what it asks of all.</summary>
-public interface IPageCombat
+public interface IBattlePage
 {
     /// <summary>Where the guiding finger points.</summary>
     Element BoutonPlay { get; }
@@ -81,7 +81,7 @@ public interface IPageCombat
 }
 
 /// <summary>What the shell asks of the clan page beside what it asks of all.</summary>
-public interface IPageClan
+public interface IClanPage
 {
     void LancerRechercheSiPasDeClan();
 }

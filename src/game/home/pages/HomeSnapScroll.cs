@@ -7,7 +7,7 @@ namespace Pellomar.Game.Home;
 /// </summary>
 public sealed class HomeSnapScroll : SpriteScrollController
 {
-    private const float grandPas = 3, pichenette = 0.9f, bref = 0.2f, rapide = 5, elanMin = 0.3f;
+    private const float bigStep = 3, flick = 0.9f, shortTime = 0.2f, fast = 5, minVelocity = 0.3f;
 
     private float _pageWidth;
     private int _currentPage;
@@ -26,7 +26,7 @@ public sealed class HomeSnapScroll : SpriteScrollController
         get => _currentPage;
         set
         {
-            if (Borner(value) != _currentPage) ForcePage(value);
+            if (Clamp(value) != _currentPage) ForcePage(value);
         }
     }
 
@@ -35,12 +35,12 @@ public sealed class HomeSnapScroll : SpriteScrollController
     /// <summary>Moves there and says so, even if it is the current page.</summary>
     public void ForcePage(int page)
     {
-        _currentPage = page = Borner(page);
+        _currentPage = page = Clamp(page);
         scrollPosition = ToScroll.Position;
         isScrollingX = false;
         scrollVelocity = 0;
         ToScroll.KillTweens();
-        ToScroll.MoveXTo(Place(page), ELASTIC_BACK_DURATION, Ease.OutCubic);
+        ToScroll.MoveXTo(PositionOf(page), ELASTIC_BACK_DURATION, Ease.OutCubic);
         OnPageChange?.Invoke(page);
         OnScrollX?.Invoke(page);
     }
@@ -58,7 +58,7 @@ public sealed class HomeSnapScroll : SpriteScrollController
 
         for (var i = 0; i < NbPages; i++)
         {
-            PagesTransforms[i].Owner.X = -Place(i);
+            PagesTransforms[i].Owner.X = -PositionOf(i);
             PagesTransforms[i].OnResolutionChanged();
         }
 
@@ -68,13 +68,13 @@ public sealed class HomeSnapScroll : SpriteScrollController
 
     protected override void ScrollX(bool down, Vector2 deltaPosition, float deltaT)
     {
-        var avant = _lastIsDown;
+        var before = _lastIsDown;
         _lastIsDown = down;
         scrollPosition = ToScroll.Position;
-        if (down && avant) Tirer(deltaPosition.X, deltaT);
-        else if (down) Saisir();
-        else if (avant) Lacher();
-        else Filer();
+        if (down && before) Pull(deltaPosition.X, deltaT);
+        else if (down) Grab();
+        else if (before) Release();
+        else Glide();
 
         if (!isScrollingX) return;
 
@@ -83,7 +83,7 @@ public sealed class HomeSnapScroll : SpriteScrollController
     }
 
     /// <summary>The wheel belongs to the lists.</summary>
-    protected override void Molette(Vector2 crans) { }
+    protected override void OnWheel(Vector2 steps) { }
 
     // Stopped in the middle of a drag, it would stay between two pages.
     protected override void OnDisable()
@@ -92,60 +92,60 @@ public sealed class HomeSnapScroll : SpriteScrollController
         base.OnDisable();
     }
 
-    private void Saisir()
+    private void Grab()
     {
         scrollVelocity = 0;
         startScrollTime = Time.Now - Time.Delta;
         startPosition = scrollPosition;
         startScrollPage = _currentPage;
-        SetContentOverflowX(Place(Borner(startScrollPage + 1)), Place(Borner(startScrollPage - 1)), preferMin: true);
+        SetContentOverflowX(PositionOf(Clamp(startScrollPage + 1)), PositionOf(Clamp(startScrollPage - 1)), preferMin: true);
     }
 
-    private void Tirer(float pas, float deltaT)
+    private void Pull(float step, float deltaT)
     {
         var x = scrollPosition.X;
         x -= (x - Math.Clamp(x, contentOverflowXMin, contentOverflowXMax)) / SCROLL_RESISTANCE_COEFFICIENT;
-        scrollPosition = scrollPosition with { X = x + pas };
-        scrollVelocity = float.Lerp(pas / (deltaT + 1) * VELOCITY_MULTILICATOR, scrollVelocity, 0.2f);
+        scrollPosition = scrollPosition with { X = x + step };
+        scrollVelocity = float.Lerp(step / (deltaT + 1) * VELOCITY_MULTILICATOR, scrollVelocity, 0.2f);
     }
 
-    private void Lacher()
+    private void Release()
     {
-        var chemin = lastPos.X - clicPos.X;
-        var longueur = MathF.Abs(chemin);
-        var duree = Time.Now - startScrollTime;
-        var vitesse = longueur > 0.1f && duree > 0 ? longueur / duree : 0;
-        if (longueur > grandPas || (duree < bref && longueur > pichenette) || vitesse > rapide)
-            ForcePage(startScrollPage - Math.Sign(chemin));
-        else if (MathF.Abs(scrollVelocity) < elanMin || HorsDesVoisines) SnapToClosestElement();
+        var drag = lastPos.X - clicPos.X;
+        var length = MathF.Abs(drag);
+        var duration = Time.Now - startScrollTime;
+        var speed = length > 0.1f && duration > 0 ? length / duration : 0;
+        if (length > bigStep || (duration < shortTime && length > flick) || speed > fast)
+            ForcePage(startScrollPage - Math.Sign(drag));
+        else if (MathF.Abs(scrollVelocity) < minVelocity || IsBeyondNeighbours) SnapToClosestElement();
     }
 
-    private void Filer()
+    private void Glide()
     {
-        if (MathF.Abs(scrollVelocity) <= elanMin || HorsDesVoisines)
+        if (MathF.Abs(scrollVelocity) <= minVelocity || IsBeyondNeighbours)
         {
             SnapToClosestElement();
             return;
         }
 
         scrollVelocity *= SCROLL_FRICTION;
-        if (MathF.Abs(scrollVelocity) < elanMin) scrollVelocity = 0;
+        if (MathF.Abs(scrollVelocity) < minVelocity) scrollVelocity = 0;
         scrollPosition = scrollPosition with { X = scrollPosition.X + scrollVelocity };
     }
 
     // Beyond a neighbour the closest page is that neighbour: the snap springs back to it, and tells the bar.
-    private bool HorsDesVoisines => scrollPosition.X < contentOverflowXMin || scrollPosition.X > contentOverflowXMax;
+    private bool IsBeyondNeighbours => scrollPosition.X < contentOverflowXMin || scrollPosition.X > contentOverflowXMax;
 
     private void SnapToClosestElement()
     {
         invalidateLastPos = true;
-        var ici = MathF.Abs(scrollPosition.X - Place(startScrollPage));
-        var suivante = MathF.Abs(scrollPosition.X - contentOverflowXMin);
-        var precedente = MathF.Abs(scrollPosition.X - contentOverflowXMax);
-        ForcePage(startScrollPage + (suivante < Math.Min(ici, precedente) ? 1 : precedente < Math.Min(ici, suivante) ? -1 : 0));
+        var here = MathF.Abs(scrollPosition.X - PositionOf(startScrollPage));
+        var next = MathF.Abs(scrollPosition.X - contentOverflowXMin);
+        var previous = MathF.Abs(scrollPosition.X - contentOverflowXMax);
+        ForcePage(startScrollPage + (next < Math.Min(here, previous) ? 1 : previous < Math.Min(here, next) ? -1 : 0));
     }
 
-    private int Borner(int page) => Math.Clamp(page, 0, Math.Max(0, NbPages - 1));
+    private int Clamp(int page) => Math.Clamp(page, 0, Math.Max(0, NbPages - 1));
 
-    private float Place(int page) => -_pageWidth * page;
+    private float PositionOf(int page) => -_pageWidth * page;
 }

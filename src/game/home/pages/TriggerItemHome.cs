@@ -9,9 +9,9 @@ public sealed class TriggerItemHome : TriggerItem3D
 
     protected override void Active()
     {
-        var dormait = !ChildItem.Active;
+        var wasAsleep = !ChildItem.Active;
         base.Active();
-        if (dormait) page.OnActive();
+        if (wasAsleep) page.OnActive();
     }
 
     protected override void Desactive()

@@ -5,21 +5,21 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Home;
 
 /// <summary>The languages that the server offers. However it closes, the settings come back.</summary>
-public sealed class GestionFicheChoixLangue : Fiche<GestionFicheChoixLangue>
+public sealed class GestionFicheChoixLangue : Sheet<GestionFicheChoixLangue>
 {
-    private const float sizeItemLangue = 0.6f * Theme.UniteMonde;
-    private const int enVue = 8;
+    private const float sizeItemLangue = 0.6f * Theme.WorldUnit;
+    private const int inView = 8;
 
-    public GestionFicheChoixLangue() : base(Textes.ChoisirLaLangue)
+    public GestionFicheChoixLangue() : base(Textes.ChooseLanguage)
     {
-        var langues = new Column();
-        foreach (var langue in ModelLangue.ListeLangues) langues.Add(ItemSelectionLangue(langue));
+        var languages = new Column();
+        foreach (var language in ModelLangue.ListeLangues) languages.Add(ItemSelectionLangue(language));
 
-        var nombre = langues.Children.Count;
-        Corps.Add(new Defilement(langues) { Libre = nombre > enVue }.De(Theme.LargeurContenu, Math.Min(nombre, enVue) * sizeItemLangue));
+        var count = languages.Children.Count;
+        Body.Add(new ScrollArea(languages) { CanScroll = count > inView }.OfSize(Theme.ContentWidth, Math.Min(count, inView) * sizeItemLangue));
     }
 
-    public static void AfficherFicheChoixLangue() => Ouvrir();
+    public static void AfficherFicheChoixLangue() => Open();
 
     /// <summary>Closes without the way back to the settings.</summary>
     public static void CloseFicheNOCALLBACK()
@@ -28,15 +28,15 @@ public sealed class GestionFicheChoixLangue : Fiche<GestionFicheChoixLangue>
         CloseFiche();
     }
 
-    protected override void Remplir() => OnClose.Add(GestionFicheSettings.AfficherFicheSettings);
+    protected override void Populate() => OnClose.Add(GestionFicheSettings.AfficherFicheSettings);
 
-    private static Element ItemSelectionLangue(ModelLangue langue) => Disposition.Zone(Theme.LargeurContenu, sizeItemLangue).Avec(
+    private static Element ItemSelectionLangue(ModelLangue langue) => Arrange.Zone(Theme.ContentWidth, sizeItemLangue).With(
         new Bouton(
             langue.nom ?? "",
-            langue.iso2 == ModelJoueur.Langue ? Teinte.Or : Teinte.Violet,
+            langue.iso2 == ModelJoueur.Langue ? ButtonColor.Gold : ButtonColor.Violet,
             () => CallChoixLangue(langue.iso2 ?? ""),
-            largeur: 720,
-            hauteur: 92));
+            width: 720,
+            height: 92));
 
     private static void CallChoixLangue(string iso2)
     {

@@ -7,118 +7,118 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Home;
 
 /// <summary>Sound, accounts, language, name and help. What is changed holds at once, and on the next start.</summary>
-public sealed class GestionFicheSettings : Fiche<GestionFicheSettings>
+public sealed class GestionFicheSettings : Sheet<GestionFicheSettings>
 {
     private readonly Bouton boutonSon, boutonMusique, boutonFB, boutonGC, boutonLangue, boutonPseudo, boutonContact;
     private readonly Pastille NotifContact;
-    private readonly Label Text_ID = Typo.Doux().Brut();
+    private readonly Label Text_ID = TextPresets.Soft().Plain();
 
-    public GestionFicheSettings() : base(Textes.Reglages)
+    public GestionFicheSettings() : base(Textes.Settings)
     {
-        boutonSon = Interrupteur(CallSon);
-        boutonMusique = Interrupteur(CallMusic);
-        boutonFB = Interrupteur(CallFB);
-        boutonGC = Interrupteur(CallGC);
-        boutonLangue = new("", Teinte.Violet, () => FermerPuis(GestionFicheChoixLangue.AfficherFicheChoixLangue), 320, 88);
-        boutonPseudo = new(Textes.ChangerDeNom, Teinte.Bleu, CallPseudo, Theme.LargeurContenu) { Icone = "icones/crayon" };
-        boutonContact = new("", Teinte.Bleu, CallContactUs, 440);
-        NotifContact = Pastille.Sur(boutonContact);
-        Corps.Avec(
+        boutonSon = CreateSwitch(CallSon);
+        boutonMusique = CreateSwitch(CallMusic);
+        boutonFB = CreateSwitch(CallFB);
+        boutonGC = CreateSwitch(CallGC);
+        boutonLangue = new("", ButtonColor.Violet, () => CloseThen(GestionFicheChoixLangue.AfficherFicheChoixLangue), 320, 88);
+        boutonPseudo = new(Textes.ChangeName, ButtonColor.Bleu, CallPseudo, Theme.ContentWidth) { Icone = "icones/crayon" };
+        boutonContact = new("", ButtonColor.Bleu, CallContactUs, 440);
+        NotifContact = Pastille.On(boutonContact);
+        Body.With(
             new Column(10)
             {
-                Ligne("ui/icone-son", Textes.Son, boutonSon),
-                Ligne("ui/icone-musique", Textes.Musique, boutonMusique),
-                Ligne("icones/langue", Textes.Langue, boutonLangue),
-                Ligne("icones/amis", Textes.CompteSocial, boutonFB),
-                Ligne(Icones.Coupe, Textes.CompteDeJeu, boutonGC),
+                Row("ui/icone-son", Textes.Sound, boutonSon),
+                Row("ui/icone-musique", Textes.Music, boutonMusique),
+                Row("icones/langue", Textes.Langue, boutonLangue),
+                Row("icones/amis", Textes.SocialAccount, boutonFB),
+                Row(Icones.Cup, Textes.GameAccount, boutonGC),
             },
             boutonPseudo,
-            new Grid(columns: 2, Theme.Ecart)
+            new Grid(columns: 2, Theme.Gap)
             {
                 boutonContact,
-                new Bouton(Textes.Nouvelles, Teinte.Gris, largeur: 440) { Disponible = false },
+                new Bouton(Textes.News, ButtonColor.Grey, width: 440) { IsAvailable = false },
                 new Bouton(
-                    Textes.Conditions,
-                    Teinte.Violet,
+                    Textes.Terms,
+                    ButtonColor.Violet,
                     static () => ComportementsPlateforme.AfficheIFrame(ParamServeur.URL_TERMS_AND_CONDITIONS),
                     440),
                 new Bouton(
-                    Textes.Confidentialite,
-                    Teinte.Violet,
+                    Textes.Privacy,
+                    ButtonColor.Violet,
                     static () => ComportementsPlateforme.AfficheIFrame(ParamServeur.URL_PRIVACY_POLICIES),
                     440),
             },
-            Disposition.Zone(Theme.LargeurContenu - 32, 40).Avec(
-                Text_ID.A(Align.Left),
-                Typo.Doux($"{Textes.Version} {ParamClient.VERSION_CLIENT_COMPLETE}").A(Align.Right)));
+            Arrange.Zone(Theme.ContentWidth - 32, 40).With(
+                Text_ID.At(Align.Left),
+                TextPresets.Soft($"{Textes.Version} {ParamClient.VERSION_CLIENT_COMPLETE}").At(Align.Right)));
     }
 
-    private static bool ADuCourrier => ModelJoueur.messages_crm_non_lus > 0;
+    private static bool HasMail => ModelJoueur.messages_crm_non_lus > 0;
 
-    private static bool NomDefinitif => ModelJoueur.nom_edite >= PlayerLimits.NameChanges;
+    private static bool IsNameFinal => ModelJoueur.nom_edite >= PlayerLimits.NameChanges;
 
-    public static void AfficherFicheSettings() => Ouvrir();
+    public static void AfficherFicheSettings() => Open();
 
-    protected override void Remplir()
+    protected override void Populate()
     {
-        Basculer(boutonSon, ParamClient.Pref_Son, Textes.Active, Textes.Desactive);
-        Basculer(boutonMusique, ParamClient.Pref_Music, Textes.Active, Textes.Desactive);
-        Basculer(boutonFB, FacebookController.IsConnected, Textes.Connecte, Textes.Connecter);
-        Basculer(boutonGC, ModelJoueur.GameCenterConnected, Textes.Connecte, Textes.Connecter);
+        ShowState(boutonSon, ParamClient.Pref_Son, Textes.Active, Textes.Desactive);
+        ShowState(boutonMusique, ParamClient.Pref_Music, Textes.Active, Textes.Desactive);
+        ShowState(boutonFB, FacebookController.IsConnected, Textes.Connected, Textes.Connect);
+        ShowState(boutonGC, ModelJoueur.GameCenterConnected, Textes.Connected, Textes.Connect);
         boutonLangue.Texte = ModelLangue.GetNameByIso2(ModelJoueur.Langue);
         boutonPseudo.Active = ModelJoueur.partie_gagne > 2;
-        boutonPseudo.Teinte = NomDefinitif ? Teinte.Gris : Teinte.Bleu;
-        boutonContact.Texte = ADuCourrier ? Textes.SupportARepondu : Textes.NousContacter;
-        boutonContact.Clic.vibre = ADuCourrier;
-        NotifContact.Nombre = ADuCourrier ? 0 : -1;
-        Text_ID.Text = $"{Textes.NumeroDeJoueur} {ModelJoueur.IDJPublic}";
+        boutonPseudo.Color = IsNameFinal ? ButtonColor.Grey : ButtonColor.Bleu;
+        boutonContact.Texte = HasMail ? Textes.SupportHasReplied : Textes.NousContacter;
+        boutonContact.Click.vibre = HasMail;
+        NotifContact.Count = HasMail ? 0 : -1;
+        Text_ID.Text = $"{Textes.PlayerNumber} {ModelJoueur.IDJPublic}";
     }
 
     protected override void OnUpdate()
     {
-        var teinte = !ADuCourrier ? Teinte.Bleu : Time.Now % 0.4f < 0.2f ? Teinte.Or : Teinte.Rouge;
-        if (opened && teinte != boutonContact.Teinte) boutonContact.Teinte = teinte;
+        var tint = !HasMail ? ButtonColor.Bleu : Time.Now % 0.4f < 0.2f ? ButtonColor.Gold : ButtonColor.Rouge;
+        if (opened && tint != boutonContact.Color) boutonContact.Color = tint;
     }
 
-    private static Image Ligne(string icone, string legende, Bouton bouton) => Cadres.Ligne(hauteur: 124).Avec(
-        Icones.Creer(icone, 68).A(Align.Left, 28, 3),
-        Typo.Brun(legende, Theme.TexteNom).SurUneLigne(420).AGauche().A(Align.Left, 116, 3),
-        bouton.CentreSur(Align.Right, -178, 2));
+    private static Image Row(string icon, string caption, Bouton button) => Frames.Row(height: 124).With(
+        Icones.Creer(icon, 68).At(Align.Left, 28, 3),
+        TextPresets.Brown(caption, Theme.NameText).OnOneLine(420).AlignedLeft().At(Align.Left, 116, 3),
+        button.CenteredOn(Align.Right, -178, 2));
 
-    private static void Basculer(Bouton bouton, bool actif, string oui, string non)
+    private static void ShowState(Bouton button, bool isActive, string yes, string no)
     {
-        bouton.Texte = actif ? oui : non;
-        bouton.Teinte = actif ? Teinte.Vert : Teinte.Rouge;
+        button.Texte = isActive ? yes : no;
+        button.Color = isActive ? ButtonColor.Green : ButtonColor.Rouge;
     }
 
     private static void CallSon()
     {
         ParamClient.Pref_Son = !ParamClient.Pref_Son;
-        Memoire.Reglages.Save();
+        DeviceStore.Settings.Save();
         if (!ParamClient.Pref_Son) SoundManager.StopAllSounds();
     }
 
     private static void CallMusic()
     {
         ParamClient.Pref_Music = !ParamClient.Pref_Music;
-        Memoire.Reglages.Save();
+        DeviceStore.Settings.Save();
         if (ParamClient.Pref_Music) SoundManager.ReinitMusic();
     }
 
-    private Bouton Interrupteur(Action changer) => new("", Teinte.Vert, changer + Remplir, 320, 88);
+    private Bouton CreateSwitch(Action change) => new("", ButtonColor.Green, change + Populate, 320, 88);
 
     private void CallPseudo()
     {
-        if (NomDefinitif) AffichageInfos.AfficheMessage(Textes.NomDefinitif);
-        else FermerPuis(static () => Liens.AfficherFicheChangementPseudo?.Invoke());
+        if (IsNameFinal) AffichageInfos.AfficheMessage(Textes.FinalName);
+        else CloseThen(static () => HomeHooks.ShowNameChange?.Invoke());
     }
 
-    private void CallContactUs() => FermerPuis(static () => Liens.CallChat?.Invoke());
+    private void CallContactUs() => CloseThen(static () => HomeHooks.CallChat?.Invoke());
 
     private void CallFB()
     {
         if (FacebookController.IsConnected) FacebookController.DecoFB();
-        else FacebookController.ConnectFB(Remplir, force: true);
+        else FacebookController.ConnectFB(Populate, force: true);
     }
 
     private void CallGC()
@@ -130,7 +130,7 @@ public sealed class GestionFicheSettings : Fiche<GestionFicheSettings>
 
     private void GCComplete()
     {
-        if (!IsDestroyed) Remplir();
+        if (!IsDestroyed) Populate();
         ScreenLoader.HideOverlay();
     }
 }

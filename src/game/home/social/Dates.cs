@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home.Social;
 public static class Dates
 {
     /// <summary>"2h 41min ago", for a moment of the server's clock.</summary>
-    public static string IlYA(int heure) => Textes.IlYA.Avec("temps", Depuis(heure));
+    public static string Ago(int time) => Textes.Ago.With("temps", Since(time));
 
-    public static string Depuis(int heure) => CompteARebours.Duree(ModelPrincipal.GetTempsPasseFrom(heure));
+    public static string Since(int time) => Countdown.Duration(ModelPrincipal.GetTempsPasseFrom(time));
 }

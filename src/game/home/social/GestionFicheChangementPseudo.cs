@@ -6,74 +6,74 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Home.Social;
 
 /// <summary>Asks for the player's name: once before the third match, with no way out but a name, and again from the settings.</summary>
-public sealed class GestionFicheChangementPseudo : Fiche<GestionFicheChangementPseudo>
+public sealed class GestionFicheChangementPseudo : Sheet<GestionFicheChangementPseudo>
 {
-    private const int lettresMin = 3, lettresMax = 15;
+    private const int minLetters = 3, maxLetters = 15;
 
-    private readonly Label WarningPseudo = Typo.Doux(taille: Theme.TexteCorps).Paragraphe(800);
-    private readonly Label NouveauPseudo = Typo.Brun(taille: Theme.TexteNom).SurUneLigne(Theme.LargeurContenu);
-    private readonly Champ FieldPseudo = new(Textes.EcrireIci, lettresMax, 720, 112);
+    private readonly Label WarningPseudo = TextPresets.Soft(size: Theme.BodyText).AsParagraph(800);
+    private readonly Label NouveauPseudo = TextPresets.Brown(size: Theme.NameText).OnOneLine(Theme.ContentWidth);
+    private readonly Field FieldPseudo = new(Textes.TypeHere, maxLetters, 720, 112);
 
     private bool CreationPseudo;
 
     public GestionFicheChangementPseudo()
     {
-        FieldPseudo.Saisie.OnTextSend = ValideChangementDePseudo;
-        Corps.Avec(
+        FieldPseudo.InputBox.OnTextSend = ValideChangementDePseudo;
+        Body.With(
             Icones.Creer("emotes/bleue-pouce", 190),
             NouveauPseudo,
             FieldPseudo,
             WarningPseudo,
-            new Bouton(Textes.Confirmer, Teinte.Vert, ValideChangementDePseudo, 520, 112));
+            new Bouton(Textes.Confirm, ButtonColor.Green, ValideChangementDePseudo, 520, 112));
     }
 
-    protected override Action? ActionDuBloqueur => CreationPseudo ? null : Quitter;
+    protected override Action? BlockerAction => CreationPseudo ? null : Leave;
 
-    public static void AfficherFicheChangementPseudo() => Afficher(creation: false);
+    public static void AfficherFicheChangementPseudo() => Display(creation: false);
 
-    public static void AfficherFicheCreerPseudo() => Afficher(creation: true);
+    public static void AfficherFicheCreerPseudo() => Display(creation: true);
 
-    protected override void Remplir()
+    protected override void Populate()
     {
         if (!CreationPseudo) OnClose.Add(GestionFicheSettings.AfficherFicheSettings);
         boutonclose.Active = !CreationPseudo;
-        Titre = CreationPseudo ? Textes.QuelEstTonNom : Textes.RenommerTitre;
-        WarningPseudo.Text = CreationPseudo ? Textes.BienChoisirSonNom : Textes.RenommerDerniereFois;
-        NouveauPseudo.Text = (CreationPseudo ? Textes.TonNom : Textes.NouveauNom).Avec("nb", lettresMax);
+        Titre = CreationPseudo ? Textes.WhatIsYourName : Textes.RenameTitle;
+        WarningPseudo.Text = CreationPseudo ? Textes.ChooseYourNameWell : Textes.RenameLastTime;
+        NouveauPseudo.Text = (CreationPseudo ? Textes.YourName : Textes.NewName).With("nb", maxLetters);
         FieldPseudo.KillTweens();
-        FieldPseudo.Tint = Palette.Blanc;
+        FieldPseudo.Tint = Palette.White;
         FieldPseudo.Texte = ModelJoueur._nom ?? "";
-        FieldPseudo.Saisie.OpenKeyboard();
+        FieldPseudo.InputBox.OpenKeyboard();
     }
 
-    private static void Afficher(bool creation)
+    private static void Display(bool creation)
     {
-        if (!isOpened) Ouvrir(fiche => fiche.CreationPseudo = creation);
+        if (!isOpened) Open(sheet => sheet.CreationPseudo = creation);
     }
 
     private void ValideChangementDePseudo()
     {
-        var nom = FieldPseudo.Texte;
-        if (Profanity.IsIn(nom))
+        var name = FieldPseudo.Texte;
+        if (Profanity.IsIn(name))
         {
-            AffichageInfos.AfficheMessage(Textes.NomRefuse, Palette.Alerte, DelayFade: 3.5f, TempsMonter: 4.5f);
-            FieldPseudo.Rougir();
+            AffichageInfos.AfficheMessage(Textes.NameRefused, Palette.Alert, DelayFade: 3.5f, TempsMonter: 4.5f);
+            FieldPseudo.Redden();
         }
-        else if (nom.Length < lettresMin)
+        else if (name.Length < minLetters)
         {
-            AffichageInfos.AfficheMessage(Textes.NomTropCourt);
-            FieldPseudo.Rougir();
+            AffichageInfos.AfficheMessage(Textes.NameTooShort);
+            FieldPseudo.Redden();
         }
         else
         {
             ScreenLoader.ShowOverlay();
-            ActionsMenu.ChangerNomJoueur(nom, DoChangerPseudo);
+            ActionsMenu.ChangerNomJoueur(name, DoChangerPseudo);
         }
     }
 
-    private void DoChangerPseudo(bool accepte)
+    private void DoChangerPseudo(bool accepted)
     {
-        if (!accepte) AffichageInfos.AfficheMessage(ModelJoueur.nom_edite >= PlayerLimits.NameChanges ? Textes.NomDefinitif : Textes.NomImpossible);
+        if (!accepted) AffichageInfos.AfficheMessage(ModelJoueur.nom_edite >= PlayerLimits.NameChanges ? Textes.FinalName : Textes.ImpossibleName);
         else if (CreationPseudo) ControllerMenuSprite.LaunchJeu();
         ScreenLoader.HideOverlay();
         CloseFiche();

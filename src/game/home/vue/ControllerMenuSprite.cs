@@ -7,11 +7,11 @@ namespace Pellomar.Game.Home;
 /// <summary>The ways from the home into a match.</summary>
 public static class ControllerMenuSprite
 {
-    private const int sansFin = 99999;
+    private const int endless = 99999;
 
     public static MenuViewSprite? vue => MenuViewSprite.Instance;
 
-    public static int GetTempsPartieTuto => ModelJoueur.partie_gagne < 2 ? sansFin : ParamsPartie.DureePartie;
+    public static int GetTempsPartieTuto => ModelJoueur.partie_gagne < 2 ? endless : ParamsPartie.DureePartie;
 
     /// <summary>The Play button: what a new player has to do first comes first.</summary>
     public static void LaunchJeu()
@@ -20,14 +20,14 @@ public static class ControllerMenuSprite
 
         if (ModelPots.PotGratuitOuvrable())
         {
-            AffichageInfos.AfficheMessage(Textes.OuvreTonPotGratuit);
+            AffichageInfos.AfficheMessage(Textes.OpenYourFreePot);
             return;
         }
 
         vue?.StopDoigtTutoBoutonPlay = true;
-        if (ModelJoueur.nom_edite == 0 && ModelJoueur.partie_gagne == 2 && Liens.AfficherFicheCreerPseudo is { } demanderUnNom)
+        if (ModelJoueur.nom_edite == 0 && ModelJoueur.partie_gagne == 2 && HomeHooks.ShowNameCreation is { } askForName)
         {
-            demanderUnNom();
+            askForName();
             ModelRecompenseEnAttente.RecompenseOK();
         }
         else DoLaunchJeu();

@@ -5,59 +5,59 @@ namespace Pellomar.Game.Home;
 // What the home is made of, and how large it is.
 public sealed partial class MenuViewSprite
 {
-    private const float encocheMin = 50;
+    private const float minNotch = 50;
 
-    private readonly Element pages, fiches, pleinEcran;
+    private readonly Element pages, sheets, fullScreen;
     private readonly HomeSnapScroll scrollsnap;
     private readonly HomeNavigation navigation = new();
     private readonly HomeHeader header = new();
 
-    private MenuViewSprite(Element ecran)
+    private MenuViewSprite(Element screen)
     {
-        Pages = [.. Enumerable.Range(0, AbsPageHomeSprite.Nombre).Select(PagesDeLAccueil.Creer)];
-        var rangee = new SceneObject("rangee");
-        foreach (var (numero, page) in Pages.Index())
+        Pages = [.. Enumerable.Range(0, AbsPageHomeSprite.PageCount).Select(HomePages.Create)];
+        var row = new SceneObject("rangee");
+        foreach (var (number, page) in Pages.Index())
         {
-            var place = PagesDeLAccueil.Poser(page, numero);
-            place.Scale = new(1 / Theme.Unite);
-            rangee.Add(place);
+            var place = HomePages.Put(page, number);
+            place.Scale = new(1 / Theme.Unit);
+            row.Add(place);
         }
 
-        scrollsnap = new() { ToScroll = rangee, ScrollableX = true };
-        var monde = new SceneObject("monde") { Scale = new(Theme.Unite), Contents = { rangee, scrollsnap } };
-        var fenetre = new Element("fenetre") { Tag = "TriggerParent" };
-        fenetre.Add(new Collider(Taille.X + (MARGINS_TOTAL - 20) * Theme.Unite, Taille.Y));
-        pages = Etage("pages").Avec(monde, fenetre);
-        pages.Add(new PriseDesPages(scrollsnap));
+        scrollsnap = new() { ToScroll = row, ScrollableX = true };
+        var world = new SceneObject("monde") { Scale = new(Theme.Unit), Contents = { row, scrollsnap } };
+        var window = new Element("fenetre") { Tag = "TriggerParent" };
+        window.Add(new Collider(Taille.X + (MARGINS_TOTAL - 20) * Theme.Unit, Taille.Y));
+        pages = Etage("pages").With(world, window);
+        pages.Add(new PageGrab(scrollsnap));
 
         var popUps = new PopUpManager();
-        fiches = Etage("fiches").Avec(popUps.bloqueur);
-        pleinEcran = Etage("plein-ecran").CentreSur(Align.Center).De(Taille.X, Taille.Y);
-        var sousLesFiches = Etage("sous-les-fiches");
-        ecran.Add(popUps);
-        ecran.Add(new RefPopUpsHome { ParentPopUps = fiches, Canvasparent = pleinEcran, SousLesFiches = sousLesFiches });
-        ecran.Add(new GestionDoigtTuto());
-        ecran.Avec(
+        sheets = Etage("fiches").With(popUps.bloqueur);
+        fullScreen = Etage("plein-ecran").CenteredOn(Align.Center).OfSize(Taille.X, Taille.Y);
+        var belowSheets = Etage("sous-les-fiches");
+        screen.Add(popUps);
+        screen.Add(new RefPopUpsHome { ParentPopUps = sheets, Canvasparent = fullScreen, BelowSheets = belowSheets });
+        screen.Add(new GestionDoigtTuto());
+        screen.With(
             pages,
-            Etage("bords").Avec(Ombre(Align.Top, AspectUtility.SafeZoneTop), Ombre(Align.Bottom, AspectUtility.SafeZoneBottom)),
-            Etage("barres").Avec(navigation.Owner, header.Owner),
-            sousLesFiches,
+            Etage("bords").With(Ombre(Align.Top, AspectUtility.SafeZoneTop), Ombre(Align.Bottom, AspectUtility.SafeZoneBottom)),
+            Etage("barres").With(navigation.Owner, header.Owner),
+            belowSheets,
             popUps.Overlay,
-            fiches,
-            pleinEcran,
+            sheets,
+            fullScreen,
             new AfficheNotifTop().Owner);
     }
 
     /// <summary>The home in units of its canvas, never narrower than <see cref="MIN_WIDTH_CANVAS"/>.</summary>
-    public static Vector2 CanvasSize => Instance is null ? Canvas.Reference : M3Camera.CanvasHome;
+    public static Vector2 CanvasSize => Instance is null ? Canvas.Reference : M3Camera.HomeCanvasSize;
 
     /// <summary>How wide a banner may be, in units of the canvas.</summary>
-    public static float GetSizeWidthCanvasForNotifOnly => M3Camera.CanvasHome.X;
+    public static float GetSizeWidthCanvasForNotifOnly => M3Camera.HomeCanvasSize.X;
 
     /// <summary>The home in its pixels: what pages and sheets are laid out in.</summary>
-    public static Vector2 Taille => M3Camera.CanvasHome * Theme.Unite;
+    public static Vector2 Taille => M3Camera.HomeCanvasSize * Theme.Unit;
 
-    public static HomeHeader Header => Vivante.header;
+    public static HomeHeader Header => LiveInstance.header;
 
     public static Image IcoXP => Header.GetIcoXP;
 
@@ -75,29 +75,29 @@ public sealed partial class MenuViewSprite
 
     public static Element ParentFxCoupes => Header.GetParentGainCoupes;
 
-    private static MenuViewSprite Vivante => Instance ?? throw new InvalidOperationException("There is no home: ask only while it is shown.");
+    private static MenuViewSprite LiveInstance => Instance ?? throw new InvalidOperationException("There is no home: ask only while it is shown.");
 
     /// <summary>The whole scene.</summary>
     public static SceneObject Creer()
     {
-        var canvas = CreerCanvas("accueil", out var ecran);
-        canvas.Add(new MenuViewSprite(ecran));
+        var canvas = CreateCanvas("accueil", out var screen);
+        canvas.Add(new MenuViewSprite(screen));
         return canvas;
     }
 
-    /// <param name="ecran">The screen on it, in the home's pixels.</param>
-    public static Canvas CreerCanvas(string nom, out Element ecran)
+    /// <param name="screen">The screen on it, in the home's pixels.</param>
+    public static Canvas CreateCanvas(string name, out Element screen)
     {
-        var canvas = new Canvas(nom) { Match = 0 };
-        ecran = Disposition.Zone(Taille.X, Taille.Y);
-        ecran.Scale = new(AspectUtility.ScreenWidth / Taille.X / canvas.ScreenScale);
+        var canvas = new Canvas(name) { Match = 0 };
+        screen = Arrange.Zone(Taille.X, Taille.Y);
+        screen.Scale = new(AspectUtility.ScreenWidth / Taille.X / canvas.ScreenScale);
         if (AspectUtility.GameRatio != Screen.Aspect)
         {
             canvas.Add(new Image(name: "bandes") { Tint = Palette.Violet }.FillParent());
-            ecran.Add(new Mask());
+            screen.Add(new Mask());
         }
 
-        return canvas.Avec(ecran);
+        return canvas.With(screen);
     }
 
     /// <summary>Units of the canvas to one pixel of the screen.</summary>
@@ -108,26 +108,26 @@ public sealed partial class MenuViewSprite
         AspectUtility.SafeZoneTop + numPage switch
         {
             AbsPageHomeSprite.Boutique or AbsPageHomeSprite.Deck => 73,
-            AbsPageHomeSprite.Combat => 172,
+            AbsPageHomeSprite.Battle => 172,
             _ => 10,
         },
         AspectUtility.SafeZoneBottom + 100);
 
-    public static void SetClickRaycasterPadding() => PoserLesBandes(PageActu);
+    public static void SetClickRaycasterPadding() => SetPadding(PageActu);
 
-    private static void PoserLesBandes(int page)
+    private static void SetPadding(int page)
     {
-        var (haut, bas) = GetPageOffest(page);
-        MyClickRaycaster.SetPadding(haut / GetCanvasScale(), bas / GetCanvasScale());
+        var (flyer, bottom) = GetPageOffest(page);
+        MyClickRaycaster.SetPadding(flyer / GetCanvasScale(), bottom / GetCanvasScale());
     }
 
     /// <summary>Orders inside a storey count only there.</summary>
     private static Element Etage(string nom) => new Element(nom) { new SortGroup() }.FillParent();
 
-    private static Image Ombre(Vector2 bord, float encoche) => new Image("cadres/ombre")
+    private static Image Ombre(Vector2 edge, float notch) => new Image("cadres/ombre")
     {
-        Active = encoche > encocheMin,
+        Active = notch > minNotch,
         TakesInput = false,
-        Rotation = bord == Align.Top ? 0 : 180,
-    }.De(Taille.X, encoche * Theme.Unite).CentreSur(bord, 0, (0.5f - bord.Y) * encoche * Theme.Unite);
+        Rotation = edge == Align.Top ? 0 : 180,
+    }.OfSize(Taille.X, notch * Theme.Unit).CenteredOn(edge, 0, (0.5f - edge.Y) * notch * Theme.Unit);
 }

@@ -6,54 +6,54 @@ namespace Pellomar.Game.Home;
 // The store starts at the first visit of the shop.
 public sealed partial class MenuViewSprite
 {
-    private const int essaisEnSilence = 2;
+    private const int silentAttempts = 2;
 
     private bool FirstTimeOnBoutique = true;
     private int NbRetryConnectBoutique;
 
-    private void EntrerDansLaBoutique()
+    private void EnterShop()
     {
         ModelPaiements.ValideConsultationPromo();
         if (!FirstTimeOnBoutique) return;
 
         FirstTimeOnBoutique = false;
-        if (Liens.Magasin is { IsInit: false }) DemarrerLeMagasin(forceReinit: false);
+        if (HomeHooks.Store is { IsInit: false }) StartStore(forceReinit: false);
     }
 
-    private void RetryInitBoutique() => DemarrerLeMagasin(forceReinit: true);
+    private void RetryInitBoutique() => StartStore(forceReinit: true);
 
-    private void DemarrerLeMagasin(bool forceReinit)
+    private void StartStore(bool forceReinit)
     {
-        if (IsDestroyed || Liens.Magasin is not { } magasin) return;
+        if (IsDestroyed || HomeHooks.Store is not { } store) return;
 
-        magasin.OnInitFail.AddListener(OnFailInitPayements);
-        magasin.OnInitComplete.AddListener(OublierLeMagasin);
-        magasin.InitialiserBoutique(forceReinit, forceGetOffers: NbRetryConnectBoutique > 1);
+        store.OnInitFail.AddListener(OnFailInitPayements);
+        store.OnInitComplete.AddListener(ForgetStore);
+        store.InitialiserBoutique(forceReinit, forceGetOffers: NbRetryConnectBoutique > 1);
     }
 
-    private void OublierLeMagasin()
+    private void ForgetStore()
     {
-        Liens.Magasin?.OnInitFail.RemoveListener(OnFailInitPayements);
-        Liens.Magasin?.OnInitComplete.RemoveListener(OublierLeMagasin);
+        HomeHooks.Store?.OnInitFail.RemoveListener(OnFailInitPayements);
+        HomeHooks.Store?.OnInitComplete.RemoveListener(ForgetStore);
     }
 
     private void OnFailInitPayements()
     {
-        OublierLeMagasin();
-        switch (Liens.Magasin?.initailisationError)
+        ForgetStore();
+        switch (HomeHooks.Store?.initailisationError)
         {
-            case PanneDeMagasin.NeVendPas:
-                NativeDialogs.AfficheDialog("", Textes.PasDeMagasin, Textes.PauseBouton, forceAffichage: true);
+            case StoreFailure.SellsNothing:
+                NativeDialogs.AfficheDialog("", Textes.NoStore, Textes.PauseButton, forceAffichage: true);
                 break;
 
             // Not inside this event: the listeners removed here go only at its end, and those of a new try would go with them.
-            case PanneDeMagasin.SansProduits or PanneDeMagasin.JeuInconnu when ++NbRetryConnectBoutique <= essaisEnSilence:
+            case StoreFailure.NoProducts or StoreFailure.UnknownGame when ++NbRetryConnectBoutique <= silentAttempts:
                 After(0, RetryInitBoutique);
                 break;
 
-            case PanneDeMagasin.SansProduits or PanneDeMagasin.JeuInconnu:
+            case StoreFailure.NoProducts or StoreFailure.UnknownGame:
                 NativeDialogs.AfficheDialogueOuiNon(
-                    "", Textes.MagasinMuet, Textes.ErreurBouton, Textes.PauseBouton, RetryInitBoutique, forceAffichage: true);
+                    "", Textes.SilentStore, Textes.ErrorButton, Textes.PauseButton, RetryInitBoutique, forceAffichage: true);
                 break;
         }
     }

@@ -6,27 +6,27 @@ namespace Pellomar.Game.Home;
 // The badges of the bar, and the news of the clan.
 public sealed partial class MenuViewSprite
 {
-    private const int sansBadge = -1;
+    private const int noBadge = -1;
 
     public static void MajNotifs() => Instance?.MajNotifsNavigation();
 
     private void MajNotifsNavigation()
     {
-        var offres = ModelPaiements.HasPromo();
-        navigation.SetNotification(AbsPageHomeSprite.Boutique, offres, showBG: true);
-        if (offres > 0 && CanShowNotifBoutique && ModelJoueur.nom_edite > 0 && ModelJoueur.partie_gagne > 1
-            && ModelPaiements.TypeInfobullePromo() is > 0 and var conseil)
+        var offers = ModelPaiements.HasPromo();
+        navigation.SetNotification(AbsPageHomeSprite.Boutique, offers, showBG: true);
+        if (offers > 0 && CanShowNotifBoutique && ModelJoueur.nom_edite > 0 && ModelJoueur.partie_gagne > 1
+            && ModelPaiements.TypeInfobullePromo() is > 0 and var tip)
         {
             CanShowNotifBoutique = false;
-            navigation.SetInfobulle(AbsPageHomeSprite.Boutique, ModelTexte.GetTexte(conseil));
+            navigation.SetInfobulle(AbsPageHomeSprite.Boutique, ModelTexte.GetTexte(tip));
         }
 
-        var nouvelles = SharedObjects.GetNbNew();
-        var cartes = ModelJoueur.partie_gagne < 3 ? 0 : nouvelles > 0 ? nouvelles : ModelFruitsJoueur.GetNBUpgradable();
+        var newCount = SharedObjects.GetNbNew();
+        var cards = ModelJoueur.partie_gagne < 3 ? 0 : newCount > 0 ? newCount : ModelFruitsJoueur.GetNBUpgradable();
         var messages = ModelInfoClub.GetUnreadChat();
-        navigation.SetNotification(AbsPageHomeSprite.Deck, cartes > 0 ? cartes : sansBadge, showBG: nouvelles > 0);
-        navigation.SetNotification(AbsPageHomeSprite.Clan, messages > 0 ? messages : sansBadge, showBG: true);
-        (PageDeck as IPageDeck)?.UpdateNotifs();
+        navigation.SetNotification(AbsPageHomeSprite.Deck, cards > 0 ? cards : noBadge, showBG: newCount > 0);
+        navigation.SetNotification(AbsPageHomeSprite.Clan, messages > 0 ? messages : noBadge, showBG: true);
+        (PageDeck as IDeckPage)?.UpdateNotifs();
     }
 
     private void ChatAdded()
@@ -39,34 +39,34 @@ public sealed partial class MenuViewSprite
     private void OnNotifDonCarte()
     {
         if (t > 5) SetTimeout.Add(DoAfficheNotifDon, 2.5f);
-        else AfficherLesDons();
+        else ShowGifts();
     }
 
     // They stay unread for as long as another sheet is in the way.
-    private void AfficherLesDons()
+    private void ShowGifts()
     {
         if (IsDestroyed || NotifDemandeCarte.dons.Count == 0) return;
 
         if (Abs_Fiche.NbPopUps > 0)
         {
-            SetTimeout.Add(AfficherLesDons, 1);
+            SetTimeout.Add(ShowGifts, 1);
             return;
         }
 
-        Liens.AfficherFicheCartesRecues?.Invoke();
+        HomeHooks.ShowReceivedCards?.Invoke();
         NotifDemandeCarte.ValiderLectureNotif();
     }
 
     private void DoAfficheNotifDon()
     {
-        if (!started || NotifDemandeCarte.dons is not [var don, ..]) return;
+        if (!started || NotifDemandeCarte.dons is not [var gift, ..]) return;
 
-        var noms = NotifDemandeCarte.isChampi ? ModelTexte.NOMS_CHAMPIGNONS : ModelTexte.NOMS_FRUITS;
-        var texte = Textes.DonRecu
-            .Avec("nb", don.nombre_de_cartes)
-            .Avec("nomCarte", ModelTexte.GetTexte(noms.ElementAtOrDefault(NotifDemandeCarte.no_carte)))
-            .Avec("nom", Typo.SansBalises(don.nom_joueur));
-        AfficheNotifTop.AfficheNotif(texte, dureeAff: 2);
+        var names = NotifDemandeCarte.isChampi ? ModelTexte.NOMS_CHAMPIGNONS : ModelTexte.NOMS_FRUITS;
+        var text = Textes.GiftReceived
+            .With("nb", gift.nombre_de_cartes)
+            .With("nomCarte", ModelTexte.GetTexte(names.ElementAtOrDefault(NotifDemandeCarte.no_carte)))
+            .With("nom", TextPresets.WithoutTags(gift.nom_joueur));
+        AfficheNotifTop.AfficheNotif(text, dureeAff: 2);
         NotifDemandeCarte.ValiderLectureNotif();
     }
 }

@@ -7,12 +7,12 @@ namespace Pellomar.Game.Home;
 // From page to page.
 public sealed partial class MenuViewSprite
 {
-    private const int aucune = -1;
+    private const int none = -1;
 
-    private int page_actu = aucune;
+    private int page_actu = none;
 
     /// <summary>The number of the current page; see <see cref="AbsPageHomeSprite"/>.</summary>
-    public static int PageActu => Instance is { page_actu: not aucune } vue ? vue.page_actu : AbsPageHomeSprite.Combat;
+    public static int PageActu => Instance is { page_actu: not none } view ? view.page_actu : AbsPageHomeSprite.Battle;
 
     public IReadOnlyList<AbsPageHomeSprite> Pages { get; }
 
@@ -20,56 +20,56 @@ public sealed partial class MenuViewSprite
 
     public AbsPageHomeSprite PageDeck => Pages[AbsPageHomeSprite.Deck];
 
-    public AbsPageHomeSprite PageCombat => Pages[AbsPageHomeSprite.Combat];
+    public AbsPageHomeSprite PageCombat => Pages[AbsPageHomeSprite.Battle];
 
     public AbsPageHomeSprite PageClan => Pages[AbsPageHomeSprite.Clan];
 
-    public AbsPageHomeSprite PageLast => Pages[AbsPageHomeSprite.Ile];
+    public AbsPageHomeSprite PageLast => Pages[AbsPageHomeSprite.Island];
 
-    private AbsPageHomeSprite? PageMontree => page_actu == aucune ? null : Pages[page_actu];
+    private AbsPageHomeSprite? ShownPage => page_actu == none ? null : Pages[page_actu];
 
     /// <summary>The page of that kind; null without a home.</summary>
     public static T? Page<T>() where T : class => Instance?.Pages.OfType<T>().FirstOrDefault();
 
     public static void AfficheUnePage(int page)
     {
-        if (Instance is not { } vue) return;
+        if (Instance is not { } view) return;
 
         // While the player's challenge waits for an answer, the clan's page cannot be left: it alone can withdraw the challenge.
-        if (PageActu == AbsPageHomeSprite.Clan && Liens.BloqueControlsForDuel?.Invoke() == true) return;
+        if (PageActu == AbsPageHomeSprite.Clan && HomeHooks.IsLockedByDuel?.Invoke() == true) return;
 
         GameController.UpdateView();
-        vue.scrollsnap.CurrentPage = page;
+        view.scrollsnap.CurrentPage = page;
     }
 
     public static void AffichePageDeckForUpgrade()
     {
-        Page<IPageDeck>()?.ChoisirUneCarteAAmeliorer();
+        Page<IDeckPage>()?.ChooseCardToUpgrade();
         AfficheUnePage(AbsPageHomeSprite.Deck);
     }
 
     /// <summary>Ignored while the pages are being dragged.</summary>
     public static void NavigationClicked(int page)
     {
-        if (!Vivante.scrollsnap.isScrolling) AfficheUnePage(page);
+        if (!LiveInstance.scrollsnap.isScrolling) AfficheUnePage(page);
     }
 
     /// <summary>The pages and the deck's list hold still: something else needs the finger.</summary>
     public static void StopScroll()
     {
         Instance?.scrollsnap.Enabled = false;
-        Page<IPageDeck>()?.StopScroll();
+        Page<IDeckPage>()?.StopScroll();
     }
 
     public static void StartScroll()
     {
         Instance?.scrollsnap.Enabled = true;
-        Page<IPageDeck>()?.StartScroll();
+        Page<IDeckPage>()?.StartScroll();
     }
 
-    public static void ForceMajCartes() => Page<IPageDeck>()?.ForceUpdateCartes();
+    public static void ForceMajCartes() => Page<IDeckPage>()?.ForceUpdateCartes();
 
-    public static void ForceMajCarte(int idCarte, bool isChampi) => Page<IPageDeck>()?.ForceUpdateCarte(idCarte, isChampi);
+    public static void ForceMajCarte(int idCarte, bool isChampi) => Page<IDeckPage>()?.ForceUpdateCarte(idCarte, isChampi);
 
     public static void ForceMajBoutique()
     {
@@ -79,15 +79,15 @@ public sealed partial class MenuViewSprite
 
     private void OnPageChange(int page)
     {
-        if (page == AbsPageHomeSprite.Combat) header.ModeComplet();
-        else if (page < AbsPageHomeSprite.Combat) header.ModeReduit();
+        if (page == AbsPageHomeSprite.Battle) header.ModeComplet();
+        else if (page < AbsPageHomeSprite.Battle) header.ModeReduit();
         else header.ModePasLa();
-        PoserLesBandes(page);
+        SetPadding(page);
         if (page == page_actu) return;
 
         if (page_actu == AbsPageHomeSprite.Boutique) ModelPaiements.ValideConsultationPromo();
-        PageMontree?.OnDesactive();
-        PageMontree?.OnPageQuit();
+        ShownPage?.OnDesactive();
+        ShownPage?.OnPageQuit();
         if (page_actu == AbsPageHomeSprite.Clan) ModelInfoClub.SaveLastChatItem();
 
         page_actu = page;
@@ -96,16 +96,16 @@ public sealed partial class MenuViewSprite
 
         // After the update above, in which the chat marks the new messages: those after the one that was saved last.
         if (page == AbsPageHomeSprite.Clan) ModelInfoClub.SaveLastChatItem();
-        if (page != AbsPageHomeSprite.Combat) navigation.HideInfobulle(AbsPageHomeSprite.Boutique);
-        if (page == AbsPageHomeSprite.Boutique) EntrerDansLaBoutique();
-        if (page == AbsPageHomeSprite.Clan) (PageClan as IPageClan)?.LancerRechercheSiPasDeClan();
+        if (page != AbsPageHomeSprite.Battle) navigation.HideInfobulle(AbsPageHomeSprite.Boutique);
+        if (page == AbsPageHomeSprite.Boutique) EnterShop();
+        if (page == AbsPageHomeSprite.Clan) (PageClan as IClanPage)?.LancerRechercheSiPasDeClan();
 
         if (posDoigtTuto < 0 || posDoigtTuto == page) HomeNavigation.MasquerDoigtTuto();
         else SetTimeout.Add(MajTuto, 0.5f);
         MajNotifsNavigation();
 
-        if (page is not (AbsPageHomeSprite.Boutique or AbsPageHomeSprite.Combat)
+        if (page is not (AbsPageHomeSprite.Boutique or AbsPageHomeSprite.Battle)
             && ModelRecompenseEnAttente.status == RecompenseStatus.A_VALIDER)
-            Liens.AfficherFichePertePartie?.Invoke();
+            HomeHooks.ShowPostMatchOffer?.Invoke();
     }
 }

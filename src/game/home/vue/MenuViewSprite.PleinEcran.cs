@@ -6,20 +6,20 @@ namespace Pellomar.Game.Home;
 // What takes the whole screen: each is made at its first use, and kept as long as the home.
 public sealed partial class MenuViewSprite
 {
-    public static AnimationOuverturePot AnimeOuverturePot => RefPopUpsHome.CreerPleinEcran<AnimationOuverturePot>()
+    public static AnimationOuverturePot AnimeOuverturePot => RefPopUpsHome.CreateFullScreen<AnimationOuverturePot>()
         ?? throw new InvalidOperationException("There is no home: pots open only while it is shown.");
 
     /// <summary>Null without a home.</summary>
     public static FicheInfosFruit? FicheInfosFruit => Deck.FicheInfosFruit.Instance;
 
     /// <summary>What takes the whole screen is laid out 768 units of the canvas wide, whatever the screen.</summary>
-    public static void ForceMatchWidth() => Instance?.ElargirLePleinEcran(Canvas.Reference.X * Theme.Unite);
+    public static void ForceMatchWidth() => Instance?.WidenFullScreen(Canvas.Reference.X * Theme.Unit);
 
-    public static void UnforceMatchWidth() => Instance?.ElargirLePleinEcran(Taille.X);
+    public static void UnforceMatchWidth() => Instance?.WidenFullScreen(Taille.X);
 
-    private void ElargirLePleinEcran(float largeur)
+    private void WidenFullScreen(float width)
     {
-        pleinEcran.Size = Taille * (largeur / Taille.X);
-        pleinEcran.Scale = new(Taille.X / largeur);
+        fullScreen.Size = Taille * (width / Taille.X);
+        fullScreen.Scale = new(Taille.X / width);
     }
 }

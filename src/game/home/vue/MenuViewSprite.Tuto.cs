@@ -6,10 +6,10 @@ namespace Pellomar.Game.Home;
 // The finger that shows a new player the way.
 public sealed partial class MenuViewSprite
 {
-    private const string doigtDeJouer = "bouton_play_force";
-    private static readonly Vector2 surJouer = new Vector2(0.86f, -0.2f) * Theme.UniteMonde;
+    private const string playFingerId = "bouton_play_force";
+    private static readonly Vector2 playFingerOffset = new Vector2(0.86f, -0.2f) * Theme.WorldUnit;
 
-    private int posDoigtTuto = aucune;
+    private int posDoigtTuto = none;
 
     /// <summary>The player has pressed Play: no finger asks for it any more.</summary>
     public bool StopDoigtTutoBoutonPlay { get; set; }
@@ -25,7 +25,7 @@ public sealed partial class MenuViewSprite
         Instance?.MajTuto();
     }
 
-    public static void MasquerDoigtTuto() => AfficheDoitTuto(aucune);
+    public static void MasquerDoigtTuto() => AfficheDoitTuto(none);
 
     private void MajTuto()
     {
@@ -33,7 +33,7 @@ public sealed partial class MenuViewSprite
         else HomeNavigation.AfficherDoigtTuto(posDoigtTuto);
     }
 
-    private void GuiderVersLAmelioration()
+    private void GuideToUpgrade()
     {
         if (IsStepTutoUpgradeCarte())
         {
@@ -45,18 +45,18 @@ public sealed partial class MenuViewSprite
 
     private void CheckDoitTutoInactiveTime()
     {
-        var attente = InactivityChecker.InactiveTime;
+        var wait = InactivityChecker.InactiveTime;
         var patience = ModelJoueur.TempsAvantMontrerLaSuiteTuto;
-        var seuil = patience * (ModelFruitsJoueur.CartesUpgradableInDeck() > 0 ? 2 : 0.3f);
-        var litUneCarte = Liens.FicheDeCarteOuverte?.Invoke() ?? false;
-        if (posDoigtTuto == aucune && attente > seuil && !litUneCarte && !GestionDoigtTuto.HasDoigtTuto)
-            AfficheDoitTuto(AbsPageHomeSprite.Combat);
-        else if (posDoigtTuto == AbsPageHomeSprite.Combat && (attente < seuil || litUneCarte)) MasquerDoigtTuto();
+        var threshold = patience * (ModelFruitsJoueur.CartesUpgradableInDeck() > 0 ? 2 : 0.3f);
+        var isReadingCard = HomeHooks.IsCardSheetOpen?.Invoke() ?? false;
+        if (posDoigtTuto == none && wait > threshold && !isReadingCard && !GestionDoigtTuto.HasDoigtTuto)
+            AfficheDoitTuto(AbsPageHomeSprite.Battle);
+        else if (posDoigtTuto == AbsPageHomeSprite.Battle && (wait < threshold || isReadingCard)) MasquerDoigtTuto();
 
-        var occupe = page_actu != AbsPageHomeSprite.Combat || attente <= 0.2f * patience || ModelPots.PotEnAttente()
-            || Liens.FichePseudoOuverte?.Invoke() == true || StopDoigtTutoBoutonPlay;
-        if (occupe) GestionDoigtTuto.MasquerDoigtTuto(doigtDeJouer);
-        else if (!GestionDoigtTuto.HasDoigtTuto && PageCombat is IPageCombat combat)
-            GestionDoigtTuto.AfficherDoigtTuto(doigtDeJouer, combat.BoutonPlay, surJouer);
+        var isBusy = page_actu != AbsPageHomeSprite.Battle || wait <= 0.2f * patience || ModelPots.PotEnAttente()
+            || HomeHooks.IsNameSheetOpen?.Invoke() == true || StopDoigtTutoBoutonPlay;
+        if (isBusy) GestionDoigtTuto.MasquerDoigtTuto(playFingerId);
+        else if (!GestionDoigtTuto.HasDoigtTuto && PageCombat is IBattlePage combat)
+            GestionDoigtTuto.AfficherDoigtTuto(playFingerId, combat.BoutonPlay, playFingerOffset);
     }
 }

@@ -13,10 +13,10 @@ public sealed partial class MenuViewSprite : AbsView
     public const float MIN_WIDTH_CANVAS = 650, MARGINS = 150, MARGINS_TOTAL = 2 * MARGINS;
 
     /// <summary>Seconds between two tries to fetch the shop's next offers.</summary>
-    private const float entreDeuxRotations = 30;
+    private const float offerFetchInterval = 30;
 
     private float t;
-    private float prochaineRotation;
+    private float nextOfferFetch;
     private Action? OnHistoriquePartiesComplete;
 
     public static MenuViewSprite? Instance { get; private set; }
@@ -38,17 +38,17 @@ public sealed partial class MenuViewSprite : AbsView
             return;
         }
 
-        if (Instance is not { } vue) return;
+        if (Instance is not { } view) return;
 
-        vue.OnHistoriquePartiesComplete = OnComplete;
-        ControllerExternalData.SendAction(new PHP_Menu_GetHistoParties { callback_empty = vue.GetHistoriquePartiesOK });
+        view.OnHistoriquePartiesComplete = OnComplete;
+        ControllerExternalData.SendAction(new PHP_Menu_GetHistoParties { callback_empty = view.GetHistoriquePartiesOK });
     }
 
     // Built behind the loading screen, one page in each frame: all at once would make its animation stutter.
     public override IEnumerator<Wait> PrepareView()
     {
         scrollsnap.Initialize(Pages);
-        scrollsnap.CurrentPage = AbsPageHomeSprite.Combat;
+        scrollsnap.CurrentPage = AbsPageHomeSprite.Battle;
         scrollsnap.ToScroll.CompleteTweens();
         PageDeck.UpdatePage(changed: true);
         yield return Wait.Frame;
@@ -62,16 +62,16 @@ public sealed partial class MenuViewSprite : AbsView
         navigation.Init(scrollsnap.CurrentPage);
         navigation.OnResolutionChanged();
         header.OnResolutionChanged();
-        PageMontree?.OnResolutionChanged();
+        ShownPage?.OnResolutionChanged();
         scrollsnap.UpdateLayout();
     }
 
     public override void UpdateView()
     {
-        GuiderVersLAmelioration();
+        GuideToUpgrade();
         header.UpdateElements();
         navigation.UpdateElements();
-        PageMontree?.UpdatePage(changed: false);
+        ShownPage?.UpdatePage(changed: false);
         MajNotifsNavigation();
     }
 
@@ -84,7 +84,7 @@ public sealed partial class MenuViewSprite : AbsView
         scrollsnap.OnScrollX = navigation.OnScroll;
         scrollsnap.OnPageChange = navigation.OnScreenChange;
         navigation.OnPageChange = OnPageChange;
-        OnPageChange(AbsPageHomeSprite.Combat);
+        OnPageChange(AbsPageHomeSprite.Battle);
         foreach (var page in (AbsPageHomeSprite[])[PageDeck, PageCombat, PageBoutique, PageClan, PageLast]) page.OnVueStarted();
 
         ModelInfoClub.OnAddChat.AddListenerPrioritaire(ChatAdded);
@@ -123,18 +123,18 @@ public sealed partial class MenuViewSprite : AbsView
         if (!started) return;
 
         t += Time.Delta;
-        SurveillerLaRotation();
+        RefreshShopOffers();
         if (ModelJoueur.partie_gagne == 1) CheckDoitTutoInactiveTime();
-        if (Input.IsPressed(Key.Back) && Abs_Fiche.NbPopUps <= 0 && MyClickRaycaster.Ouvert && NativeDialogs.Affiche is null)
+        if (Input.IsPressed(Key.Back) && Abs_Fiche.NbPopUps <= 0 && MyClickRaycaster.Ouvert && NativeDialogs.Current is null)
             GestionFicheQuitterJeu.AfficherFicheValiderQuitter();
     }
 
     protected override void OnLateUpdate()
     {
-        pages.IsOutOfReach = fiches.IsOutOfReach = !MyClickRaycaster.Ouvert;
+        pages.IsOutOfReach = sheets.IsOutOfReach = !MyClickRaycaster.Ouvert;
 
         // A page that slides away takes no clicks: it is switched off before it could finish what they start.
-        for (var i = 0; i < Pages.Count; i++) Pages[i].Contenu.IsOutOfReach = i != PageActu;
+        for (var i = 0; i < Pages.Count; i++) Pages[i].Content.IsOutOfReach = i != PageActu;
     }
 
     protected override void OnDestroy()
@@ -143,38 +143,38 @@ public sealed partial class MenuViewSprite : AbsView
 
         Instance = null;
         Abs_Fiche.ReinitStatics();
-        OublierLeMagasin();
+        ForgetStore();
 
-        foreach (var evenement in (CustomEvent[])
+        foreach (var customEvent in (CustomEvent[])
             [ModelInfoClub.OnChange, ModelInfoClub.OnAddChat, ModelInfoClub.OnAddJoueur, ModelInfoClub.OnClearJoueurs,
                 NotifDemandeCarte.OnNotif])
-            evenement.RemoveAllListeners();
+            customEvent.RemoveAllListeners();
     }
 
     private void StartDecale()
     {
         MajTuto();
-        Liens.Magasin?.ValidPendingPayments();
-        (PageCombat as IPageCombat)?.DoValidePaiementWaiting();
+        HomeHooks.Store?.ValidPendingPayments();
+        (PageCombat as IBattlePage)?.DoValidePaiementWaiting();
     }
 
-    private void SurveillerLaRotation()
+    private void RefreshShopOffers()
     {
-        if (t < prochaineRotation || !ModelPaiements.affiche_boutique
+        if (t < nextOfferFetch || !ModelPaiements.affiche_boutique
             || ModelPaiements.heure_rotation_boutique > ModelPrincipal.GetTimeStamp())
             return;
 
-        prochaineRotation = t + entreDeuxRotations;
-        Liens.MajBoutique?.Invoke();
+        nextOfferFetch = t + offerFetchInterval;
+        HomeHooks.RefreshShop?.Invoke();
     }
 
     private void GetHistoriquePartiesOK()
     {
         if (IsDestroyed) return;
 
-        var suite = OnHistoriquePartiesComplete;
+        var next = OnHistoriquePartiesComplete;
         HistoriqueValide = true;
         OnHistoriquePartiesComplete = null;
-        suite?.Invoke();
+        next?.Invoke();
     }
 }

@@ -10,21 +10,21 @@ public enum ResultatPlacerFruit { OK, autre_action_en_cours, erreur, out_of_boun
 
 public static class ActionsCaserneRenforts
 {
-    private static readonly ActionEnAttente<ResultatUpgradeCaserne> upgrade = new();
-    private static readonly ActionEnAttente<ResultatPlacerFruit> placement = new();
+    private static readonly PendingAction<ResultatUpgradeCaserne> upgrade = new();
+    private static readonly PendingAction<ResultatPlacerFruit> placement = new();
 
     /// <summary>A level that costs no wands is reached at once, and saved later.</summary>
     public static void UpgradeCaserne(Action<ResultatUpgradeCaserne> OnComplete)
     {
-        if (upgrade.Occupee) OnComplete(ResultatUpgradeCaserne.autre_action_en_cours);
-        else if (!Chargee) OnComplete(ResultatUpgradeCaserne.erreur);
+        if (upgrade.IsBusy) OnComplete(ResultatUpgradeCaserne.autre_action_en_cours);
+        else if (!IsLoaded) OnComplete(ResultatUpgradeCaserne.erreur);
         else if (!IACCaserne.Upgradable) OnComplete(ResultatUpgradeCaserne.niv_max);
         else if (IACCaserne.CoutUpgrade > NBPiments) OnComplete(ResultatUpgradeCaserne.pas_assez_de_piments);
         else if (IACCaserne.CoutUpgradeBaguette > ModelJoueur.magic_point) OnComplete(ResultatUpgradeCaserne.pas_assez_de_magic_point);
-        else if (IACCaserne.CoutUpgradeBaguette > 0) upgrade.Envoyer(new PHP_IAC_Caserne_Upgrade(), OnComplete, Reponse);
-        else MonterSurPlace();
+        else if (IACCaserne.CoutUpgradeBaguette > 0) upgrade.Send(new PHP_IAC_Caserne_Upgrade(), OnComplete, Reply);
+        else UpgradeLocally();
 
-        void MonterSurPlace()
+        void UpgradeLocally()
         {
             NBPiments -= IACCaserne.CoutUpgrade;
             IACCaserne.NivActu++;
@@ -33,7 +33,7 @@ public static class ActionsCaserneRenforts
             OnComplete(ResultatUpgradeCaserne.OK);
         }
 
-        static ResultatUpgradeCaserne Reponse() => FromServicesIAC.status_action_caserne switch
+        static ResultatUpgradeCaserne Reply() => FromServicesIAC.status_action_caserne switch
         {
             "OK" => ResultatUpgradeCaserne.OK,
             "niv_max" => ResultatUpgradeCaserne.niv_max,
@@ -47,26 +47,26 @@ public static class ActionsCaserneRenforts
     /// <param name="fruit"><see cref="IleCaserne.Vide"/> frees the place.</param>
     public static void PlacerFruit(int position, int fruit, Action<ResultatPlacerFruit> OnComplete)
     {
-        var avant = IACCaserne.FruitsEnPlace;
-        if (placement.Occupee) OnComplete(ResultatPlacerFruit.autre_action_en_cours);
-        else if (!Chargee) OnComplete(ResultatPlacerFruit.erreur);
-        else if (position < 0 || position >= avant.Count) OnComplete(ResultatPlacerFruit.out_of_bound);
-        else if (IACCaserne.Nectar(fruit) > IACCaserne.ElixirDispo + IACCaserne.Nectar(avant[position]))
+        var before = IACCaserne.FruitsEnPlace;
+        if (placement.IsBusy) OnComplete(ResultatPlacerFruit.autre_action_en_cours);
+        else if (!IsLoaded) OnComplete(ResultatPlacerFruit.erreur);
+        else if (position < 0 || position >= before.Count) OnComplete(ResultatPlacerFruit.out_of_bound);
+        else if (IACCaserne.Nectar(fruit) > IACCaserne.ElixirDispo + IACCaserne.Nectar(before[position]))
             OnComplete(ResultatPlacerFruit.pas_assez_de_nectar);
-        else Envoyer(new(avant) { [position] = fruit });
+        else Send(new(before) { [position] = fruit });
 
-        void Envoyer(List<int> apres)
+        void Send(List<int> after)
         {
-            Poser(apres);
-            placement.Envoyer(new PHP_IAC_Caserne_MajFruits { liste_fruits = apres }, OnComplete, () =>
+            SetFruits(after);
+            placement.Send(new PHP_IAC_Caserne_MajFruits { liste_fruits = after }, OnComplete, () =>
             {
-                var resultat = Reponse();
-                Poser(resultat == ResultatPlacerFruit.OK ? apres : avant);
-                return resultat;
+                var result = Reply();
+                SetFruits(result == ResultatPlacerFruit.OK ? after : before);
+                return result;
             });
         }
 
-        static ResultatPlacerFruit Reponse() => FromServicesIAC.status_action_caserne switch
+        static ResultatPlacerFruit Reply() => FromServicesIAC.status_action_caserne switch
         {
             "OK" => ResultatPlacerFruit.OK,
             "out_of_bound" => ResultatPlacerFruit.out_of_bound,
@@ -77,11 +77,11 @@ public static class ActionsCaserneRenforts
 
     public static void ResetStatics()
     {
-        upgrade.Oublier();
-        placement.Oublier();
+        upgrade.Forget();
+        placement.Forget();
     }
 
-    private static void Poser(List<int> fruits)
+    private static void SetFruits(List<int> fruits)
     {
         IACCaserne.FruitsEnPlace = fruits;
         IACCaserne.MajDatas();

@@ -8,18 +8,18 @@ public enum RetourUpgradeChateau { OK, autre_action_en_cours, pas_assez_piment, 
 
 public static class ActionsChateauDelaReine
 {
-    private static readonly ActionEnAttente<RetourUpgradeChateau> upgrade = new();
+    private static readonly PendingAction<RetourUpgradeChateau> upgrade = new();
 
     /// <summary>Only the server counts the wands.</summary>
     public static void UpgradeChateau(Action<RetourUpgradeChateau> OnComplete)
     {
-        if (upgrade.Occupee) OnComplete(RetourUpgradeChateau.autre_action_en_cours);
-        else if (!Chargee) OnComplete(RetourUpgradeChateau.erreur);
+        if (upgrade.IsBusy) OnComplete(RetourUpgradeChateau.autre_action_en_cours);
+        else if (!IsLoaded) OnComplete(RetourUpgradeChateau.erreur);
         else if (!IACChateau.Upgradable) OnComplete(RetourUpgradeChateau.niv_max);
         else if (IACChateau.CoutUpgrade > NBPiments) OnComplete(RetourUpgradeChateau.pas_assez_piment);
-        else upgrade.Envoyer(new PHP_IAC_Chateau_Upgrade(), OnComplete, Reponse);
+        else upgrade.Send(new PHP_IAC_Chateau_Upgrade(), OnComplete, Reply);
 
-        static RetourUpgradeChateau Reponse() => FromServicesIAC.status_action_chateau switch
+        static RetourUpgradeChateau Reply() => FromServicesIAC.status_action_chateau switch
         {
             "OK" => RetourUpgradeChateau.OK,
             "niv_max" => RetourUpgradeChateau.niv_max,
@@ -28,5 +28,5 @@ public static class ActionsChateauDelaReine
         };
     }
 
-    public static void ResetStatics() => upgrade.Oublier();
+    public static void ResetStatics() => upgrade.Forget();
 }

@@ -15,21 +15,21 @@ public enum ResultatCollecter { OK, pas_pret, autre_action_en_cours, erreur }
 
 public static class ActionsEntrainement
 {
-    private static readonly ActionEnAttente<ResultatStartTraining> depart = new();
-    private static readonly ActionEnAttente<ResultatCollecter> collecte = new();
-    private static readonly ActionEnAttente<ResultatAchatSlotPot> achat = new();
+    private static readonly PendingAction<ResultatStartTraining> start = new();
+    private static readonly PendingAction<ResultatCollecter> collecting = new();
+    private static readonly PendingAction<ResultatAchatSlotPot> achat = new();
 
     public static void StartTraining(ModelFruit fruit, int position, Action<ResultatStartTraining> OnComplete)
     {
-        if (depart.Occupee) OnComplete(ResultatStartTraining.autre_action_en_cours);
-        else if (!Chargee) OnComplete(ResultatStartTraining.erreur);
+        if (start.IsBusy) OnComplete(ResultatStartTraining.autre_action_en_cours);
+        else if (!IsLoaded) OnComplete(ResultatStartTraining.erreur);
         else if (GetEtatSlot(position) != EtatSlotEntrainement.COMMANDABLE) OnComplete(ResultatStartTraining.non_commandable);
-        else if (!IleEntrainement.Accepte(fruit.type)) OnComplete(ResultatStartTraining.carte_non_entrainable);
+        else if (!IleEntrainement.Accepts(fruit.type)) OnComplete(ResultatStartTraining.carte_non_entrainable);
         else if (CoutEntrainement > NBPiments) OnComplete(ResultatStartTraining.pas_assez_de_piments);
         else if (CoutEntrainementBaguette > ModelJoueur.magic_point) OnComplete(ResultatStartTraining.pas_assez_de_baguettes);
-        else depart.Envoyer(new PHP_IAC_Training_StartTraining { no_fruit = fruit.num, position = position }, OnComplete, Reponse);
+        else start.Send(new PHP_IAC_Training_StartTraining { no_fruit = fruit.num, position = position }, OnComplete, Reply);
 
-        static ResultatStartTraining Reponse() => FromServicesIAC.status_action_entrainement switch
+        static ResultatStartTraining Reply() => FromServicesIAC.status_action_entrainement switch
         {
             "OK" => ResultatStartTraining.OK,
             "carte_non_entrainable" => ResultatStartTraining.carte_non_entrainable,
@@ -42,12 +42,12 @@ public static class ActionsEntrainement
 
     public static void Collecter(int position, Action<ResultatCollecter> OnComplete)
     {
-        if (collecte.Occupee) OnComplete(ResultatCollecter.autre_action_en_cours);
-        else if (!Chargee) OnComplete(ResultatCollecter.erreur);
+        if (collecting.IsBusy) OnComplete(ResultatCollecter.autre_action_en_cours);
+        else if (!IsLoaded) OnComplete(ResultatCollecter.erreur);
         else if (GetEtatSlot(position) != EtatSlotEntrainement.PRET) OnComplete(ResultatCollecter.pas_pret);
-        else collecte.Envoyer(new PHP_IAC_Training_Collecter { position = position }, OnComplete, Reponse);
+        else collecting.Send(new PHP_IAC_Training_Collecter { position = position }, OnComplete, Reply);
 
-        static ResultatCollecter Reponse() => FromServicesIAC.status_action_entrainement switch
+        static ResultatCollecter Reply() => FromServicesIAC.status_action_entrainement switch
         {
             "OK" => ResultatCollecter.OK,
             "pas_pret" => ResultatCollecter.pas_pret,
@@ -57,12 +57,12 @@ public static class ActionsEntrainement
 
     /// <summary>One more place, from the store.</summary>
     public static void AchatSlot(Action<ResultatAchatSlotPot> OnComplete) =>
-        achat.AcheterUnePlace(ModelPaiements.OffreIACSlotTrain, HasSlotPayant, OnComplete);
+        achat.BuyPlace(ModelPaiements.OffreIACSlotTrain, HasSlotPayant, OnComplete);
 
     public static void ResetStatics()
     {
-        depart.Oublier();
-        collecte.Oublier();
-        achat.Oublier();
+        start.Forget();
+        collecting.Forget();
+        achat.Forget();
     }
 }

@@ -11,8 +11,8 @@ public enum ResultatAchatSlotPot { OK, erreur, canceled, tous_slot_debloque, aut
 
 public static class ActionsPotChampis
 {
-    private static readonly ActionEnAttente<ResultatActionPotChampis> action = new();
-    private static readonly ActionEnAttente<ResultatAchatSlotPot> achat = new();
+    private static readonly PendingAction<ResultatActionPotChampis> action = new();
+    private static readonly PendingAction<ResultatAchatSlotPot> achat = new();
 
     /// <summary>The action that waits is an opening.</summary>
     public static bool IsOuverture { get; private set; }
@@ -22,68 +22,68 @@ public static class ActionsPotChampis
     /// <summary>Does what that place needs next: order, open, repair or buy.</summary>
     public static void ActionPot(int position, Action<ResultatActionPotChampis> OnComplete)
     {
-        if (action.Occupee || achat.Occupee)
+        if (action.IsBusy || achat.IsBusy)
         {
             OnComplete(ResultatActionPotChampis.action_en_cours);
             return;
         }
 
-        switch (Chargee ? IACFermeAuxChampis.GetEtatPot(position) : (EtatPotChampi?)null)
+        switch (IsLoaded ? IACFermeAuxChampis.GetEtatPot(position) : (EtatPotChampi?)null)
         {
             case EtatPotChampi.COMMANDABLE:
-                Envoyer(ActionPotChampi.COMMANDER);
+                Send(ActionPotChampi.COMMANDER);
                 break;
             case EtatPotChampi.OUVRABLE:
                 From_Pots_Ouverture.pot_en_cours_d_ouverture = TypePot.MUSHROOM_POT;
                 IsOuverture = true;
-                Envoyer(ActionPotChampi.OUVRIR);
+                Send(ActionPotChampi.OUVRIR);
                 break;
             case EtatPotChampi.CASSE when NBPiments < IACFermeAuxChampis.CoutAchatPot:
                 OnComplete(ResultatActionPotChampis.pas_assez_de_piment);
                 break;
             case EtatPotChampi.CASSE:
-                Envoyer(ActionPotChampi.ACHAT_SLOT);
+                Send(ActionPotChampi.ACHAT_SLOT);
                 break;
             case EtatPotChampi.PAYANT:
-                AchatSlot(resultat => OnComplete(Traduire(resultat)));
+                AchatSlot(resultat => OnComplete(Translate(resultat)));
                 break;
             default:
                 OnComplete(ResultatActionPotChampis.error);
                 break;
         }
 
-        void Envoyer(ActionPotChampi quoi) =>
-            action.Envoyer(new PHP_IAC_ActionPot { action = quoi, position = position }, OnComplete, Reponse, voile: false);
+        void Send(ActionPotChampi what) =>
+            action.Send(new PHP_IAC_ActionPot { action = what, position = position }, OnComplete, Reply, overlay: false);
     }
 
     /// <summary>One more place, from the store.</summary>
     public static void AchatSlot(Action<ResultatAchatSlotPot> OnComplete) =>
-        achat.AcheterUnePlace(ModelPaiements.OffreIACSlotFerme, IACFermeAuxChampis.HasSlotPayant, OnComplete);
+        achat.BuyPlace(ModelPaiements.OffreIACSlotFerme, IACFermeAuxChampis.HasSlotPayant, OnComplete);
 
     public static void ResetStatics()
     {
-        action.Oublier();
-        achat.Oublier();
+        action.Forget();
+        achat.Forget();
         IsOuverture = false;
     }
 
-    /// <param name="offre">Null where there is no store.</param>
-    internal static void AcheterUnePlace(
-        this ActionEnAttente<ResultatAchatSlotPot> achat, ModelOffreGems? offre, bool ilEnReste, Action<ResultatAchatSlotPot> OnComplete)
+    /// <param name="offer">Null where there is no store.</param>
+    internal static void BuyPlace(
+        this PendingAction<ResultatAchatSlotPot> purchase, ModelOffreGems? offer, bool anyLeft, Action<ResultatAchatSlotPot> OnComplete)
     {
-        if (achat.Occupee) OnComplete(ResultatAchatSlotPot.autre_action_en_cours);
-        else if (!ilEnReste) OnComplete(ResultatAchatSlotPot.tous_slot_debloque);
-        else if (offre is null || !Chargee) OnComplete(ResultatAchatSlotPot.erreur);
-        else achat.Acheter(offre, OnComplete, ResultatAchatSlotPot.OK, ResultatAchatSlotPot.canceled, ResultatAchatSlotPot.erreur);
+        if (purchase.IsBusy) OnComplete(ResultatAchatSlotPot.autre_action_en_cours);
+        else if (!anyLeft) OnComplete(ResultatAchatSlotPot.tous_slot_debloque);
+        else if (offer is null || !IsLoaded) OnComplete(ResultatAchatSlotPot.erreur);
+        else purchase.Buy(offer, OnComplete, ResultatAchatSlotPot.OK, ResultatAchatSlotPot.canceled, ResultatAchatSlotPot.erreur);
     }
 
-    private static ResultatActionPotChampis Reponse()
+    private static ResultatActionPotChampis Reply()
     {
-        var ouverture = IsOuverture;
+        var opening = IsOuverture;
         IsOuverture = false;
         return FromServicesIAC.status_action_pot switch
         {
-            "OK" => ouverture ? ResultatActionPotChampis.ouvre : ResultatActionPotChampis.ok,
+            "OK" => opening ? ResultatActionPotChampis.ouvre : ResultatActionPotChampis.ok,
             "pas_assez_de_piment" => ResultatActionPotChampis.pas_assez_de_piment,
             "slot_achetable" or "slot_casse" or "slot_non_casse" or "pas_de_pot" or "pot_non_commandable" or "pot_non_ouvrable" =>
                 ResultatActionPotChampis.error_ignore,
@@ -91,7 +91,7 @@ public static class ActionsPotChampis
         };
     }
 
-    private static ResultatActionPotChampis Traduire(ResultatAchatSlotPot resultat) => resultat switch
+    private static ResultatActionPotChampis Translate(ResultatAchatSlotPot result) => result switch
     {
         ResultatAchatSlotPot.OK => ResultatActionPotChampis.ok,
         ResultatAchatSlotPot.canceled => ResultatActionPotChampis.paiement_cancel,

@@ -6,46 +6,46 @@ using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Island;
 
-public sealed class FicheAchatBooster : FicheDeLIle<FicheAchatBooster>
+public sealed class FicheAchatBooster : IslandSheet<FicheAchatBooster>
 {
-    private readonly Column rayon = new(12);
-    private readonly List<(LigneDeBooster Ligne, BoutonDePrix Prix, int Gemmes)> offres = [];
+    private readonly Column shelf = new(12);
+    private readonly List<(BoosterRow Row, PriceButton Prix, int Gems)> offers = [];
 
-    public FicheAchatBooster() : base(Textes.AchatDeBoosters, enGemmes: true) =>
-        Corps.Avec(Typo.Brun(Textes.BoostersTexte).Paragraphe(), rayon);
+    public FicheAchatBooster() : base(Textes.BoosterPurchase, showsGems: true) =>
+        Body.With(TextPresets.Brown(Textes.BoostersText).AsParagraph(), shelf);
 
-    public static void AfficherFicheBooster() => Ouvrir();
+    public static void AfficherFicheBooster() => Open();
 
-    protected override void Remplir()
+    protected override void Populate()
     {
-        rayon.Vider();
-        offres.Clear();
-        foreach (var (numero, offre) in ModelPaiements.OffresBooster.Index())
+        shelf.Clear();
+        offers.Clear();
+        foreach (var (number, offer) in ModelPaiements.OffresBooster.Index())
         {
-            var prix = new BoutonDePrix(() => Acheter(numero), 260, 108);
-            offres.Add((new(ParamsBoutique.GetOffreBooster(numero), prix), prix, offre.gems));
-            rayon.Add(offres[^1].Ligne);
+            var price = new PriceButton(() => Buy(number), 260, 108);
+            offers.Add((new(ParamsBoutique.GetOffreBooster(number), price), price, offer.gems));
+            shelf.Add(offers[^1].Row);
         }
 
-        base.Remplir();
+        base.Populate();
     }
 
-    protected override void Ecrire()
+    protected override void Write()
     {
-        foreach (var (numero, (ligne, prix, gemmes)) in offres.Index())
+        foreach (var (number, (row, price, gems)) in offers.Index())
         {
-            ligne.Possedes = ModelIleAuxChampis.ListeBoosters.ElementAtOrDefault(numero);
-            prix.Montrer(gemmes, Icones.Gemme, ModelJoueur.gem >= gemmes);
+            row.Owned = ModelIleAuxChampis.ListeBoosters.ElementAtOrDefault(number);
+            price.Show(gems, Icones.Gem, ModelJoueur.gem >= gems);
         }
     }
 
-    private void Acheter(int numero) => ActionsBoutique.AchatBooster(numero, retour =>
+    private void Buy(int number) => ActionsBoutique.AchatBooster(number, reply =>
     {
-        Log.Write($"retour achat boost {retour}");
-        Conclure(RefusDeLIle.De(retour));
-        if (IsDestroyed || retour != StatusAchatBooster.success) return;
+        Log.Write($"retour achat boost {reply}");
+        Conclude(IslandRefusal.Of(reply));
+        if (IsDestroyed || reply != StatusAchatBooster.success) return;
 
         SoundManager.CallSound(_IDSon.BoutonAchat);
-        offres[numero].Ligne.Feter();
+        offers[number].Row.Celebrate();
     });
 }

@@ -5,40 +5,40 @@ using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Island;
 
-public sealed class FicheMesBoosters : FicheDeLIle<FicheMesBoosters>
+public sealed class FicheMesBoosters : IslandSheet<FicheMesBoosters>
 {
-    private readonly Label enCours = Typo.Brun().SurUneLigne(Theme.LargeurContenu);
-    private readonly Column caisse = new(12);
-    private List<int>? montres;
+    private readonly Label boostLabel = TextPresets.Brown().OnOneLine(Theme.ContentWidth);
+    private readonly Column crate = new(12);
+    private List<int>? shownBoosters;
 
-    public FicheMesBoosters() : base(Textes.MesBoosters) => Corps.Avec(enCours, caisse);
+    public FicheMesBoosters() : base(Textes.MesBoosters) => Body.With(boostLabel, crate);
 
-    public static void AfficherFicheMesBoosters() => Ouvrir();
+    public static void AfficherFicheMesBoosters() => Open();
 
-    protected override void Ecrire()
+    protected override void Write()
     {
-        var boost = Textes.BoostEnCours.Avec("nb", ModelIleAuxChampis.BoostActu);
-        if (ModelIleAuxChampis.BoostActu <= 1) enCours.Figer(Textes.AucunBoostEnCours);
-        else enCours.Decompter(ModelIleAuxChampis.EcheanceBoost, reste => boost.Avec("temps", CompteARebours.Duree(reste)), Rafraichir);
+        var boost = Textes.CurrentBoost.With("nb", ModelIleAuxChampis.BoostActu);
+        if (ModelIleAuxChampis.BoostActu <= 1) boostLabel.Freeze(Textes.NoCurrentBoost);
+        else boostLabel.CountDown(ModelIleAuxChampis.EcheanceBoost, reste => boost.With("temps", Countdown.Duration(reste)), Refresh);
 
         // Rows that are built anew would lose a click that has just begun.
-        if (montres?.SequenceEqual(ModelIleAuxChampis.ListeBoosters) == true) return;
+        if (shownBoosters?.SequenceEqual(ModelIleAuxChampis.ListeBoosters) == true) return;
 
-        montres = [.. ModelIleAuxChampis.ListeBoosters];
-        caisse.Vider();
-        foreach (var (numero, nombre) in montres.Index().Where(booster => booster.Item > 0))
+        shownBoosters = [.. ModelIleAuxChampis.ListeBoosters];
+        crate.Clear();
+        foreach (var (number, count) in shownBoosters.Index().Where(booster => booster.Item > 0))
         {
-            var utiliser = new Bouton(Textes.UtiliserCeBooster, Teinte.Bleu, () => Utiliser(numero), 260, 108);
-            caisse.Add(new LigneDeBooster(ParamsBoutique.GetOffreBooster(numero), utiliser) { Possedes = nombre });
+            var use = new Bouton(Textes.UseThisBooster, ButtonColor.Bleu, () => Use(number), 260, 108);
+            crate.Add(new BoosterRow(ParamsBoutique.GetOffreBooster(number), use) { Owned = count });
         }
 
-        if (caisse.Children.Count == 0) caisse.Add(Etats.Vide(Textes.AucunBooster));
+        if (crate.Children.Count == 0) crate.Add(Placeholders.Empty(Textes.NoBooster));
     }
 
-    private void Utiliser(int numero) => ActionsZonesProduction.ActiverBooster(numero, retour =>
+    private void Use(int number) => ActionsZonesProduction.ActiverBooster(number, reply =>
     {
-        Log.Write($"retour Use boost {retour}");
-        Conclure(retour == RetourActiverBooster.erreur ? Textes.IleRefus : null);
-        if (!IsDestroyed && retour == RetourActiverBooster.OK) SoundManager.CallSound(_IDSon.BonusNectar);
+        Log.Write($"retour Use boost {reply}");
+        Conclude(reply == RetourActiverBooster.erreur ? Textes.IslandRefusal : null);
+        if (!IsDestroyed && reply == RetourActiverBooster.OK) SoundManager.CallSound(_IDSon.BonusNectar);
     });
 }

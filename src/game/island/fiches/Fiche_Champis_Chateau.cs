@@ -5,39 +5,39 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Island;
 
-public sealed class Fiche_Champis_Chateau : FicheDeLIle<Fiche_Champis_Chateau>
+public sealed class Fiche_Champis_Chateau : IslandSheet<Fiche_Champis_Chateau>
 {
-    private readonly Image chateau = Icones.Creer("ile/chateau", 400).A(Align.Center, 0, 24);
-    private readonly Etiquette niveau = Etiquette.Bois("").CentreSur(Align.Bottom, 0, 56);
-    private readonly Tuile cave = new(Icones.Horloge, Textes.CaveActuelle);
-    private readonly Tuile caveSuivante = new("icones/fleche-verte", Textes.AuProchainNiveau);
-    private readonly Bouton ameliorer;
+    private readonly Image chateau = Icones.Creer("ile/chateau", 400).At(Align.Center, 0, 24);
+    private readonly TextPlate niveau = TextPlate.Wood("").CenteredOn(Align.Bottom, 0, 56);
+    private readonly Tile cellar = new(Icones.Horloge, Textes.CurrentCellar);
+    private readonly Tile nextCellar = new("icones/fleche-verte", Textes.AtNextLevel);
+    private readonly Bouton upgrade;
 
-    public Fiche_Champis_Chateau() : base(Textes.Chateau) => Corps.Avec(
-        Cadres.Ligne(hauteur: 500, image: "cadres/ligne-champi").Avec(Cadres.Halo(520), chateau, niveau),
-        Typo.Brun(Textes.ChateauTexte).Paragraphe(),
-        new Row(Theme.Ecart) { cave, caveSuivante },
-        ameliorer = new("", Teinte.Or, Ameliorer, 560, Theme.HauteurGrandBouton) { Name = "ameliorer" });
+    public Fiche_Champis_Chateau() : base(Textes.Castle) => Body.With(
+        Frames.Row(height: 500, image: "cadres/ligne-champi").With(Frames.Halo(520), chateau, niveau),
+        TextPresets.Brown(Textes.CastleText).AsParagraph(),
+        new Row(Theme.Gap) { cellar, nextCellar },
+        upgrade = new("", ButtonColor.Gold, Upgrade, 560, Theme.BigButtonHeight) { Name = "ameliorer" });
 
-    public static void AfficherFicheChampisChateau() => Ouvrir();
+    public static void AfficherFicheChampisChateau() => Open();
 
-    protected override void Ecrire()
+    protected override void Write()
     {
-        niveau.Texte = Textes.NiveauNiv.Avec("niv", IACChateau.NivActu);
-        cave.Valeur.Text = Texte.ToCoCTime(IleChateau.SecondesDeReserve(IACChateau.NivActu));
-        caveSuivante.Valeur.Text = Texte.ToCoCTime(IleChateau.SecondesDeReserve(IACChateau.NivActu + 1));
-        caveSuivante.Active = ameliorer.Disponible = IACChateau.Upgradable;
-        ameliorer.Teinte = Piments.Teinte(IACChateau.CoutUpgrade, IACChateau.CoutUpgradeBaguette);
-        if (IACChateau.Upgradable) ameliorer.Proposer(Textes.Ameliorer, IACChateau.CoutUpgrade, IACChateau.CoutUpgradeBaguette);
-        else ameliorer.Texte = Textes.Max;
+        niveau.Texte = Textes.LevelX.With("niv", IACChateau.NivActu);
+        cellar.Value.Text = Texte.ToCoCTime(IleChateau.ReserveSeconds(IACChateau.NivActu));
+        nextCellar.Value.Text = Texte.ToCoCTime(IleChateau.ReserveSeconds(IACChateau.NivActu + 1));
+        nextCellar.Active = upgrade.IsAvailable = IACChateau.Upgradable;
+        upgrade.Color = Piments.PriceColor(IACChateau.CoutUpgrade, IACChateau.CoutUpgradeBaguette);
+        if (IACChateau.Upgradable) upgrade.Offer(Textes.Upgrade, IACChateau.CoutUpgrade, IACChateau.CoutUpgradeBaguette);
+        else upgrade.Texte = Textes.Max;
     }
 
-    private void Ameliorer() => ActionsChateauDelaReine.UpgradeChateau(retour =>
+    private void Upgrade() => ActionsChateauDelaReine.UpgradeChateau(retour =>
     {
-        Conclure(RefusDeLIle.De(retour));
+        Conclude(IslandRefusal.Of(retour));
         if (IsDestroyed || retour != RetourUpgradeChateau.OK) return;
 
         SoundManager.CallSound(_IDSon.UpgradeCarte);
-        chateau.Sursauter();
+        chateau.Jolt();
     });
 }

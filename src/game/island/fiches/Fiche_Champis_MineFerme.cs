@@ -5,30 +5,30 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Island;
 
 /// <summary>The workers of one farm, and the next that can be hired.</summary>
-public sealed class Fiche_Champis_MineFerme : FicheDeLIle<Fiche_Champis_MineFerme>
+public sealed class Fiche_Champis_MineFerme : IslandSheet<Fiche_Champis_MineFerme>
 {
-    private readonly Image ferme = Icones.Creer("", 170).CentreSur(Align.Left, 230, 8);
-    private readonly Label prod = Typo.Brun(taille: Theme.TexteSection).SurUneLigne(420).A(Align.Center, 100, 2);
+    private readonly Image farm = Icones.Creer("", 170).CenteredOn(Align.Left, 230, 8);
+    private readonly Label prod = TextPresets.Brown(size: Theme.SectionText).OnOneLine(420).At(Align.Center, 100, 2);
     private readonly Column liste = new(12);
     private readonly List<ItemMine> ouvriers = [];
-    private readonly Defilement defilement;
+    private readonly ScrollArea scrollArea;
 
     public Fiche_Champis_MineFerme() : base("")
     {
-        var precedente = Bouton.Carre("ui/icone-jouer", Teinte.Violet, () => Tourner(-1)).CentreSur(Align.Left, 72, 2);
-        var suivante = Bouton.Carre("ui/icone-jouer", Teinte.Violet, () => Tourner(1)).CentreSur(Align.Right, -72, 2);
-        precedente.Name = "precedente";
-        precedente.Dessus.Scale = new(-1, 1);
-        suivante.Name = "suivante";
-        Corps.Avec(
-            Cadres.Ligne(hauteur: 170, image: Cadres.LigneOr).Avec(ferme, prod, precedente, suivante),
-            defilement = new Defilement(liste).De(Theme.LargeurContenu, 920),
-            Typo.Doux(Textes.MaintenirPourAmeliorer).SurUneLigne(Theme.LargeurContenu));
+        var previous = Bouton.Square("ui/icone-jouer", ButtonColor.Violet, () => SwitchFarm(-1)).CenteredOn(Align.Left, 72, 2);
+        var next = Bouton.Square("ui/icone-jouer", ButtonColor.Violet, () => SwitchFarm(1)).CenteredOn(Align.Right, -72, 2);
+        previous.Name = "precedente";
+        previous.Surface.Scale = new(-1, 1);
+        next.Name = "suivante";
+        Body.With(
+            Frames.Row(height: 170, image: Frames.GoldRow).With(farm, prod, previous, next),
+            scrollArea = new ScrollArea(liste).OfSize(Theme.ContentWidth, 920),
+            TextPresets.Soft(Textes.HoldToUpgrade).OnOneLine(Theme.ContentWidth));
     }
 
     private static IACZoneProduction? Zone => ModelIleAuxChampis.Champs.ElementAtOrDefault(HomeOtherSprite.ChoixMineFermeActu);
 
-    public static void AfficherFicheChampisMinesFermes() => Ouvrir();
+    public static void AfficherFicheChampisMinesFermes() => Open();
 
     public static void AcheteUnTravailleur()
     {
@@ -36,50 +36,50 @@ public sealed class Fiche_Champis_MineFerme : FicheDeLIle<Fiche_Champis_MineFerm
         Zone?.AcheterTravailleur(retour =>
         {
             Log.Write($"RetourAcheteUnTravailleur {retour}");
-            instance?.Conclure(RefusDeLIle.De(retour));
+            instance?.Conclude(IslandRefusal.Of(retour));
             if (retour == RetourAchatTravailleur.OK) SoundManager.CallSound(_IDSon.RireBananeMale);
         });
     }
 
-    protected override void Remplir()
+    protected override void Populate()
     {
-        base.Remplir();
-        defilement.Aller(0);
+        base.Populate();
+        scrollArea.GoTo(0);
     }
 
-    protected override void Ecrire()
+    protected override void Write()
     {
-        var numero = HomeOtherSprite.ChoixMineFermeActu + 1;
-        Titre = Textes.FermeNum.Avec("num", numero);
-        ferme.Source = $"ile/ferme-{Typo.Nombre(numero)}";
+        var number = HomeOtherSprite.ChoixMineFermeActu + 1;
+        Titre = Textes.FarmNumber.With("num", number);
+        farm.Source = $"ile/ferme-{TextPresets.Number(number)}";
         if (Zone is not { } zone) return;
 
-        prod.Text = Piments.ParMinute(zone.ProductionActuelle);
+        prod.Text = Piments.PerMinute(zone.ProductionActuelle);
 
         // A row for each worker, and one for the next.
-        while (ouvriers.Count < Math.Min(zone.Places.Count, zone.Travailleurs.FindLastIndex(static ouvrier => ouvrier.NivActu > 0) + 2))
+        while (ouvriers.Count < Math.Min(zone.Places.Count, zone.Travailleurs.FindLastIndex(static worker => worker.NivActu > 0) + 2))
         {
-            ouvriers.Add(new(AcheteUnTravailleur, Rafraichir));
+            ouvriers.Add(new(AcheteUnTravailleur, Refresh));
             liste.Add(ouvriers[^1]);
         }
 
-        var aEmbaucher = true;
+        var toHire = true;
         foreach (var (place, item) in ouvriers.Index())
         {
-            if (zone.Travailleurs.ElementAtOrDefault(place) is { NivActu: > 0 } ouvrier)
+            if (zone.Travailleurs.ElementAtOrDefault(place) is { NivActu: > 0 } worker)
             {
-                item.Init(ouvrier);
+                item.Init(worker);
                 continue;
             }
 
-            item.InitAchat(aEmbaucher ? zone.Places.ElementAtOrDefault(place) : null);
-            aEmbaucher = false;
+            item.InitAchat(toHire ? zone.Places.ElementAtOrDefault(place) : null);
+            toHire = false;
         }
     }
 
-    private void Tourner(int sens)
+    private void SwitchFarm(int direction)
     {
-        HomeOtherSprite.ChoixMineFermeActu = (HomeOtherSprite.ChoixMineFermeActu + sens + IleProduction.Zones) % IleProduction.Zones;
-        Remplir();
+        HomeOtherSprite.ChoixMineFermeActu = (HomeOtherSprite.ChoixMineFermeActu + direction + IleProduction.Zones) % IleProduction.Zones;
+        Populate();
     }
 }

@@ -5,36 +5,36 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Island;
 
 /// <summary>The greenhouse: a place for each mushroom pot.</summary>
-public sealed class Fiche_Champis_Pots : FicheDeLIle<Fiche_Champis_Pots>
+public sealed class Fiche_Champis_Pots : IslandSheet<Fiche_Champis_Pots>
 {
-    private readonly Grid serre = new(columns: 2, Theme.Ecart);
+    private readonly Grid greenhouse = new(columns: 2, Theme.Gap);
     private readonly List<ItemPotFicheChampi> pots = [];
 
-    public Fiche_Champis_Pots() : base(Textes.Serre) => Corps.Avec(Typo.Brun(Textes.SerreTexte, 30).Paragraphe(), serre);
+    public Fiche_Champis_Pots() : base(Textes.Greenhouse) => Body.With(TextPresets.Brown(Textes.GreenhouseText, 30).AsParagraph(), greenhouse);
 
-    public static void AfficherFicheChampisPots() => Ouvrir();
+    public static void AfficherFicheChampisPots() => Open();
 
-    public static void RefaireCaPropre() => instance?.Rafraichir();
+    public static void RefaireCaPropre() => instance?.Refresh();
 
-    protected override void Ecrire()
+    protected override void Write()
     {
         foreach (var slot in IACFermeAuxChampis.Pots.Skip(pots.Count))
         {
-            pots.Add(new(() => ActionsPotChampis.ActionPot(slot.position, ActionTerminee)));
-            serre.Add(pots[^1]);
+            pots.Add(new(() => ActionsPotChampis.ActionPot(slot.position, OnActionDone)));
+            greenhouse.Add(pots[^1]);
         }
 
-        foreach (var (item, slot) in pots.Zip(IACFermeAuxChampis.Pots)) item.Montrer(slot);
+        foreach (var (item, slot) in pots.Zip(IACFermeAuxChampis.Pots)) item.Show(slot);
     }
 
-    private void ActionTerminee(ResultatActionPotChampis retour)
+    private void OnActionDone(ResultatActionPotChampis reply)
     {
-        if (!IsDestroyed && retour == ResultatActionPotChampis.ouvre)
+        if (!IsDestroyed && reply == ResultatActionPotChampis.ouvre)
         {
             MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: true);
             HomeCombatSprite.ActionPotTerminee_OuvrePot(RefaireCaPropre);
         }
 
-        Conclure(RefusDeLIle.De(retour));
+        Conclude(IslandRefusal.Of(reply));
     }
 }

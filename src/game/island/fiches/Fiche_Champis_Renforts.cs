@@ -8,90 +8,90 @@ using static Pellomar.Game.Params.ParamsIleAuxChampis;
 namespace Pellomar.Game.Island;
 
 /// <summary>The barracks: which fighters join a match by themselves, and when.</summary>
-public sealed class Fiche_Champis_Renforts : FicheAPlaces<Fiche_Champis_Renforts>
+public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
 {
-    private readonly Tuile niveau = new("ile/caserne", Textes.NiveauDeLaCaserne);
-    private readonly Tuile nectar = new(Icones.Nectar, Textes.NectarRestant);
-    private readonly Tuile nextLevel = new("icones/fleche-verte", Textes.AuProchainNiveau, largeur: Theme.LargeurContenu);
-    private readonly Grid frise = new(spacing: Theme.Ecart);
-    private readonly List<(FaceDeCarte Face, Image Plus, Label Moment)> places = [];
-    private readonly Bouton ameliorer;
+    private readonly Tile niveau = new("ile/caserne", Textes.NiveauDeLaCaserne);
+    private readonly Tile nectar = new(Icones.Nectar, Textes.RemainingNectar);
+    private readonly Tile nextLevel = new("icones/fleche-verte", Textes.AtNextLevel, width: Theme.ContentWidth);
+    private readonly Grid timeline = new(spacing: Theme.Gap);
+    private readonly List<(CardFace Face, Image Plus, Label Moment)> places = [];
+    private readonly Bouton upgrade;
 
-    public Fiche_Champis_Renforts() : base(Textes.Caserne) => parentChoix.Avec(
-        new Row(Theme.Ecart) { niveau, nectar },
-        Typo.Brun(Textes.CaserneTexte).Paragraphe(),
-        frise,
+    public Fiche_Champis_Renforts() : base(Textes.Barracks) => parentChoix.With(
+        new Row(Theme.Gap) { niveau, nectar },
+        TextPresets.Brown(Textes.BarracksText).AsParagraph(),
+        timeline,
         nextLevel,
-        ameliorer = new("", Teinte.Or, Ameliorer, 560, Theme.HauteurGrandBouton) { Name = "ameliorer" });
+        upgrade = new("", ButtonColor.Gold, Upgrade, 560, Theme.BigButtonHeight) { Name = "ameliorer" });
 
-    public static void AfficherFicheChampisRenforts() => Ouvrir();
+    public static void AfficherFicheChampisRenforts() => Open();
 
-    protected override void Ecrire()
+    protected override void Write()
     {
-        niveau.Valeur.Text = Textes.NiveauNiv.Avec("niv", IACCaserne.NivActu);
-        nectar.Valeur.Text = $"{Typo.Nombre(IACCaserne.ElixirDispo)}/{Typo.Nombre(IACCaserne.ElixirUsableActu)}";
-        nextLevel.Active = ameliorer.Disponible = IACCaserne.Upgradable;
-        nextLevel.Valeur.Text = DescribeLevel(IACCaserne.NivActu + 1);
-        ameliorer.Teinte = Piments.Teinte(IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
-        if (IACCaserne.Upgradable) ameliorer.Proposer(Textes.Ameliorer, IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
-        else ameliorer.Texte = Textes.Max;
+        niveau.Value.Text = Textes.LevelX.With("niv", IACCaserne.NivActu);
+        nectar.Value.Text = $"{TextPresets.Number(IACCaserne.ElixirDispo)}/{TextPresets.Number(IACCaserne.ElixirUsableActu)}";
+        nextLevel.Active = upgrade.IsAvailable = IACCaserne.Upgradable;
+        nextLevel.Value.Text = DescribeLevel(IACCaserne.NivActu + 1);
+        upgrade.Color = Piments.PriceColor(IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
+        if (IACCaserne.Upgradable) upgrade.Offer(Textes.Upgrade, IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
+        else upgrade.Texte = Textes.Max;
 
-        if (places.Count != IACCaserne.NbFruitsPlacable) Disposer(IACCaserne.NbFruitsPlacable);
+        if (places.Count != IACCaserne.NbFruitsPlacable) LayOut(IACCaserne.NbFruitsPlacable);
         foreach (var (place, (face, plus, moment)) in places.Index())
         {
             var fruit = IACCaserne.FruitsEnPlace[place];
-            if (fruit < 1) face.Vider("ile/place-vide");
-            else face.Montrer(fruit, isChampi: false, ModelFruitsJoueur.GetFruitJoueur(fruit)?.niv ?? 0);
+            if (fruit < 1) face.Clear("ile/place-vide");
+            else face.Show(fruit, isMushroom: false, ModelFruitsJoueur.GetFruitJoueur(fruit)?.niv ?? 0);
             plus.Active = fruit < 1;
             moment.Text = Moment(place);
         }
     }
 
     private static string DescribeLevel(int level) => Textes.BarracksLevel
-        .Avec("nb", Regles.Caserne.NbPlaces(level))
-        .Avec("nectar", Regles.Caserne.GetInfoElixir(level).Valeur)
-        .Avec("temps", CompteARebours.Duree((int)Regles.Caserne.GetEcartRenforts(level)));
+        .With("nb", Rules.Barracks.PlaceCount(level))
+        .With("nectar", Rules.Barracks.GetInfoElixir(level).Value)
+        .With("temps", Countdown.Duration((int)Rules.Barracks.GetEcartRenforts(level)));
 
     private static string Moment(int place) =>
-        TimeSpan.FromSeconds(Regles.Caserne.Moment(IACCaserne.NivActu, place)).ToString(@"m\:ss", CultureInfo.InvariantCulture);
+        TimeSpan.FromSeconds(Rules.Barracks.Moment(IACCaserne.NivActu, place)).ToString(@"m\:ss", CultureInfo.InvariantCulture);
 
-    private void Disposer(int nombre)
+    private void LayOut(int count)
     {
-        frise.Vider();
+        timeline.Clear();
         places.Clear();
-        frise.Columns = nombre is <= 4 or 7 or 8 ? 4 : nombre is 5 or 9 or 10 ? 5 : 6;
-        var largeur = Theme.LargeurContenu / frise.Columns - 20;
-        foreach (var place in Enumerable.Range(0, nombre))
+        timeline.Columns = count is <= 4 or 7 or 8 ? 4 : count is 5 or 9 or 10 ? 5 : 6;
+        var width = Theme.ContentWidth / timeline.Columns - 20;
+        foreach (var place in Enumerable.Range(0, count))
         {
-            var face = new FaceDeCarte(largeur).A(Align.Top);
-            var plus = Icones.Creer("ui/icone-plus", largeur * 0.4f);
-            var moment = Typo.Brun(taille: 30).SurUneLigne(largeur).A(Align.Bottom);
-            var bouton = new Element($"place {Typo.Nombre(place)}").De(largeur, face.Height + 46);
+            var face = new CardFace(width).At(Align.Top);
+            var plus = Icones.Creer("ui/icone-plus", width * 0.4f);
+            var moment = TextPresets.Brown(size: 30).OnOneLine(width).At(Align.Bottom);
+            var button = new Element($"place {TextPresets.Number(place)}").OfSize(width, face.Height + 46);
             places.Add((face, plus, moment));
-            frise.Add(bouton.Avec(face.Avec(plus), moment).Cliquable(() => Remplacer(place)));
+            timeline.Add(button.With(face.With(plus), moment).WhenClicked(() => Replace(place)));
         }
     }
 
-    private void Remplacer(int place)
+    private void Replace(int place)
     {
         var occupant = IACCaserne.FruitsEnPlace[place];
         var budget = IACCaserne.ElixirDispo + IACCaserne.Nectar(occupant);
-        Choisir(
-            Textes.ChoisisUnRenfort.Avec("temps", Moment(place)).Avec("nb", budget),
-            carte => Regles.Caserne.fruits_utilisables.Contains(carte.id),
+        Choose(
+            Textes.ChooseReinforcement.With("temps", Moment(place)).With("nb", budget),
+            carte => Rules.Barracks.fruits_utilisables.Contains(carte.id),
             carte => Placer(carte.id),
             occupant > 0 ? () => Placer(IleCaserne.Vide) : null,
             canAfford: carte => IACCaserne.Nectar(carte.id) <= budget);
 
-        void Placer(int fruit) => ActionsCaserneRenforts.PlacerFruit(place, fruit, retour => Conclure(RefusDeLIle.De(retour)));
+        void Placer(int fruit) => ActionsCaserneRenforts.PlacerFruit(place, fruit, retour => Conclude(IslandRefusal.Of(retour)));
     }
 
-    private void Ameliorer() => ActionsCaserneRenforts.UpgradeCaserne(retour =>
+    private void Upgrade() => ActionsCaserneRenforts.UpgradeCaserne(retour =>
     {
-        Conclure(RefusDeLIle.De(retour));
+        Conclude(IslandRefusal.Of(retour));
         if (IsDestroyed || retour != ResultatUpgradeCaserne.OK) return;
 
         SoundManager.CallSound(_IDSon.UpgradeCarte);
-        niveau.Icone.Sursauter();
+        niveau.Icon.Jolt();
     });
 }

@@ -7,57 +7,57 @@ using static Pellomar.Game.Params.ParamsIleAuxChampis;
 namespace Pellomar.Game.Island;
 
 /// <summary>The training camp: a card goes in, copies of it come out.</summary>
-public sealed class Fiche_Champis_Sceptre : FicheAPlaces<Fiche_Champis_Sceptre>
+public sealed class Fiche_Champis_Sceptre : PlacesSheet<Fiche_Champis_Sceptre>
 {
-    private readonly Tuile prix = new("icones/entrainement", Textes.PrixDeLEntrainement);
-    private readonly Tuile duree = new(Icones.Horloge, Textes.DureeDeLEntrainement);
-    private readonly Grid camp = new(columns: 3, Theme.Ecart);
-    private readonly List<ItemEntrainement> places = [];
+    private readonly Tile prix = new("icones/entrainement", Textes.TrainingPrice);
+    private readonly Tile duree = new(Icones.Horloge, Textes.TrainingDuration);
+    private readonly Grid camp = new(columns: 3, Theme.Gap);
+    private readonly List<TrainingItem> places = [];
 
-    public Fiche_Champis_Sceptre() : base(Textes.CampDEntrainement) =>
-        parentChoix.Avec(Typo.Brun(Textes.CampTexte).Paragraphe(), camp, new Row(Theme.Ecart) { prix, duree });
+    public Fiche_Champis_Sceptre() : base(Textes.TrainingCamp) =>
+        parentChoix.With(TextPresets.Brown(Textes.CampText).AsParagraph(), camp, new Row(Theme.Gap) { prix, duree });
 
-    public static void AfficherFicheChampisSceptres() => Ouvrir();
+    public static void AfficherFicheChampisSceptres() => Open();
 
-    protected override void Ecrire()
+    protected override void Write()
     {
-        prix.Valeur.Text = Piments.Prix(IACCampEntrainement.CoutEntrainement, IACCampEntrainement.CoutEntrainementBaguette);
-        duree.Valeur.Text = CompteARebours.Duree(Regles.Entrainement.duree_entrainement);
+        prix.Value.Text = Piments.Prix(IACCampEntrainement.CoutEntrainement, IACCampEntrainement.CoutEntrainementBaguette);
+        duree.Value.Text = Countdown.Duration(Rules.Training.duree_entrainement);
         foreach (var slot in IACCampEntrainement.Slots.Skip(places.Count))
         {
-            places.Add(new(() => Toucher(slot.position), Rafraichir));
+            places.Add(new(() => Touch(slot.position), Refresh));
             camp.Add(places[^1]);
         }
 
-        foreach (var (item, slot) in places.Zip(IACCampEntrainement.Slots)) item.Montrer(slot);
+        foreach (var (item, slot) in places.Zip(IACCampEntrainement.Slots)) item.Show(slot);
     }
 
-    private void Toucher(int place)
+    private void Touch(int place)
     {
         switch (IACCampEntrainement.GetEtatSlot(place))
         {
             case EtatSlotEntrainement.PRET:
-                ActionsEntrainement.Collecter(place, Recolte);
+                ActionsEntrainement.Collecter(place, OnCollected);
                 break;
             case EtatSlotEntrainement.PAYANT:
-                ActionsEntrainement.AchatSlot(_ => Conclure(ModelPaiements.OffreIACSlotTrain is null ? Textes.PasEnVente : null));
+                ActionsEntrainement.AchatSlot(_ => Conclude(ModelPaiements.OffreIACSlotTrain is null ? Textes.NotForSale : null));
                 break;
             default:
-                Choisir(Textes.ChoisisUnEleve, carte => IleEntrainement.Accepte(carte.typeCarte), Entrainer);
+                Choose(Textes.ChooseTrainee, card => IleEntrainement.Accepts(card.typeCarte), Train);
                 break;
         }
 
-        void Entrainer(ModelFruitJoueur carte) =>
-            ActionsEntrainement.StartTraining(carte.modelFruit!, place, retour => Conclure(RefusDeLIle.De(retour)));
+        void Train(ModelFruitJoueur card) =>
+            ActionsEntrainement.StartTraining(card.modelFruit!, place, reply => Conclude(IslandRefusal.Of(reply)));
     }
 
-    private void Recolte(ResultatCollecter retour)
+    private void OnCollected(ResultatCollecter reply)
     {
-        Conclure(RefusDeLIle.De(retour));
-        if (IsDestroyed || retour != ResultatCollecter.OK) return;
+        Conclude(IslandRefusal.Of(reply));
+        if (IsDestroyed || reply != ResultatCollecter.OK) return;
 
-        var nom = ModelFruitsJoueur.GetFruitJoueur(FromServicesIAC.collecte_entranement_no_fruit)?.nom;
-        AffichageInfos.AfficheMessage(Textes.CopiesRecues.Avec("nom", nom).Avec("nb", FromServicesIAC.collecte_entranement_nb_cartes));
+        var name = ModelFruitsJoueur.GetFruitJoueur(FromServicesIAC.collecte_entranement_no_fruit)?.nom;
+        AffichageInfos.AfficheMessage(Textes.CopiesReceived.With("nom", name).With("nb", FromServicesIAC.collecte_entranement_nb_cartes));
         SoundManager.CallSound(_IDSon.OuvertureCartePot);
         MenuViewSprite.ForceMajCartes();
         MenuViewSprite.MajNotifs();

@@ -7,53 +7,53 @@ namespace Pellomar.Game.Island;
 /// <summary>One place of a farm: a worker on the way to the next milestone, or the offer to hire one.</summary>
 internal sealed class ItemMine : Image
 {
-    private const float hauteur = 196, gauche = 190, largeurJauge = 300, largeurTexte = 390, largeurBouton = 280;
-    private const float cadenceAuChomage = 0.5f, cadenceParPalier = 0.15f;
+    private const float height = 196, left = 190, gaugeWidth = 300, textWidth = 390, buttonWidth = 280;
+    private const float idlePace = 0.5f, pacePerTier = 0.15f;
 
-    private readonly Figurant banane = new Figurant(FruitNom.Bannane, 0.72f, versLaGauche: false).A(Align.BottomLeft, 40, 18);
-    private readonly Image coup = Icones.Creer("effets/impact-jaune", 190).CentreSur(Align.Left, 100);
-    private readonly Label nomNiv = Typo.Brun(taille: Theme.TexteNom).SurUneLigne(largeurTexte).AGauche().A(Align.Left, gauche, 54);
-    private readonly Label production = Typo.Gain().SurUneLigne(largeurTexte).AGauche().A(Align.Left, gauche, 6);
-    private readonly Jauge barre = new Jauge(largeurJauge, Jauge.Or).A(Align.Left, gauche, -48);
-    private readonly Label NextPalier = Typo.Or().SurUneLigne(84).AGauche().A(Align.Right, 94);
-    private readonly Image Lueur = Cadres.Halo(110, Palette.Soleil).CentreSur(Align.Left);
-    private readonly Bouton ameliorer, embaucher;
+    private readonly IdleFighter banana = new IdleFighter(FruitNom.Bannane, 0.72f, facesLeft: false).At(Align.BottomLeft, 40, 18);
+    private readonly Image impact = Icones.Creer("effets/impact-jaune", 190).CenteredOn(Align.Left, 100);
+    private readonly Label nomNiv = TextPresets.Brown(size: Theme.NameText).OnOneLine(textWidth).AlignedLeft().At(Align.Left, left, 54);
+    private readonly Label production = TextPresets.Gain().OnOneLine(textWidth).AlignedLeft().At(Align.Left, left, 6);
+    private readonly Jauge bar = new Jauge(gaugeWidth, Jauge.Gold).At(Align.Left, left, -48);
+    private readonly Label NextPalier = TextPresets.Gold().OnOneLine(84).AlignedLeft().At(Align.Right, 94);
+    private readonly Image Lueur = Frames.Halo(110, Palette.Sun).CenteredOn(Align.Left);
+    private readonly Bouton upgrade, hireButton;
     private IACUniteProduction? zp;
 
-    /// <param name="change">Told after an upgrade.</param>
-    public ItemMine(Action embauche, Action change) : base(Cadres.LigneCreme, "ouvrier")
+    /// <param name="changed">Told after an upgrade.</param>
+    public ItemMine(Action hired, Action changed) : base(Frames.CreamRow, "ouvrier")
     {
         Fill = Fill.Sliced;
-        Size = new(Theme.LargeurContenu, hauteur);
-        ameliorer = new("", Teinte.Or, AcheteUpgrade, largeurBouton, Theme.HauteurGrandBouton, repete: true) { Name = "ameliorer" };
-        embaucher = new("", Teinte.Bleu, embauche, largeurBouton, Theme.HauteurGrandBouton) { Name = "embaucher" };
-        coup.Scale = Lueur.Scale = default;
-        this.Avec(coup, banane, nomNiv, production, barre.Avec(Lueur, NextPalier));
-        foreach (var bouton in (Bouton[])[ameliorer, embaucher]) Add(bouton.CentreSur(Align.Right, -20 - largeurBouton / 2, 2));
+        Size = new(Theme.ContentWidth, height);
+        upgrade = new("", ButtonColor.Gold, AcheteUpgrade, buttonWidth, Theme.BigButtonHeight, repeats: true) { Name = "ameliorer" };
+        hireButton = new("", ButtonColor.Bleu, hired, buttonWidth, Theme.BigButtonHeight) { Name = "embaucher" };
+        impact.Scale = Lueur.Scale = default;
+        this.With(impact, banana, nomNiv, production, bar.With(Lueur, NextPalier));
+        foreach (var button in (Bouton[])[upgrade, hireButton]) Add(button.CenteredOn(Align.Right, -20 - buttonWidth / 2, 2));
 
         void AcheteUpgrade()
         {
             zp?.Upgrade(DoEffetUpgrade);
-            change();
+            changed();
         }
     }
 
-    public void Init(IACUniteProduction ouvrier)
+    public void Init(IACUniteProduction worker)
     {
         // Each load of the island brings new records of the same workers.
-        if (zp?.Zone.Taille != ouvrier.Zone.Taille) Rythmer(VisualRandom.Between(0.605f, 0.695f) + ouvrier.NbPaliers * cadenceParPalier);
-        zp = ouvrier;
-        Habiller();
-        nomNiv.Text = Textes.NiveauCourtNiv.Avec("niv", ouvrier.NivActu);
-        production.Text = Piments.ParMinute(ouvrier.ProductionActuelle);
-        barre.Part = ouvrier.Avancement;
+        if (zp?.Zone.Taille != worker.Zone.Taille) SetPace(VisualRandom.Between(0.605f, 0.695f) + worker.NbPaliers * pacePerTier);
+        zp = worker;
+        ApplyLook();
+        nomNiv.Text = Textes.ShortLevelX.With("niv", worker.NivActu);
+        production.Text = Piments.PerMinute(worker.ProductionActuelle);
+        bar.Fraction = worker.Avancement;
 
-        var aUnPalier = ouvrier.NextMultiplicatorValue > 0;
-        barre.Legende.Text = aUnPalier ? $"{Typo.Nombre(ouvrier.NivActu)}/{Typo.Nombre(ouvrier.NextMultiplicatorLvl)}" : "";
-        NextPalier.Text = aUnPalier ? $"X{Typo.Nombre(ouvrier.NextMultiplicatorValue)}" : "";
-        ameliorer.Disponible = ouvrier.Upgradable && ModelIleAuxChampis.CanUpgrade(ouvrier.CoutUpgrade);
-        if (ouvrier.Upgradable) ameliorer.Proposer(Textes.Ameliorer, ouvrier.CoutUpgrade);
-        else ameliorer.Texte = Textes.Max;
+        var hasTier = worker.NextMultiplicatorValue > 0;
+        bar.Caption.Text = hasTier ? $"{TextPresets.Number(worker.NivActu)}/{TextPresets.Number(worker.NextMultiplicatorLvl)}" : "";
+        NextPalier.Text = hasTier ? $"X{TextPresets.Number(worker.NextMultiplicatorValue)}" : "";
+        upgrade.IsAvailable = worker.Upgradable && ModelIleAuxChampis.CanUpgrade(worker.CoutUpgrade);
+        if (worker.Upgradable) upgrade.Offer(Textes.Upgrade, worker.CoutUpgrade);
+        else upgrade.Texte = Textes.Max;
     }
 
     /// <param name="place">Null hides it.</param>
@@ -63,53 +63,53 @@ internal sealed class ItemMine : Image
         Active = place is not null;
         if (place is null) return;
 
-        Habiller();
-        Rythmer(cadenceAuChomage);
-        nomNiv.Text = Textes.AcheterUnOuvrier;
-        production.Text = Piments.ParMinute(place.production_initiale);
-        embaucher.Proposer(Textes.Embaucher, place.cout_deblocage, place.baguette_deblocage);
-        embaucher.Disponible = ModelJoueur.magic_point >= place.baguette_deblocage && ModelIleAuxChampis.CanUpgrade(place.cout_deblocage);
+        ApplyLook();
+        SetPace(idlePace);
+        nomNiv.Text = Textes.BuyWorker;
+        production.Text = Piments.PerMinute(place.production_initiale);
+        hireButton.Offer(Textes.Hire, place.cout_deblocage, place.baguette_deblocage);
+        hireButton.IsAvailable = ModelJoueur.magic_point >= place.baguette_deblocage && ModelIleAuxChampis.CanUpgrade(place.cout_deblocage);
     }
 
-    private void Habiller()
+    private void ApplyLook()
     {
-        var embauche = zp is not null;
+        var hired = zp is not null;
         Active = true;
-        Source = embauche ? Cadres.LigneCreme : "cadres/creux-creme";
-        banane.Look.Grey = embauche ? 0 : 1;
-        barre.Active = ameliorer.Active = embauche;
-        embaucher.Active = !embauche;
-        nomNiv.Y = embauche ? 54 : 26;
-        production.Y = embauche ? 6 : -24;
+        Source = hired ? Frames.CreamRow : "cadres/creux-creme";
+        banana.Look.Grey = hired ? 0 : 1;
+        bar.Active = upgrade.Active = hired;
+        hireButton.Active = !hired;
+        nomNiv.Y = hired ? 54 : 26;
+        production.Y = hired ? 6 : -24;
     }
 
-    private void Rythmer(float cadence) => banane.Get<Animator>()!.Speed = cadence;
+    private void SetPace(float pace) => banana.Get<Animator>()!.Speed = pace;
 
     /// <summary>The faster a held button repeats, the larger and quicker it is.</summary>
     private void DoEffetUpgrade()
     {
-        var elan = BoutonSpriteTunedLong.curAmpli;
+        var momentum = BoutonSpriteTunedLong.curAmpli;
         var part = zp!.Avancement;
-        var largeur = elan * 1.25f + 0.35f;
-        var eclat = part * 0.5f + 0.25f;
+        var width = momentum * 1.25f + 0.35f;
+        var brightness = part * 0.5f + 0.25f;
 
         Lueur.KillTweens();
-        Lueur.X = part * largeurJauge;
-        Etirer(Lueur.Scale.X, largeur, 0.12f).After(0.1f).Then(() => Etirer(largeur, 0, 0.1f));
-        Allumer(Lueur.Look.Alpha, eclat, 0.1f).Then(() => Allumer(eclat, 0, 0.2f).After(0.1f));
+        Lueur.X = part * gaugeWidth;
+        Stretch(Lueur.Scale.X, width, 0.12f).After(0.1f).Then(() => Stretch(width, 0, 0.1f));
+        LightUp(Lueur.Look.Alpha, brightness, 0.1f).Then(() => LightUp(brightness, 0, 0.2f).After(0.1f));
 
-        coup.KillTweens();
-        Tween.Number(0, 1, 0.45f / (elan * 1.5f + 1.5f), Frapper, Ease.OutQuad, coup);
-        Rythmer(VisualRandom.Between(0.625f, 0.675f) + zp.NbPaliers * cadenceParPalier);
+        impact.KillTweens();
+        Tween.Number(0, 1, 0.45f / (momentum * 1.5f + 1.5f), Strike, Ease.OutQuad, impact);
+        SetPace(VisualRandom.Between(0.625f, 0.675f) + zp.NbPaliers * pacePerTier);
 
-        Motion Etirer(float de, float a, float duree) => Tween.Number(de, a, duree, x => Lueur.Scale = new(x, 1), owner: Lueur);
+        Motion Stretch(float from, float a, float duree) => Tween.Number(from, a, duree, x => Lueur.Scale = new(x, 1), owner: Lueur);
 
-        Motion Allumer(float de, float a, float duree) => Tween.Number(de, a, duree, alpha => Lueur.Look.Alpha = alpha, owner: Lueur);
+        Motion LightUp(float from, float a, float duree) => Tween.Number(from, a, duree, alpha => Lueur.Look.Alpha = alpha, owner: Lueur);
 
-        void Frapper(float avance)
+        void Strike(float progress)
         {
-            coup.Scale = new(0.5f + 0.5f * avance);
-            coup.Look.Alpha = 1 - avance * avance;
+            impact.Scale = new(0.5f + 0.5f * progress);
+            impact.Look.Alpha = 1 - progress * progress;
         }
     }
 }

@@ -7,57 +7,57 @@ namespace Pellomar.Game.Island;
 /// <summary>The island's own bar at the top: chillies, wands and gems.</summary>
 public sealed class HeaderIleAuxChampis : Component
 {
-    public const float Hauteur = 140;
+    public const float FixedHeight = 140;
 
-    private const float dehors = 200 * Theme.Unite;
+    private const float outside = 200 * Theme.Unit;
 
-    private readonly Grenier grenier = new(470);
-    private readonly Compteur NbBaguettes = new(Icones.Baguette, 230) { Valeur = 0 };
-    private readonly Compteur NbGem =
-        new(Icones.Gemme, 270, ModelPaiements.magasin_fictif ? HomeHeader.OpenBoutiqueGems : null) { Valeur = 0 };
+    private readonly StockDisplay stockDisplay = new(470);
+    private readonly Counter NbBaguettes = new(Icones.Wand, 230) { Value = 0 };
+    private readonly Counter NbGem =
+        new(Icones.Gem, 270, ModelPaiements.HasPlayMoneyStore ? HomeHeader.OpenBoutiqueGems : null) { Value = 0 };
 
     public HeaderIleAuxChampis()
     {
-        var encoche = AspectUtility.SafeZoneTop * Theme.Unite;
-        new Element("en-tete-ile") { Anchors = Anchors.AlongTop, Pivot = Align.Top, Height = Hauteur + encoche }.Avec(
+        var notch = AspectUtility.SafeZoneTop * Theme.Unit;
+        new Element("en-tete-ile") { Anchors = Anchors.AlongTop, Pivot = Align.Top, Height = FixedHeight + notch }.With(
             new Image("cadres/barre-haut") { Fill = Fill.Sliced }.FillParent(bottom: -31),
-            Disposition.Zone(Theme.LargeurPage + Theme.Marge, Hauteur).A(Align.Bottom, 0, 2).Avec(
-                grenier.A(Align.Left), NbBaguettes.A(Align.Center, 102), NbGem.A(Align.Right))).Add(this);
+            Arrange.Zone(Theme.PageWidth + Theme.Margin, FixedHeight).At(Align.Bottom, 0, 2).With(
+                stockDisplay.At(Align.Left), NbBaguettes.At(Align.Center, 102), NbGem.At(Align.Right))).Add(this);
         Hide(animated: false);
     }
 
     public static HeaderIleAuxChampis? Instance { get; private set; }
 
-    public static void UpdateInfos() => Instance?.Rafraichir();
+    public static void UpdateInfos() => Instance?.Refresh();
 
     public void Show(bool animated)
     {
-        Glisser(0, animated);
-        Rafraichir();
+        Slide(0, animated);
+        Refresh();
     }
 
-    public void Hide(bool animated) => Glisser(dehors, animated);
+    public void Hide(bool animated) => Slide(outside, animated);
 
     protected override void OnCreate() => Instance = this;
 
-    protected override void OnUpdate() => Rafraichir();
+    protected override void OnUpdate() => Refresh();
 
     protected override void OnDestroy()
     {
         if (Instance == this) Instance = null;
     }
 
-    private void Glisser(float y, bool animated)
+    private void Slide(float y, bool animated)
     {
         Owner.KillTweens();
         if (animated) Owner.MoveYTo(y, 0.2f, Ease.OutQuad);
         else Owner.Y = y;
     }
 
-    private void Rafraichir()
+    private void Refresh()
     {
-        grenier.Rafraichir();
-        if (NbGem.Valeur != ModelJoueur.gem) NbGem.Valeur = ModelJoueur.gem;
-        if (NbBaguettes.Valeur != ModelJoueur.magic_point) NbBaguettes.Valeur = ModelJoueur.magic_point;
+        stockDisplay.Refresh();
+        if (NbGem.Value != ModelJoueur.gem) NbGem.Value = ModelJoueur.gem;
+        if (NbBaguettes.Value != ModelJoueur.magic_point) NbBaguettes.Value = ModelJoueur.magic_point;
     }
 }

@@ -10,42 +10,42 @@ namespace Pellomar.Game.Island;
 /// <summary>The page of the mushroom island.</summary>
 public sealed class HomeOtherSprite : AbsPageHomeSprite
 {
-    private const float largeurDuDecor = 1080, hauteurDuDecor = 1360, sousLeTitre = HeaderIleAuxChampis.Hauteur + 230;
+    private const float sceneryWidth = 1080, sceneryHeight = 1360, belowTitle = HeaderIleAuxChampis.FixedHeight + 230;
 
     /// <summary>Only the server counts the harvest: while the page is shown, it is asked this often.</summary>
-    private const float entreDeuxRecoltes = 5;
+    private const float collectInterval = 5;
 
     private readonly HeaderIleAuxChampis header = new();
-    private readonly Element decor = Disposition.Zone(largeurDuDecor, hauteurDuDecor);
-    private readonly Batiment UnPots = Batir("pots", Textes.Serre, Fiche_Champis_Pots.AfficherFicheChampisPots);
-    private readonly Batiment UnSceptre = Batir("sceptre", Textes.CampDEntrainement, Fiche_Champis_Sceptre.AfficherFicheChampisSceptres);
-    private readonly Batiment MesBoosters = Batir("mes-boosters", Textes.MesBoosters, FicheMesBoosters.AfficherFicheMesBoosters, 210);
-    private bool montree;
-    private float prochaineRecolte;
+    private readonly Element scenery = Arrange.Zone(sceneryWidth, sceneryHeight);
+    private readonly Building UnPots = Build("pots", Textes.Greenhouse, Fiche_Champis_Pots.AfficherFicheChampisPots);
+    private readonly Building UnSceptre = Build("sceptre", Textes.TrainingCamp, Fiche_Champis_Sceptre.AfficherFicheChampisSceptres);
+    private readonly Building MesBoosters = Build("mes-boosters", Textes.MesBoosters, FicheMesBoosters.AfficherFicheMesBoosters, 210);
+    private bool shown;
+    private float nextCollect;
 
-    public HomeOtherSprite() : base(Ile)
+    public HomeOtherSprite() : base(Island)
     {
-        var AchatBoosters = Batir("achat-boosters", Textes.AchatDeBoosters, FicheAchatBooster.AfficherFicheBooster, 210);
-        var ile = Disposition.Zone(largeurDuDecor, hauteurDuDecor).Avec(
-            new Image("ile/sol") { TakesInput = false }.De(1040, 1130).A(Align.Top, 0, -200),
-            Poser(Batir("chateau", Textes.Chateau, Fiche_Champis_Chateau.AfficherFicheChampisChateau, 420), 0, 368),
-            Poser(Batir("caserne", Textes.Caserne, Fiche_Champis_Renforts.AfficherFicheChampisRenforts), -350, 596),
-            Poser(UnSceptre, 348, 596),
-            Promeneur(champi: 4, -172, 730, depart: 0),
-            Poser(UnPots, 0, 736),
-            Promeneur(champi: 9, 172, 820, depart: 0.4f),
-            Poser(Ferme(0), -344, 896),
-            Poser(Ferme(2), 344, 896),
-            Poser(Ferme(1), 0, 1016));
-        decor.Avec(ile.Flotter(), Ilot(MesBoosters, -362), Ilot(AchatBoosters, 362));
+        var AchatBoosters = Build("achat-boosters", Textes.BoosterPurchase, FicheAchatBooster.AfficherFicheBooster, 210);
+        var island = Arrange.Zone(sceneryWidth, sceneryHeight).With(
+            new Image("ile/sol") { TakesInput = false }.OfSize(1040, 1130).At(Align.Top, 0, -200),
+            Put(Build("chateau", Textes.Castle, Fiche_Champis_Chateau.AfficherFicheChampisChateau, 420), 0, 368),
+            Put(Build("caserne", Textes.Barracks, Fiche_Champis_Renforts.AfficherFicheChampisRenforts), -350, 596),
+            Put(UnSceptre, 348, 596),
+            CreateWalker(mushroom: 4, -172, 730, start: 0),
+            Put(UnPots, 0, 736),
+            CreateWalker(mushroom: 9, 172, 820, start: 0.4f),
+            Put(Ferme(0), -344, 896),
+            Put(Ferme(2), 344, 896),
+            Put(Ferme(1), 0, 1016));
+        scenery.With(island.Float(), CreateIslet(MesBoosters, -362), CreateIslet(AchatBoosters, 362));
 
-        var titre = -HeaderIleAuxChampis.Hauteur - 100;
-        Zone.Avec(
-            decor,
-            Etiquette.Enseigne(Textes.IleTitre, largeurMax: 660).CentreSur(Align.Top, 0, titre),
-            Typo.Blanc(Textes.IleAccroche, 32).SurUneLigne(Theme.LargeurPage).CentreSur(Align.Top, 0, titre - 98),
-            Bouton.Carre("ui/icone-infos", Teinte.Bleu, Expliquer, 88).CentreSur(Align.TopRight, -80, titre));
-        Contenu.Add(header.Owner);
+        var title = -HeaderIleAuxChampis.FixedHeight - 100;
+        Zone.With(
+            scenery,
+            TextPlate.Signboard(Textes.IslandTitle, maxWidth: 660).CenteredOn(Align.Top, 0, title),
+            TextPresets.White(Textes.IslandTagline, 32).OnOneLine(Theme.PageWidth).CenteredOn(Align.Top, 0, title - 98),
+            Bouton.Square("ui/icone-infos", ButtonColor.Bleu, Explain, 88).CenteredOn(Align.TopRight, -80, title));
+        Content.Add(header.Owner);
         OnResolutionChanged();
     }
 
@@ -56,80 +56,80 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
     {
         if (!changed) return;
 
-        montree = true;
+        shown = true;
         header.Show(animated: true);
-        Recolter();
+        Collect();
     }
 
     public override void OnPageQuit()
     {
-        montree = false;
+        shown = false;
         header.Hide(animated: true);
     }
 
     /// <summary>The island lies in the middle of the room under its title, and shrinks where that is low.</summary>
     public override void OnResolutionChanged()
     {
-        decor.Scale = new(Math.Min(1, (Zone.Height - sousLeTitre) / hauteurDuDecor));
-        decor.Y = -sousLeTitre / 2;
+        scenery.Scale = new(Math.Min(1, (Zone.Height - belowTitle) / sceneryHeight));
+        scenery.Y = -belowTitle / 2;
     }
 
     protected override void OnUpdate()
     {
-        if (!montree) return;
+        if (!shown) return;
 
-        Annoncer();
-        if (Time.Now >= prochaineRecolte && !ControllerExternalData.EstOccupe && !AnimationOuverturePot.EnCours) Recolter();
+        Announce();
+        if (Time.Now >= nextCollect && !ControllerExternalData.IsBusy && !AnimationOuverturePot.IsInProgress) Collect();
     }
 
-    private static void Expliquer() => GestionFicheDialogueLongue.AfficherFicheDialogue(Textes.IleTitre, Textes.IleTexte, Textes.Continuer);
+    private static void Explain() => GestionFicheDialogueLongue.AfficherFicheDialogue(Textes.IslandTitle, Textes.IslandText, Textes.Continue);
 
-    private static Batiment Batir(string dessin, string nom, Action ouvrir, float largeur = 280) => new(dessin, nom, () =>
+    private static Building Build(string drawing, string name, Action open, float width = 280) => new(drawing, name, () =>
     {
-        if (ModelIleAuxChampis.Chargee) ouvrir();
-        else AffichageInfos.AfficheMessage(Textes.IleEnRoute);
-    }, largeur);
+        if (ModelIleAuxChampis.IsLoaded) open();
+        else AffichageInfos.AfficheMessage(Textes.IslandOnItsWay);
+    }, width);
 
-    private static Batiment Ferme(int zone) => Batir($"ferme-{Typo.Nombre(zone + 1)}", Textes.FermeNum.Avec("num", zone + 1), () =>
+    private static Building Ferme(int zone) => Build($"ferme-{TextPresets.Number(zone + 1)}", Textes.FarmNumber.With("num", zone + 1), () =>
     {
         ChoixMineFermeActu = zone;
         Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes();
     });
 
     /// <summary>Places something with its foot this far below the top of the scenery.</summary>
-    private static T Poser<T>(T chose, float x, float pied) where T : Element => chose.CentreSur(Align.Top, x, chose.Height / 2 - pied);
+    private static T Put<T>(T item, float x, float foot) where T : Element => item.CenteredOn(Align.Top, x, item.Height / 2 - foot);
 
-    private static Element Ilot(Batiment batiment, float x)
+    private static Element CreateIslet(Building building, float x)
     {
-        var ilot = Disposition.Zone(240, 290).Avec(
-            new Image("ile/ilot") { TakesInput = false }.De(250, 142).A(Align.Bottom), Poser(batiment, 0, 196));
-        ilot.A(Align.Bottom, x, 16).Add(new Bercement { Trajet = new(0, 8), Depart = x < 0 ? 0.3f : 0.65f });
-        return ilot;
+        var islet = Arrange.Zone(240, 290).With(
+            new Image("ile/ilot") { TakesInput = false }.OfSize(250, 142).At(Align.Bottom), Put(building, 0, 196));
+        islet.At(Align.Bottom, x, 16).Add(new Sway { Travel = new(0, 8), Phase = x < 0 ? 0.3f : 0.65f });
+        return islet;
     }
 
-    private static Image Promeneur(int champi, float x, float pied, float depart)
+    private static Image CreateWalker(int mushroom, float x, float foot, float start)
     {
-        var promeneur = Poser(Icones.Creer(FaceDeCarte.Image(champi, isChampi: true), 88), x, pied);
-        promeneur.Add(new Bercement { Periode = 7, Depart = depart, Trajet = new(6, 26) });
-        promeneur.Add(new Bercement { Periode = 0.7f, Depart = depart, Angle = 6 });
-        return promeneur;
+        var walker = Put(Icones.Creer(CardFace.PictureOf(mushroom, isMushroom: true), 88), x, foot);
+        walker.Add(new Sway { Period = 7, Phase = start, Travel = new(6, 26) });
+        walker.Add(new Sway { Period = 0.7f, Phase = start, Angle = 6 });
+        return walker;
     }
 
-    private void Recolter()
+    private void Collect()
     {
-        prochaineRecolte = Time.Now + entreDeuxRecoltes;
-        ModelIleAuxChampis.Charger();
+        nextCollect = Time.Now + collectInterval;
+        ModelIleAuxChampis.Load();
     }
 
-    private void Annoncer()
+    private void Announce()
     {
-        var maintenant = ModelPrincipal.GetTimeStamp();
-        int pots = 0, eleves = 0, boosters = 0;
-        foreach (var pot in IACFermeAuxChampis.Pots) pots += pot.Etat(maintenant) == EtatPotChampi.OUVRABLE ? 1 : 0;
-        foreach (var slot in IACCampEntrainement.Slots) eleves += slot.Etat(maintenant) == EtatSlotEntrainement.PRET ? 1 : 0;
-        foreach (var nombre in ModelIleAuxChampis.ListeBoosters) boosters += nombre;
-        UnPots.Annoncer(pots);
-        UnSceptre.Annoncer(eleves);
-        MesBoosters.Annoncer(boosters);
+        var now = ModelPrincipal.GetTimeStamp();
+        int pots = 0, trainees = 0, boosters = 0;
+        foreach (var pot in IACFermeAuxChampis.Pots) pots += pot.Etat(now) == EtatPotChampi.OUVRABLE ? 1 : 0;
+        foreach (var slot in IACCampEntrainement.Slots) trainees += slot.Etat(now) == EtatSlotEntrainement.PRET ? 1 : 0;
+        foreach (var count in ModelIleAuxChampis.ListeBoosters) boosters += count;
+        UnPots.Announce(pots);
+        UnSceptre.Announce(trainees);
+        MesBoosters.Announce(boosters);
     }
 }

@@ -8,21 +8,21 @@ namespace Pellomar.Game.Match.Fight;
 public abstract partial class Abs_IA
 {
     /// <summary>The pause after a strike counts from its blow, not its start: after a broken one, the next may follow at once.</summary>
-    public bool DepuisLeCoup { get; init; }
+    public bool CountsPauseFromBlow { get; init; }
 
-    private (string Etat, float Moment)? animationRetenue;
+    private (string Etat, float Moment)? heldAnimation;
 
     // Its animation has been stopped for frost, or for a stun.
     protected bool _isFrozen;
     protected bool _isParalyzed;
 
     /// <summary>The fighter is in the middle of a gesture of its own, which walking and resting must not cut.</summary>
-    protected virtual bool TientSonGeste => false;
+    protected virtual bool IsHoldingAnimation => false;
 
     /// <summary>Plays a state, if its animation has one of that name and is free.</summary>
-    protected void Joue(string geste)
+    protected void PlayAnimation(string state)
     {
-        if (!TientSonGeste && _anim is { } anim && anim.Has(geste)) anim.Play(geste);
+        if (!IsHoldingAnimation && _anim is { } anim && anim.Has(state)) anim.Play(state);
     }
 
     /// <summary>Starts a strike. The harm is done only when the animation comes to <see cref="HitEnnemy"/>.</summary>
@@ -31,8 +31,8 @@ public abstract partial class Abs_IA
         if (_anim is null or { State: "" }) return;
 
         _timer = -monFruit.attaque_fequence;
-        if (!DepuisLeCoup) LastAttackTime = Time.Now;
-        _anim.Restart(Gestes.Frappe);
+        if (!CountsPauseFromBlow) LastAttackTime = Time.Now;
+        _anim.Restart(AnimationStates.Strike);
     }
 
     /// <summary>The moment of the blow, called by the strike's animation.</summary>
@@ -46,7 +46,7 @@ public abstract partial class Abs_IA
             return;
         }
 
-        if (DepuisLeCoup) LastAttackTime = Time.Now;
+        if (CountsPauseFromBlow) LastAttackTime = Time.Now;
         if (_isDistance) sendLanceProjectile();
         else HitCac();
     }
@@ -79,7 +79,7 @@ public abstract partial class Abs_IA
     {
         if (!IsTower && Frozen) FreezeAnim();
         else if (!IsTower && Paralyzed) ParalyzedAnim();
-        else LibererAnim();
+        else ReleaseAnimation();
     }
 
     private void FreezeAnim()
@@ -96,11 +96,11 @@ public abstract partial class Abs_IA
         _isParalyzed = true;
     }
 
-    private void LibererAnim()
+    private void ReleaseAnimation()
     {
         if (_isFrozen || _isParalyzed) RetourLastState();
         _isFrozen = _isParalyzed = false;
-        SetSpeedAnim((Raging ? PartieController.Effets(_isLeft).prctFreqRage : 1) * (Rall ? _prctFrequenceRall : 1));
+        SetSpeedAnim((Raging ? PartieController.Effects(_isLeft).RageFrequency : 1) * (Rall ? _prctFrequenceRall : 1));
     }
 
     protected virtual void GestionEffetFroid()
@@ -114,16 +114,16 @@ public abstract partial class Abs_IA
     protected virtual void GetLastAnimAndNormalizedTime()
     {
         // A flyer's strike goes on meanwhile: taken up again, it would land twice.
-        if (!isaerien && _anim is { State: not "" }) animationRetenue = (_anim.State, Reprise(_anim.Progress));
+        if (!isaerien && _anim is { State: not "" }) heldAnimation = (_anim.State, GetResumePoint(_anim.Progress));
     }
 
     /// <summary>Where a gesture that was stopped at that share of its length goes on.</summary>
-    protected virtual float Reprise(float moment) => moment;
+    protected virtual float GetResumePoint(float moment) => moment;
 
     protected virtual void RetourLastState()
     {
         // A gesture of its own still stands where it was stopped, or has begun since.
-        if (animationRetenue is { } retenue && !TientSonGeste) _anim?.Restart(retenue.Etat, retenue.Moment);
-        animationRetenue = null;
+        if (heldAnimation is { } held && !IsHoldingAnimation) _anim?.Restart(held.Etat, held.Moment);
+        heldAnimation = null;
     }
 }

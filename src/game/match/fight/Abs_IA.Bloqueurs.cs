@@ -6,51 +6,51 @@ public abstract partial class Abs_IA
     private readonly List<int> ID_Blockers = [];
 
     /// <summary>Null for those whom nobody holds up.</summary>
-    public Blocage? Bloqueurs { get; set; }
+    public Blocking? BlockingRule { get; set; }
 
     /// <summary>How many blockers the last count found.</summary>
     protected int nbcoll { get; private set; }
 
-    protected override void OnTriggerEnter(Collider other) => NoterBloqueur(other);
+    protected override void OnTriggerEnter(Collider other) => NoteBlocker(other);
 
-    protected void NoterBloqueur(Collider other)
+    protected void NoteBlocker(Collider other)
     {
-        if (Bloqueurs is not { } regle || !Initialized || _etat is State.None || (_etat is State.Spawning && !regle.DesLeSpawn)) return;
-        if (other.Tag == Owner.Tag || FruitDe(other) is not { isCrapauted: false } ia || !EstPres(ia, regle)) return;
+        if (BlockingRule is not { } rule || !Initialized || _etat is State.None || (_etat is State.Spawning && !rule.IsActiveAtSpawn)) return;
+        if (other.Tag == Owner.Tag || FruitOf(other) is not { isCrapauted: false } unit || !IsNear(unit, rule)) return;
 
-        if (ia.IsTower && regle.SaufLesTours) return;
+        if (unit.IsTower && rule.ShouldSkipTowers) return;
 
-        var bloque = regle.ParTous || !Helpers_Getters_Fruits.isNotFruitBloquant(ia.NumFruit);
-        if (bloque && !ID_Blockers.Contains(ia.syncid)) ID_Blockers.Add(ia.syncid);
+        var blocked = rule.CanAllBlock || !Helpers_Getters_Fruits.isNotFruitBloquant(unit.NumFruit);
+        if (blocked && !ID_Blockers.Contains(unit.syncid)) ID_Blockers.Add(unit.syncid);
     }
 
-    protected int CompterBloqueurs()
+    protected int CountBlockers()
     {
         nbcoll = 0;
-        if (Bloqueurs is not { } regle || ID_Blockers.Count == 0) return 0;
+        if (BlockingRule is not { } rule || ID_Blockers.Count == 0) return 0;
 
-        foreach (var ia in ControllerCombat.Units(!_isLeft))
-            if (!EstPres(ia, regle) || (ia.isCrapauted && !regle.CrapaudsRestent)) ID_Blockers.Remove(ia.syncid);
+        foreach (var unit in ControllerCombat.Units(!_isLeft))
+            if (!IsNear(unit, rule) || (unit.isCrapauted && !rule.CanToadsBlock)) ID_Blockers.Remove(unit.syncid);
 
         foreach (var id in ID_Blockers)
             if (ControllerCombat.HasThisKey(id, _isLeft, FloorFruit)) nbcoll++;
         return nbcoll;
     }
 
-    private bool EstPres(Abs_IA ia, Blocage regle) => Vector2.Distance(ia.Owner.WorldPosition, Owner.WorldPosition) <= regle.TolBloq;
+    private bool IsNear(Abs_IA unit, Blocking rule) => Vector2.Distance(unit.Owner.WorldPosition, Owner.WorldPosition) <= rule.TolBloq;
 
-    private void GestionBloqueurs()
+    private void HandleBlockers()
     {
-        if (Bloqueurs is not { } regle) return;
+        if (BlockingRule is not { } rule) return;
 
-        var bloque = CompterBloqueurs() > 0 || (regle.GardeSesDistances && HasEnnemyInRangeForInvocateurs);
-        if (regle.Compte) return;
+        var blocked = CountBlockers() > 0 || (rule.ShouldKeepDistance && HasEnnemyInRangeForInvocateurs);
+        if (rule.IsCountOnly) return;
 
-        if (!bloque && _etat == State.waiting) ID_Blockers.Clear();
-        AttendreSi(bloque);
+        if (!blocked && _etat == State.waiting) ID_Blockers.Clear();
+        WaitIf(blocked);
     }
 
-    private void OublierBloqueurs()
+    private void ForgetBlockers()
     {
         ID_Blockers.Clear();
         nbcoll = 0;

@@ -16,33 +16,33 @@ public abstract partial class Abs_IA
 
     public bool isCrapauted => _InvisiIndividuel > 0;
     public float getPourcentCrapaud => isCrapauted ? _InvisiIndividuel / _InvisiIndividuelTotale : 0;
-    private bool EstVuCrapaud { get; set; }
+    private bool IsShownAsToad { get; set; }
 
     /// <summary>Turns it into a toad for a while.</summary>
     public void RecoitCrapaud(int lvl)
     {
         if (IsInvincible) return;
 
-        var crapaud = ParamsJeu.GetPouvoir<PouvoirCrapaud>(TypePouvoir.crapaud, lvl);
-        _InvisiIndividuel = _InvisiIndividuelTotale = crapaud.crapaud_pv_fin * (ModelJoueur.partie_gagne == 1 ? 2 : 1);
-        PVSecCrapaud = crapaud.crapaud_pv_fin_sec;
-        degatSecCrapaud = Math.Max(1, (int)(crapaud.degat_sec / 1000f * monFruit.vie));
+        var toad = ParamsJeu.GetPouvoir<PouvoirCrapaud>(TypePouvoir.crapaud, lvl);
+        _InvisiIndividuel = _InvisiIndividuelTotale = toad.crapaud_pv_fin * (ModelJoueur.partie_gagne == 1 ? 2 : 1);
+        PVSecCrapaud = toad.crapaud_pv_fin_sec;
+        degatSecCrapaud = Math.Max(1, (int)(toad.degat_sec / 1000f * monFruit.vie));
     }
 
     protected virtual void InviMoi()
     {
-        EstVuCrapaud = true;
-        Vue?.Montrer(Statut.Crapaud, true);
+        IsShownAsToad = true;
+        View?.Show(Status.Crapaud, true);
     }
 
     private void DesInviMoi()
     {
-        EstVuCrapaud = false;
-        Vue?.Montrer(Statut.Crapaud, false);
-        Vue?.GestionAffichageBarreDeVie();
+        IsShownAsToad = false;
+        View?.Show(Status.Crapaud, false);
+        View?.GestionAffichageBarreDeVie();
     }
 
-    private IEnumerator<Wait> DegatsCrapaud()
+    private IEnumerator<Wait> TakeToadDamage()
     {
         while (true)
         {
@@ -60,8 +60,8 @@ public abstract partial class Abs_IA
         if (isCrapauted)
         {
             _timerPoison = -1;
-            if (!EstVuCrapaud) InviMoi();
+            if (!IsShownAsToad) InviMoi();
         }
-        else if (EstVuCrapaud) DesInviMoi();
+        else if (IsShownAsToad) DesInviMoi();
     }
 }

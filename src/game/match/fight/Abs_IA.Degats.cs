@@ -6,21 +6,21 @@ namespace Pellomar.Game.Match.Fight;
 public abstract partial class Abs_IA
 {
     /// <summary>In place of a power, it marks what a transformed fighter loses by itself.</summary>
-    protected const int parMorphisme = 2;
+    protected const int wastingPower = 2;
 
     /// <summary>Above 0 it hurts, below 0 it heals; 0 only brings a power.</summary>
     public virtual void Hit(int Degats_Recus, int pouvoirID = -1, int Level = -1, int idProj = -1, int IDFrom = -1)
     {
-        var vie = monFruit.vie;
-        if (Degats_Recus < 0) vie = Math.Min(monFruit.Vie_Initiale_fruit, vie - Degats_Recus);
-        else if (IsTower || !IsInvincible || cantbeInvincible) vie -= SuperHeroed ? (int)(valueReduc * Degats_Recus) : Degats_Recus;
+        var life = monFruit.vie;
+        if (Degats_Recus < 0) life = Math.Min(monFruit.Vie_Initiale_fruit, life - Degats_Recus);
+        else if (IsTower || !IsInvincible || cantbeInvincible) life -= SuperHeroed ? (int)(valueReduc * Degats_Recus) : Degats_Recus;
 
-        MultiplayerEventsManager.SendHit(this, vie, pouvoirID, Level, idProj, IDFrom);
+        MultiplayerEventsManager.SendHit(this, life, pouvoirID, Level, idProj, IDFrom);
     }
 
     /// <summary>A blow of which towers take only a share.</summary>
-    public void Frapper(int degats, float surTours, int pouvoirID = -1, int Level = -1, int IDFrom = -1) =>
-        Hit(IsTower ? (int)(degats * surTours) : degats, pouvoirID, Level, IDFrom: IDFrom);
+    public void TakeBlow(int damage, float towerFactor, int powerId = -1, int Level = -1, int IDFrom = -1) =>
+        Hit(IsTower ? (int)(damage * towerFactor) : damage, powerId, Level, IDFrom: IDFrom);
 
     /// <summary>The match says: it was hit, and this is the life it has left.</summary>
     public virtual void HitEvent(int vieApres, int idPouvoir, int lvlPouvoir, int idproj, int IDFrom)
@@ -28,7 +28,7 @@ public abstract partial class Abs_IA
         if (DoneInit && _etat != State.Dying && GestionFrom(IDFrom))
         {
             if (idPouvoir != -1 && !IsTower) HitEventPouvoir(idPouvoir, lvlPouvoir, idproj);
-            doHit(vieApres, nofx: idPouvoir == parMorphisme);
+            doHit(vieApres, nofx: idPouvoir == wastingPower);
         }
 
         if (idproj >= 0) ControllerCombat.impactwithid(idproj);
@@ -37,14 +37,14 @@ public abstract partial class Abs_IA
     /// <summary>Reacts to who struck; false refuses the hit.</summary>
     protected virtual bool GestionFrom(int num)
     {
-        if (num == FruitNom.BananeSlip) Vue?.DoFxCoupSurFruit();
+        if (num == FruitNom.BananeSlip) View?.DoFxCoupSurFruit();
         return true;
     }
 
     private void doHit(int vieAfter, bool nofx)
     {
-        var perte = monFruit.vie - vieAfter;
-        if (perte > 0)
+        var loss = monFruit.vie - vieAfter;
+        if (loss > 0)
         {
             if (LancePouvoirHit()) return;
 
@@ -52,14 +52,14 @@ public abstract partial class Abs_IA
             Degat_Subit(fromPoison: false, nofx);
             if (monFruit.vie <= 0) Die();
         }
-        else if (perte < 0)
+        else if (loss < 0)
         {
             // What would heal a fighter only makes it stop being a toad sooner.
-            if (isCrapauted) _InvisiIndividuel += perte;
+            if (isCrapauted) _InvisiIndividuel += loss;
             else
             {
                 monFruit.vie = Math.Min(vieAfter, monFruit.Vie_Initiale_fruit);
-                Vue?.Soin_subit();
+                View?.Soin_subit();
             }
         }
     }
@@ -69,20 +69,20 @@ public abstract partial class Abs_IA
 
     private void Degat_Subit(bool fromPoison, bool NoFx)
     {
-        if (IsTower || !IsInvincible || cantbeInvincible) Vue?.Degat_Subit(fromPoison, NoFx);
+        if (IsTower || !IsInvincible || cantbeInvincible) View?.Degat_Subit(fromPoison, NoFx);
     }
 
     /// <summary>The fighter wastes away: it loses this much life every second, while the condition holds.</summary>
-    protected IEnumerator<Wait> PerteVie(int parSeconde, Func<bool>? quand = null)
+    protected IEnumerator<Wait> PerteVie(int perSecond, Func<bool>? condition = null)
     {
         while (true)
         {
             yield return Wait.For(1);
-            if (quand?.Invoke() ?? true) Hit(parSeconde, parMorphisme);
+            if (condition?.Invoke() ?? true) Hit(perSecond, wastingPower);
         }
     }
 
-    public void PopMomoSmack() => Vue?.PopMomoOnMe(KindOfMomoma.Smack);
+    public void PopMomoSmack() => View?.PopMomoOnMe(KindOfMomoma.Smack);
 
     public void DoHitDelayed(int puissance, float delai, int IDFrom) => Run(DoHitLatter(puissance, delai, IDFrom));
 
@@ -92,5 +92,5 @@ public abstract partial class Abs_IA
         Hit(puissance, IDFrom: IDFrom);
     }
 
-    public void DoWhiteTintOnAI() => Vue?.DoWhiteTint();
+    public void DoWhiteTintOnAI() => View?.DoWhiteTint();
 }

@@ -7,53 +7,53 @@ public abstract partial class Abs_IA
 {
     /// <summary>The fighter is being sucked away: it has no place and no death of its own.</summary>
     public bool isBeingAspired { get; private set; }
-    private bool emporte;
+    private bool isCarriedOff;
     protected bool cantbeswappedanymore;
 
-    private Motion? glissade;
+    private Motion? slide;
 
     /// <summary>Pushes it back by a share of its way, in percent.</summary>
-    public void DoMeGo(float prct, float multiplicateurSpeed, float EtourdissementFinal) =>
-        MultiplayerEventsManager.SendRepousse(this, prct, multiplicateurSpeed, EtourdissementFinal);
+    public void DoMeGo(float percent, float multiplicateurSpeed, float EtourdissementFinal) =>
+        MultiplayerEventsManager.SendRepousse(this, percent, multiplicateurSpeed, EtourdissementFinal);
 
-    public virtual void DoRepulse(float prct, float multiplicateurSpeed, float dureetoadd)
+    public virtual void DoRepulse(float percent, float multiplicateurSpeed, float dureetoadd)
     {
         if (CantBeMoved || CantRepositionne) return;
 
         // Before the beginning of the lane, a share of its way would lead it forwards.
-        var arrivee = Math.Min(_distanceParcourue.X, (100 - prct) / 100 * _distanceParcourue.X);
-        var duree = (_distanceParcourue.X - arrivee) / multiplicateurSpeed;
-        ParalizeMe(duree + 0.3f + (CantBeParalyzed ? 0 : dureetoadd), foudre: false);
+        var arrival = Math.Min(_distanceParcourue.X, (100 - percent) / 100 * _distanceParcourue.X);
+        var duration = (_distanceParcourue.X - arrival) / multiplicateurSpeed;
+        ParalizeMe(duration + 0.3f + (CantBeParalyzed ? 0 : dureetoadd), lightning: false);
         PerteDeLaCible();
-        GlisserVers(arrivee, duree);
+        SlideTo(arrival, duration);
     }
 
     /// <summary>Moves it along the lane, until the next glide or a change of floor.</summary>
-    protected Motion GlisserVers(float x, float duree)
+    protected Motion SlideTo(float x, float duration)
     {
-        glissade?.Kill();
-        glissade = this.Animate(static ia => ia._distanceParcourue.X, static (ia, x) => ia.Glisser(x), x, duree, Ease.OutQuad);
-        return glissade;
+        slide?.Kill();
+        slide = this.Animate(static unit => unit._distanceParcourue.X, static (unit, x) => unit.Slide(x), x, duration, Ease.OutQuad);
+        return slide;
     }
 
     // Placed at once: in the middle of some gestures it does not do so by itself.
-    private void Glisser(float x)
+    private void Slide(float x)
     {
         _distanceParcourue.X = x;
         _setPosition();
     }
 
     /// <summary>A step of its own, unless it is being pushed or changes floor.</summary>
-    protected void FaireUnPasEnArriere(float x)
+    protected void StepBack(float x)
     {
-        if (!CantRepositionne && !Paralyzed) GlisserVers(x, 0.35f);
+        if (!CantRepositionne && !Paralyzed) SlideTo(x, 0.35f);
     }
 
     /// <summary>Some back off after a strike, let go of their target and come again.</summary>
-    protected IEnumerator<Wait> Reculer(float distance)
+    protected IEnumerator<Wait> BackAway(float distance)
     {
         yield return Wait.For(0.05f);
-        FaireUnPasEnArriere(_distanceParcourue.X - distance);
+        StepBack(_distanceParcourue.X - distance);
         yield return Wait.For(0.34f);
         PerteDeLaCible();
     }
@@ -69,17 +69,17 @@ public abstract partial class Abs_IA
 
         SwappedByVortex();
         monFruit.vitesse = 0;
-        emporte = true;
+        isCarriedOff = true;
         Owner.KillTweens();
         Owner.ScaleTo(0, 0.75f, Ease.OutQuad);
         Owner.MoveWorldTo(point.WorldPosition + new Vector2(0, 0.22f), 0.55f, Ease.OutQuad);
         Owner.RotateTo(490 * 0.75f, 0.75f);
         cantbeswappedanymore = isBeingAspired = true;
-        Vue?.GestionAffichageBarreDeVie();
+        View?.GestionAffichageBarreDeVie();
         yield return Wait.For(0.75f);
-        Disparaitre();
+        Disappear();
         yield return Wait.For(0.15f);
-        EtreAvale();
+        BeSwallowed();
     }
 
     protected virtual void SwappedByVortex() { }
@@ -87,18 +87,18 @@ public abstract partial class Abs_IA
     public virtual IEnumerator<Wait> DoSwappedOvni()
     {
         monFruit.vitesse = 0;
-        emporte = true;
+        isCarriedOff = true;
         Owner.ScaleTo(0, 0.75f, Ease.OutQuad);
         yield return Wait.For(0.25f);
         cantbeswappedanymore = isBeingAspired = true;
         yield return Wait.For(0.5f);
-        EtreAvale();
+        BeSwallowed();
     }
 
-    private void EtreAvale()
+    private void BeSwallowed()
     {
         Owner.Rotation = 0;
-        isBeingAspired = emporte = CantRepositionne = false;
-        Remplacer();
+        isBeingAspired = isCarriedOff = CantRepositionne = false;
+        Replace();
     }
 }

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Match.Fight;
 public abstract partial class Abs_IA
 {
     /// <summary>The level of a stun that a fighter gives by itself, without the lightning.</summary>
-    protected const int niveauDeFruit = -666;
+    protected const int noLevel = -666;
 
     private readonly StatusEffect frost, poisoning, slowness, stun, heroism;
 
@@ -19,7 +19,7 @@ public abstract partial class Abs_IA
     private int DegatsPoisonActuel;
     private float _prctVitesseRall = 1;
     private float _prctFrequenceRall = 1;
-    private bool vuInvincible;
+    private bool isShownInvincible;
     private float valueReduc = 1;
     private float valueBonusDegat = 1;
 
@@ -48,14 +48,14 @@ public abstract partial class Abs_IA
     public bool IsParalyzed => Paralyzed && !CantBeParalyzed;
 
     /// <summary>Frozen, stunned or a toad: its tricks have to wait.</summary>
-    protected bool Impuissant => Frozen || Paralyzed || isCrapauted;
+    protected bool IsPowerless => Frozen || Paralyzed || isCrapauted;
 
     /// <summary>Seconds left of its own invincibility.</summary>
     public float IsInvincibleIndividuel { get; private set; }
-    public bool IsInvincibleTeam => PartieController.Effets(_isLeft).Invinci > 0;
+    public bool IsInvincibleTeam => PartieController.Effects(_isLeft).Invinci > 0;
     public bool IsInvincible => !IsTower && (IsInvincibleTeam || IsInvincibleIndividuel > 0);
 
-    private void OublierEffets()
+    private void ForgetEffects()
     {
         foreach (var effect in effects) effect.Forget();
         _lastPoison = 0;
@@ -65,15 +65,15 @@ public abstract partial class Abs_IA
         valueReduc = 1;
         valueBonusDegat = 1;
         _InvisiIndividuel = -1;
-        EstVuCrapaud = false;
-        vuInvincible = false;
+        IsShownAsToad = false;
+        isShownInvincible = false;
         IsInvincibleIndividuel = 0;
         isBeingAspired = false;
-        emporte = false;
+        isCarriedOff = false;
         cantbeswappedanymore = false;
         _isFrozen = false;
         _isParalyzed = false;
-        animationRetenue = null;
+        heldAnimation = null;
     }
 
     /// <summary>A power that came with a hit takes hold. The life is still that before the hit.</summary>
@@ -85,46 +85,46 @@ public abstract partial class Abs_IA
                 RecoitCrapaud(lvlPouvoir);
                 break;
             case TypePouvoir.poison:
-                var poison = PouvoirDeCarte<PouvoirPoison>(TypePouvoir.poison, lvlPouvoir);
+                var poison = CardPower<PouvoirPoison>(TypePouvoir.poison, lvlPouvoir);
                 PoisonneMoi(poison.duree / 10f, (int)(poison.pv_pourcif / 100f * monFruit.vie + poison.pv_sec));
                 break;
             case TypePouvoir.petit_eclair:
-                var eclair = PouvoirDeCarte<PouvoirPetitEclair>(TypePouvoir.petit_eclair, lvlPouvoir);
-                ParalizeMe(eclair.duree_etourdissement / 10f, foudre: lvlPouvoir != niveauDeFruit && eclair.degats_percants > 0);
+                var lightning = CardPower<PouvoirPetitEclair>(TypePouvoir.petit_eclair, lvlPouvoir);
+                ParalizeMe(lightning.duree_etourdissement / 10f, lightning: lvlPouvoir != noLevel && lightning.degats_percants > 0);
                 break;
             case TypePouvoir.ralentissement:
-                var lenteur = PouvoirDeCarte<PouvoirRalentissement>(TypePouvoir.ralentissement, lvlPouvoir);
-                RallMe(lenteur.duree / 10f, lenteur.pourcentage_vitesse / 100f, lenteur.pourcentage_frequence / 100f);
-                EtendreLenteur(lenteur.zone_fruit.ToDist() + 0.675f, lvlPouvoir);
+                var slowness = CardPower<PouvoirRalentissement>(TypePouvoir.ralentissement, lvlPouvoir);
+                RallMe(slowness.duree / 10f, slowness.pourcentage_vitesse / 100f, slowness.pourcentage_frequence / 100f);
+                SpreadSlowness(slowness.zone_fruit.ToDist() + 0.675f, lvlPouvoir);
                 break;
             case TypePouvoir.hypnose:
                 HypnoseMoi();
                 break;
             case TypePouvoir.gel:
-                FreezeMe(PouvoirDeCarte<PouvoirGel>(TypePouvoir.gel, lvlPouvoir).duree_etourdissement / 10f);
+                FreezeMe(CardPower<PouvoirGel>(TypePouvoir.gel, lvlPouvoir).duree_etourdissement / 10f);
                 break;
             case TypePouvoir.superhero:
-                var heros = PouvoirDeCarte<PouvoirSuperHero>(TypePouvoir.superhero, lvlPouvoir);
-                valueReduc = heros.degat_subi / 100f;
-                valueBonusDegat = heros.degat / 100f;
-                SuperHeroteMe(heros.duree / 10f);
+                var hero = CardPower<PouvoirSuperHero>(TypePouvoir.superhero, lvlPouvoir);
+                valueReduc = hero.degat_subi / 100f;
+                valueBonusDegat = hero.degat / 100f;
+                SuperHeroteMe(hero.duree / 10f);
                 break;
         }
     }
 
     // A stun that a fighter gives by itself comes without a level.
-    private static T PouvoirDeCarte<T>(TypePouvoir type, int niveau) where T : ParamPouvoir =>
-        (T)ParamsJeu.GetModelPouvoirCarteByNum((int)type, Math.Max(1, niveau))!.paramPouvoir;
+    private static T CardPower<T>(TypePouvoir type, int level) where T : ParamPouvoir =>
+        (T)ParamsJeu.GetModelPouvoirCarteByNum((int)type, Math.Max(1, level))!.paramPouvoir;
 
     // Stickiness spreads by touch, from each new victim again.
-    private void EtendreLenteur(float zone, int niveau)
+    private void SpreadSlowness(float zone, int level)
     {
-        foreach (var ia in ControllerCombat.Units(_isLeft).ToArray())
+        foreach (var unit in ControllerCombat.Units(_isLeft).ToArray())
         {
-            var devant = ia._distanceParcourue.X - _distanceParcourue.X;
-            if (ia != this && devant <= 0.5f && Math.Abs(devant) <= zone && ia.FloorFruit == FloorFruit
-                && ia.monFruit.Etage == monFruit.Etage && !ia.Rall && !ia.IsTower)
-                ia.Hit(0, (int)TypePouvoir.ralentissement, niveau);
+            var ahead = unit._distanceParcourue.X - _distanceParcourue.X;
+            if (unit != this && ahead <= 0.5f && Math.Abs(ahead) <= zone && unit.FloorFruit == FloorFruit
+                && unit.monFruit.Etage == monFruit.Etage && !unit.Rall && !unit.IsTower)
+                unit.Hit(0, (int)TypePouvoir.ralentissement, level);
         }
     }
 
@@ -133,12 +133,12 @@ public abstract partial class Abs_IA
         poisoning.Start(Math.Max(_timerPoison, duree));
         ByFart |= fart;
         DegatsPoisonActuel = puissance;
-        Vue?.Montrer(Statut.Poison, !fart);
+        View?.Show(Status.Poison, !fart);
         if (!ByFart) return;
 
         // The fart's colour covers the other, and has no icon of its own.
-        Vue?.Montrer(Statut.Poison, false);
-        Vue?.Montrer(Statut.PoisonRose, true);
+        View?.Show(Status.Poison, false);
+        View?.Show(Status.PinkPoison, true);
     }
 
     public void CallEmpoisonnedByFart(float duree, int pvsec) => callFunctionFromServer(FighterAct.BreatheFart, (int)(duree * 100), pvsec);
@@ -148,22 +148,22 @@ public abstract partial class Abs_IA
         slowness.Start(duree);
         _prctVitesseRall = prctVit;
         _prctFrequenceRall = prctFreq;
-        Vue?.Montrer(Statut.Ralenti, true);
+        View?.Show(Status.Slowed, true);
     }
 
     public void FreezeMe(float duree)
     {
         frost.Start(duree);
-        Vue?.Montrer(Statut.Gel, true);
+        View?.Show(Status.Gel, true);
     }
 
-    public void ParalizeMe(float duree, bool foudre)
+    public void ParalizeMe(float duree, bool lightning)
     {
         if (PartieController.ReineMorte) return;
 
         stun.Start(duree);
-        Vue?.Montrer(Statut.Etourdi, true);
-        if (foudre) Vue?.Foudroyer();
+        View?.Show(Status.Stunned, true);
+        if (lightning) View?.StrikeWithLightning();
     }
 
     public void SuperHeroteMe(float duree)
@@ -173,15 +173,15 @@ public abstract partial class Abs_IA
         if (already) return;
 
         Owner.ScaleTo(scaleInitial * (isaerien ? 1.1f : 1.15f), 0.2f, Ease.OutQuad);
-        if (!isMorphed) Vue?.Montrer(Statut.SuperHeros, true);
+        if (!isMorphed) View?.Show(Status.SuperHero, true);
     }
 
     /// <summary>Those who have been transformed are heroes for good.</summary>
     private void ReceveSuper()
     {
-        var heros = ParamsJeu.GetPouvoir<PouvoirSuperHero>(TypePouvoir.superhero, monFruit.Level);
-        valueReduc = heros.degat_subi / 100f;
-        valueBonusDegat = heros.degat / 100f;
+        var hero = ParamsJeu.GetPouvoir<PouvoirSuperHero>(TypePouvoir.superhero, monFruit.Level);
+        valueReduc = hero.degat_subi / 100f;
+        valueBonusDegat = hero.degat / 100f;
         SuperHeroteMe(5000);
     }
 
@@ -194,14 +194,14 @@ public abstract partial class Abs_IA
     /// <summary>Only the look: it goes again in the next frame unless something makes it invincible.</summary>
     protected virtual void ImmuMoi()
     {
-        vuInvincible = true;
-        Vue?.Montrer(Statut.Invincible, true);
+        isShownInvincible = true;
+        View?.Show(Status.Invincible, true);
     }
 
     private void DesImmuMoi()
     {
-        vuInvincible = false;
-        Vue?.Montrer(Statut.Invincible, false);
+        isShownInvincible = false;
+        View?.Show(Status.Invincible, false);
     }
 
     public void HypnoseMoi()
@@ -228,9 +228,9 @@ public abstract partial class Abs_IA
     protected virtual void GestionInvinci()
     {
         IsInvincibleIndividuel -= Time.Delta;
-        if (IsInvincible == vuInvincible) return;
+        if (IsInvincible == isShownInvincible) return;
 
-        if (vuInvincible) DesImmuMoi();
+        if (isShownInvincible) DesImmuMoi();
         else ImmuMoi();
     }
 
@@ -240,7 +240,7 @@ public abstract partial class Abs_IA
         if (_timerRallenti <= 0 || Rall) return;
 
         slowness.Start(_timerRallenti);
-        Vue?.Montrer(Statut.Ralenti, true);
+        View?.Show(Status.Slowed, true);
     }
 
     protected virtual void GestionParalyze()
@@ -250,7 +250,7 @@ public abstract partial class Abs_IA
 
     protected virtual void GestionRage()
     {
-        var rage = PartieController.Effets(_isLeft).Enrage > 0;
+        var rage = PartieController.Effects(_isLeft).Enrage > 0;
         if (rage && !Raging) EnrageMe();
         else if (!rage && Raging) UnRageMe();
     }
@@ -258,13 +258,13 @@ public abstract partial class Abs_IA
     private void EnrageMe()
     {
         Raging = true;
-        Vue?.Montrer(Statut.Rage, true);
+        View?.Show(Status.Rage, true);
     }
 
     private void UnRageMe()
     {
         Raging = false;
-        Vue?.Montrer(Statut.Rage, false);
+        View?.Show(Status.Rage, false);
     }
 
     protected virtual void GestionPoison()
@@ -286,23 +286,23 @@ public abstract partial class Abs_IA
         foreach (var effect in effects) effect.Advance();
     }
 
-    private void UnFreezeMe() => Vue?.Montrer(Statut.Gel, false);
+    private void UnFreezeMe() => View?.Show(Status.Gel, false);
 
     private void UnPoisonneMoi()
     {
         ByFart = false;
-        Vue?.Montrer(Statut.Poison, false);
-        Vue?.Montrer(Statut.PoisonRose, false);
+        View?.Show(Status.Poison, false);
+        View?.Show(Status.PinkPoison, false);
     }
 
-    private void UnRallMe() => Vue?.Montrer(Statut.Ralenti, false);
+    private void UnRallMe() => View?.Show(Status.Slowed, false);
 
-    private void UnParalizeMe() => Vue?.Montrer(Statut.Etourdi, false);
+    private void UnParalizeMe() => View?.Show(Status.Stunned, false);
 
     private void UnSuperHeroteMe()
     {
         Owner.ScaleTo(scaleInitial, 0.2f, Ease.OutQuad);
-        Vue?.Montrer(Statut.SuperHeros, false);
+        View?.Show(Status.SuperHero, false);
     }
 
     /// <summary>A spell reaches its side. Towers know no spells.</summary>

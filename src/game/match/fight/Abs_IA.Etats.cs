@@ -24,7 +24,7 @@ public abstract partial class Abs_IA
     private const float _timerColliders = 0.2f;
 
     /// <summary>Its place while it changes floor. It walks on from there.</summary>
-    private const float entreDeuxEtages = -100;
+    private const float betweenFloors = -100;
 
     private State _etat;
     private float _timerUpdateColliders;
@@ -68,7 +68,7 @@ public abstract partial class Abs_IA
             if (value == _etat || _etat == State.Dying || _anim is null || IsIdlingForEnd) return;
 
             _etat = value;
-            animationRetenue = null;
+            heldAnimation = null;
             switch (value)
             {
                 case State.Walking: ChangeToWalking(); break;
@@ -85,24 +85,24 @@ public abstract partial class Abs_IA
     {
         if (isMorphed) ReceveSuper();
         Cible = null;
-        Vue?.GestionAffichageBarreDeVie();
+        View?.GestionAffichageBarreDeVie();
     }
 
     protected virtual void ChangeToSpawning() => Spawn();
 
-    protected virtual void ChangeStateToFighting() => Joue(Gestes.Repos);
+    protected virtual void ChangeStateToFighting() => PlayAnimation(AnimationStates.Idle);
 
     protected virtual void ChangeToLoading_Attack()
     {
         _timer = -0.1f;
         if (isMorphed) ReceveSuper();
-        Joue(Gestes.Repos);
+        PlayAnimation(AnimationStates.Idle);
     }
 
     protected virtual void ChangeToWaiting()
     {
         if (isMorphed) ReceveSuper();
-        Joue(Gestes.Repos);
+        PlayAnimation(AnimationStates.Idle);
     }
 
     protected override void OnUpdate()
@@ -145,7 +145,7 @@ public abstract partial class Abs_IA
             return;
         }
 
-        _timer += Time.Delta * (Frozen || Paralyzed ? 0 : FacteurVitesse);
+        _timer += Time.Delta * (Frozen || Paralyzed ? 0 : SpeedFactor);
         _timerUpdateColliders += Time.Delta;
         switch (_etat)
         {
@@ -159,12 +159,12 @@ public abstract partial class Abs_IA
         GestionSpeedAnim();
         if (_timerUpdateColliders > _timerColliders && _etat is State.Walking or State.Fighting or State.Loading_Attack or State.waiting)
             _refreshColliders();
-        if (Cible is { } cible && _etat is State.Loading_Attack or State.Fighting
-            && (IsTower || isaerien || cible.monFruit.Etage != monFruit.Etage))
+        if (Cible is { } target && _etat is State.Loading_Attack or State.Fighting
+            && (IsTower || isaerien || target.monFruit.Etage != monFruit.Etage))
             UpdatesEtatsAttaques();
     }
 
-    private float FacteurVitesse => (Raging ? PartieController.Effets(_isLeft).prctVitRage : 1) * (Rall ? _prctVitesseRall : 1);
+    private float SpeedFactor => (Raging ? PartieController.Effects(_isLeft).RageSpeed : 1) * (Rall ? _prctVitesseRall : 1);
 
     /// <summary>Each frame between its death and its return to the pool.</summary>
     protected virtual void UpdateDying() { }
@@ -178,7 +178,7 @@ public abstract partial class Abs_IA
 
     protected virtual void UpdateLoading_Attack()
     {
-        if (DoitLacher)
+        if (ShouldDropTarget)
         {
             PerteDeLaCible();
             return;
@@ -190,7 +190,7 @@ public abstract partial class Abs_IA
 
     protected virtual void UpdateFighting()
     {
-        if (DoitLacher || !CheckIfTargetTooNearAndNotSameStage)
+        if (ShouldDropTarget || !CheckIfTargetTooNearAndNotSameStage)
         {
             PerteDeLaCible();
             return;
@@ -206,49 +206,49 @@ public abstract partial class Abs_IA
     }
 
     /// <summary>Nobody strikes a toad, and a toad strikes nobody; only healers stay with one.</summary>
-    protected virtual bool DoitLacher => CheckIfTargetNull || (Cible!.isCrapauted && !isHealer) || isCrapauted;
+    protected virtual bool ShouldDropTarget => CheckIfTargetNull || (Cible!.isCrapauted && !isHealer) || isCrapauted;
 
     protected virtual void Walk()
     {
         if (!canMove) return;
 
-        Joue(Gestes.Marche);
-        if (_distanceParcourue.X > 12.75f && PartieController.PremierTuto) TutoPopUp.sCallPopUpTP();
+        PlayAnimation(AnimationStates.Walk);
+        if (_distanceParcourue.X > 12.75f && PartieController.IsFirstLesson) TutoPopUp.sCallPopUpTP();
         if (_distanceParcourue.X > 13.5f && !CantRepositionne && !CantChangeAnymore && !isJumping && !CantSwappeEtage)
         {
             callFunctionFromServer(FighterAct.ChangeFloor);
             return;
         }
 
-        if (!Frozen && !Paralyzed && _distanceParcourue.X < MaxParcours) _distanceParcourue.X += Vitesse() * Time.Delta;
+        if (!Frozen && !Paralyzed && _distanceParcourue.X < MaxParcours) _distanceParcourue.X += Speed() * Time.Delta;
         _setPosition();
     }
 
     /// <summary>Lane units a second, here and now.</summary>
-    private float Vitesse()
+    private float Speed()
     {
-        var lecon = Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel;
-        var gagnes = ModelJoueur.partie_gagne;
+        var lesson = Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel;
+        var wins = ModelJoueur.partie_gagne;
         if (isCrapauted || (_distanceParcourue.X > MaxDistanceOtherSide && (CantChangeAnymore || NotMyFloor))) return 0;
 
-        var s = monFruit.vitesse * FacteurVitesse;
-        if (gagnes == 1 && NumFruit == FruitNom.Raisinstrois && CantChangeAnymore) s *= 0.65f;
-        else if (lecon && gagnes <= 2) s *= 0.86f;
+        var s = monFruit.vitesse * SpeedFactor;
+        if (wins == 1 && NumFruit == FruitNom.Raisinstrois && CantChangeAnymore) s *= 0.65f;
+        else if (lesson && wins <= 2) s *= 0.86f;
         if (PartieController.TimeSoonOver) s *= 1.3f;
         if (PartieController.AccelereForTuto) s *= PartieController.AccelereForTuto2 ? 1.2f : 1.5f;
-        else if (gagnes == 1 && ModelJoueur.is_tuto) s *= 1.2f;
+        else if (wins == 1 && ModelJoueur.is_tuto) s *= 1.2f;
         return _distanceParcourue.X > MaxParcours - 0.15f ? s * 0.25f : s;
     }
 
     /// <summary>Some die with life left: swallowed, won over, or sent off with the losers.</summary>
-    private bool EstMort => monFruit.vie <= 0 || EstParti;
+    private bool IsDead => monFruit.vie <= 0 || IsGone;
 
     /// <summary>From the end of one floor to the beginning of the other.</summary>
     private IEnumerator<Wait> ChangeEtage()
     {
         CantRepositionne = CantChangeAnymore = true;
-        glissade?.Kill();
-        if (EstMort) yield break;
+        slide?.Kill();
+        if (IsDead) yield break;
 
         if (MultiplayerEventsManager.IsGameServer && FloorFruit == (_isLeft ? Floor.up : Floor.bottom))
         {
@@ -259,13 +259,13 @@ public abstract partial class Abs_IA
         SoundManager.CallSound(_IDSon.ChangementEtage);
         DoUnSpawnEtage();
         yield return Wait.For(0.35f);
-        if (EstMort) yield break;
+        if (IsDead) yield break;
 
-        _distanceParcourue.X = entreDeuxEtages;
+        _distanceParcourue.X = betweenFloors;
         _setPosition(force: true);
-        FloorFruit = FloorFruit.Autre;
+        FloorFruit = FloorFruit.Other;
         yield return Wait.For(0.1f);
-        if (EstMort) yield break;
+        if (IsDead) yield break;
 
         if (Cible is not null) PerteDeLaCible();
         _distanceParcourue.X = 0;
@@ -276,14 +276,14 @@ public abstract partial class Abs_IA
         DoSpawnEtage();
     }
 
-    protected virtual void DoUnSpawnEtage() => Vue?.PopunSide(arrive: false);
+    protected virtual void DoUnSpawnEtage() => View?.PopunSide(arrives: false);
 
-    protected virtual void DoSpawnEtage() => Vue?.PopunSide(arrive: true);
+    protected virtual void DoSpawnEtage() => View?.PopunSide(arrives: true);
 
     /// <summary>The fighter rests from now on, whatever comes.</summary>
     public virtual void GoToFinalIdle()
     {
         IsIdlingForEnd = true;
-        Joue(Gestes.Repos);
+        PlayAnimation(AnimationStates.Idle);
     }
 }

@@ -4,31 +4,31 @@ namespace Pellomar.Game.Match.Fight;
 public abstract partial class Abs_IA
 {
     /// <summary>To be told after its state, whose timers they build on.</summary>
-    public IEnumerable<GameServer_ActionFruit_Fonction> Rappels()
+    public IEnumerable<GameServer_ActionFruit_Fonction> Reminders()
     {
-        if (isCrapauted) yield return Rappel(FighterAct.RemindOfToad, _InvisiIndividuel, _InvisiIndividuelTotale, PVSecCrapaud);
+        if (isCrapauted) yield return CreateReminder(FighterAct.RemindOfToad, _InvisiIndividuel, _InvisiIndividuelTotale, PVSecCrapaud);
         if (Frozen || Poisonned || Rall || Paralyzed || SuperHeroed)
-            yield return Rappel(FighterAct.RemindOfEffects, _timerSuperHero, _prctVitesseRall, _prctFrequenceRall, ByFart ? 1 : 0);
+            yield return CreateReminder(FighterAct.RemindOfEffects, _timerSuperHero, _prctVitesseRall, _prctFrequenceRall, ByFart ? 1 : 0);
     }
 
-    private static GameServer_ActionFruit_Fonction Rappel(FighterAct id, float a, float b, float c, float d = 0) =>
-        new() { IdFunction = (int)id, int0 = Centiemes(a), int1 = Centiemes(b), int2 = Centiemes(c), int3 = Centiemes(d) };
+    private static GameServer_ActionFruit_Fonction CreateReminder(FighterAct id, float a, float b, float c, float d = 0) =>
+        new() { IdFunction = (int)id, int0 = ToHundredths(a), int1 = ToHundredths(b), int2 = ToHundredths(c), int3 = ToHundredths(d) };
 
-    private static int Centiemes(float valeur) => (int)MathF.Round(valeur * 100);
+    private static int ToHundredths(float value) => (int)MathF.Round(value * 100);
 
-    private void RappelerCrapaud(int reste, int total, int parSeconde)
+    private void RemindOfToad(int remaining, int total, int perSecond)
     {
-        _InvisiIndividuel = reste / 100f;
+        _InvisiIndividuel = remaining / 100f;
         _InvisiIndividuelTotale = total / 100f;
-        PVSecCrapaud = parSeconde / 100f;
+        PVSecCrapaud = perSecond / 100f;
     }
 
-    private void RappelerEffets(int heros, int vitesse, int frequence, int parUnPet)
+    private void RemindOfEffects(int hero, int speed, int frequency, int byFart)
     {
         if (_timerGel > 0) FreezeMe(_timerGel);
-        if (_timerPara > 0) ParalizeMe(_timerPara, foudre: false);
-        if (_timerRallenti > 0) RallMe(_timerRallenti, vitesse / 100f, frequence / 100f);
-        if (_timerPoison > 0) PoisonneMoi(_timerPoison, DegatsPoisonActuel, fart: parUnPet > 0);
-        if (heros > 0) SuperHeroteMe(heros / 100f);
+        if (_timerPara > 0) ParalizeMe(_timerPara, lightning: false);
+        if (_timerRallenti > 0) RallMe(_timerRallenti, speed / 100f, frequency / 100f);
+        if (_timerPoison > 0) PoisonneMoi(_timerPoison, DegatsPoisonActuel, fart: byFart > 0);
+        if (hero > 0) SuperHeroteMe(hero / 100f);
     }
 }

@@ -9,9 +9,9 @@ public abstract partial class Abs_IA
     private int ida;
 
     /// <summary>The fighter is in use: alive, or so newly dead that it has not gone back to its pool.</summary>
-    public bool HorsDuPool => DoneInit;
+    public bool IsOutOfPool => DoneInit;
 
-    public bool SurLeTerrain => DoneInit && _etat != State.Dying && !IsDestroyed;
+    public bool IsOnField => DoneInit && _etat != State.Dying && !IsDestroyed;
 
     protected void callFunctionFromServer(FighterAct id, int a = -1, int b = -1, int c = -1, int d = -1) =>
         MultiplayerEventsManager.SendCallFunction(this, (int)id, a, b, c, d);
@@ -23,16 +23,16 @@ public abstract partial class Abs_IA
         {
             case FighterAct.FlyIntoVortex: Run(DoSwappedVortex(a)); break;
             case FighterAct.Strike: Attack(); break;
-            case FighterAct.ShowHealing: Vue?.PopunGrosCoeur(); break;
+            case FighterAct.ShowHealing: View?.PopunGrosCoeur(); break;
             case FighterAct.BreatheFart: PoisonneMoi(a / 100f, b, fart: true); break;
             case FighterAct.ChangeFloor: Run(ChangeEtage()); break;
-            case FighterAct.RemindOfToad: RappelerCrapaud(a, b, c); break;
-            case FighterAct.RemindOfEffects: RappelerEffets(a, b, c, d); break;
+            case FighterAct.RemindOfToad: RemindOfToad(a, b, c); break;
+            case FighterAct.RemindOfEffects: RemindOfEffects(a, b, c, d); break;
         }
     }
 
     /// <summary>Its state, for the devices that follow this one.</summary>
-    public InfoAbsIA Instantane() => new(
+    public InfoAbsIA TakeSnapshot() => new(
         IsTower ? NumTour : NumFruit, GetLvl, _isLeft, IsTower, monFruit.vie, _distanceParcourue.X, _distanceParcourue.Y,
         _timerPara, _timerPoison, _timerRallenti, _timerGel, IDAction, IDGroupe, (byte)_etat, FloorFruit);
 
@@ -41,10 +41,10 @@ public abstract partial class Abs_IA
     {
         monFruit.vie = infos.vie;
         Placer(infos.posx, infos.posy);
-        PrendreMinuteurs(infos);
+        TakeTimers(infos);
         FloorFruit = infos.floor;
         UpdateMyLayers();
-        Vue?.GestionAffichageBarreDeVie();
+        View?.GestionAffichageBarreDeVie();
     }
 
     /// <summary>Corrects it; what is older than what it knows is ignored.</summary>
@@ -52,7 +52,7 @@ public abstract partial class Abs_IA
     {
         if (!SyncXY(infos.posx, infos.posy, idaction)) return;
 
-        PrendreMinuteurs(infos);
+        TakeTimers(infos);
         if (!CantRepositionne) FloorFruit = infos.floor;
         doActual_State = (State)infos.EtatFruit;
     }
@@ -73,7 +73,7 @@ public abstract partial class Abs_IA
         _setPosition();
     }
 
-    private void PrendreMinuteurs(InfoAbsIA infos)
+    private void TakeTimers(InfoAbsIA infos)
     {
         _timerPara = infos.timerPara;
         _timerPoison = infos.timerPoison;

@@ -10,7 +10,7 @@ namespace Pellomar.Game.Match.Fight;
 public abstract partial class Abs_IA
 {
     /// <summary>The dead wait there before they go back to the pool. Nothing may come of their touching.</summary>
-    private static readonly Vector2 ailleurs = new(10000, 10000);
+    private static readonly Vector2 elsewhere = new(10000, 10000);
 
     /// <summary>The fighter is on the field, alive or dying.</summary>
     protected bool DoneInit { get; private set; }
@@ -19,7 +19,7 @@ public abstract partial class Abs_IA
     public bool CantRepositionne { get; set; }
 
     /// <summary>Puts it on the field. Called again in the same life, it only lets the fighter appear: the model is ignored.</summary>
-    /// <param name="canSpawn">False: its shape is there, but it waits for <see cref="Liberer"/>.</param>
+    /// <param name="canSpawn">False: its shape is there, but it waits for <see cref="Release"/>.</param>
     /// <param name="vieactu">Above 0: the damage it has already taken, plus 1.</param>
     /// <param name="typeFruit">1: it has been transformed.</param>
     public virtual void Init(
@@ -28,14 +28,14 @@ public abstract partial class Abs_IA
     {
         if (DoneInit)
         {
-            Apparaitre(canSpawn, spawntime, coutnectar);
+            Appear(canSpawn, spawntime, coutnectar);
             return;
         }
 
         StopRoutines();
-        boite ??= Get<Collider>();
+        box ??= Get<Collider>();
         _anim ??= Get<Animator>();
-        Vue ??= Get<IFruitVu>();
+        View ??= Get<IFruitView>();
         DoneInit = true;
         Initialized = canSpawn;
         SpecialPop(ref posx, ref posy);
@@ -49,10 +49,10 @@ public abstract partial class Abs_IA
         _spawned = false;
         IsIdlingForEnd = false;
         CantRepositionne = CantChangeAnymore = isJumping = false;
-        OublierEffets();
-        OublierBloqueurs();
+        ForgetEffects();
+        ForgetBlockers();
         if (_anim is not null) _anim.Enabled = canMove;
-        Vue?.Preparer(this);
+        View?.Prepare(this);
 
         Initafter();
         monFruit.ID_Temporaire = GameRandom.Between(0, 19_999_999);
@@ -62,7 +62,7 @@ public abstract partial class Abs_IA
         if (isMorphed) DegatParMorphisme();
         SoyunHypnotizado = vieactu > 0;
         if (SoyunHypnotizado) monFruit.vie += 1 - vieactu;
-        Run(DegatsCrapaud());
+        Run(TakeToadDamage());
 
         Owner.Tag = _isLeft ? TagJ1 : TagJ2;
         _distanceParcourue = new(posx, posy);
@@ -70,38 +70,38 @@ public abstract partial class Abs_IA
         Repositionne();
         _setPosition();
         doActual_State = State.Spawning;
-        Vue?.GestionAffichageBarreDeVie();
-        Apparaitre(canSpawn, spawntime, coutnectar);
+        View?.GestionAffichageBarreDeVie();
+        Appear(canSpawn, spawntime, coutnectar);
     }
 
     /// <summary>Lets go a fighter that was put on the field unable to act.</summary>
-    public void Liberer(float spawntime, int coutnectar)
+    public void Release(float spawntime, int nectarCost)
     {
-        if (DoneInit && !Initialized) Apparaitre(canSpawn: true, spawntime, coutnectar);
+        if (DoneInit && !Initialized) Appear(canSpawn: true, spawntime, nectarCost);
     }
 
-    private void Apparaitre(bool canSpawn, float spawntime, int coutnectar)
+    private void Appear(bool canSpawn, float spawntime, int coutnectar)
     {
         if (_etat == State.Dying) return;
 
         if (!canSpawn)
         {
-            Vue?.EffectCantSpawn();
+            View?.EffectCantSpawn();
             return;
         }
 
         Initialized = true;
-        Vue?.EffectCanSpawn();
-        Paraitre(spawntime, coutnectar);
+        View?.EffectCanSpawn();
+        OnAppear(spawntime, coutnectar);
     }
 
-    protected virtual void Paraitre(float spawntime, int coutnectar)
+    protected virtual void OnAppear(float spawntime, int nectarCost)
     {
         if (Reinvoc || InGroupe) return;
 
-        Vue?.PopSpawnFX();
-        if (_isLeft) PopUneGoutte(coutnectar);
-        Vue?.Compter(spawntime);
+        View?.PopSpawnFX();
+        if (_isLeft) PopUneGoutte(nectarCost);
+        View?.CountDown(spawntime);
         SoundManager.CallSound(_IDSon.PopFruit, 0.3f);
     }
 
@@ -148,8 +148,8 @@ public abstract partial class Abs_IA
         if (isBeingAspired || (!force && (CantRepositionne || _etat == State.Dying))) return;
 
         // Spawn points are neither turned nor scaled.
-        var depart = MapController.Get_transformSpawn(_isLeft, FloorFruit);
-        if (Owner.Parent != depart) Owner.SetParent(depart, keepWorld: false);
+        var start = MapController.Get_transformSpawn(_isLeft, FloorFruit);
+        if (Owner.Parent != start) Owner.SetParent(start, keepWorld: false);
         Owner.Position = new(
             _isLeft ? _distanceParcourue.X : -_distanceParcourue.X, (isaerien ? Fruit_Volant.Altitude : 0) + _distanceParcourue.Y);
     }
@@ -164,9 +164,9 @@ public abstract partial class Abs_IA
     /// <summary>Whoever stands lower on the lane is drawn in front; towers stand behind everybody.</summary>
     private void UpdateMyLayers()
     {
-        const int tours = -31;
-        var ordre = (int)(-_distanceParcourue.Y * 100);
-        if (Vue is not null) Vue.SortingOrderFruit = IsTower ? tours : ordre == tours ? tours + 1 : ordre;
+        const int towers = -31;
+        var order = (int)(-_distanceParcourue.Y * 100);
+        if (View is not null) View.SortingOrderFruit = IsTower ? towers : order == towers ? towers + 1 : order;
     }
 
     /// <summary>Asks for its death.</summary>
@@ -174,8 +174,8 @@ public abstract partial class Abs_IA
 
     protected virtual void ChangeToDying()
     {
-        if (EstVuCrapaud) DesInviMoi();
-        Quitter();
+        if (IsShownAsToad) DesInviMoi();
+        Leave();
         if (PartieController.isIA && !IsTower) AI_brain.DoEmoteCasMortFruit(_isLeft, monFruit.cout_nectar);
         DestroyMe(2, true);
     }
@@ -183,24 +183,24 @@ public abstract partial class Abs_IA
     /// <summary>Leaves without telling anybody.</summary>
     public virtual void DieNoSynchro()
     {
-        Quitter();
+        Leave();
         DestroyMe(2, false);
     }
 
     public virtual void DieResync() => DieNoSynchro();
 
-    private void Quitter()
+    private void Leave()
     {
         _etat = State.Dying;
         Initialized = false;
         Cible = null;
         ControllerCombat.RetraitModelfruit(GetIDTemporaire);
         if (!cantbeswappedanymore) _doFXMort();
-        Disparaitre();
+        Disappear();
     }
 
     /// <summary>Out of sight and out of reach, before its end.</summary>
-    protected void Disparaitre() => Owner.WorldPosition = ailleurs;
+    protected void Disappear() => Owner.WorldPosition = elsewhere;
 
     protected virtual void _doFXMort()
     {
@@ -212,7 +212,7 @@ public abstract partial class Abs_IA
         }
     }
 
-    protected virtual void DoMortSol() => Vue?.Eclater();
+    protected virtual void DoMortSol() => View?.Burst();
 
     protected virtual void DecomposeFruit() => Fruit_Volant.DecomposeFruit(this);
 

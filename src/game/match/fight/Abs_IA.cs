@@ -25,8 +25,8 @@ public abstract partial class Abs_IA : SyncableMobel
         set
         {
             field = value;
-            foreach (var ia in ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2))
-                if (ia._anim is { } anim) anim.Enabled = value;
+            foreach (var unit in ControllerCombat.UnitsJ1.Concat(ControllerCombat.UnitsJ2))
+                if (unit._anim is { } anim) anim.Enabled = value;
         }
     } = true;
 
@@ -36,7 +36,7 @@ public abstract partial class Abs_IA : SyncableMobel
     /// <summary>One of the three towers of a side.</summary>
     public bool IsTower { get; init; }
     public bool CantBeHealed { get => field || isMorphed; set; }
-    public bool CantBeMoved { get => field || emporte; set; }
+    public bool CantBeMoved { get => field || isCarriedOff; set; }
 
     /// <summary>A push stuns it no longer than the push lasts.</summary>
     public bool CantBeParalyzed { get; set; }
@@ -83,7 +83,7 @@ public abstract partial class Abs_IA : SyncableMobel
     protected Animator? _anim { get; private set; }
 
     /// <summary>Its view. Null in headless matches: no rule may ask it anything.</summary>
-    public IFruitVu? Vue { get; private set; }
+    public IFruitView? View { get; private set; }
 
     public bool _isLeft => Player == 0;
     public bool _isRight => Player == 1;
@@ -116,7 +116,7 @@ public abstract partial class Abs_IA : SyncableMobel
     public float Sens => _isLeft ? 1 : -1;
 
     /// <summary>On the floor where the enemy's towers stand.</summary>
-    public bool NotMyFloor => FloorFruit == ControllerCombat.FloorDesTours(!_isLeft);
+    public bool NotMyFloor => FloorFruit == ControllerCombat.FloorOfTowers(!_isLeft);
 
     public override string ToString() => monFruit is null ? Owner.Name : string.Create(CultureInfo.InvariantCulture,
         $"{Owner.Name} num :{NumFruit} istower :{IsTower} Isleft :{_isLeft} distance parcourue : {DistanceParcourueX} état : {_etat}"

@@ -6,14 +6,14 @@ namespace Pellomar.Game.Match.Fight;
 public sealed class Targetting_Distance : Component
 {
     /// <summary>No ordinary eyes see a target of another height that is nearer than that.</summary>
-    public const float AngleMort = 1.5f;
+    public const float BlindSpot = 1.5f;
 
     private const float HauteurLDV = 6.5f;
 
     private float _timeToReassigne;
-    private float prochain;
+    private float next;
     private bool resizeDone;
-    private float milieu;
+    private float middle;
     private Collider ColliderLDV = null!;
     private Abs_IA _fruit = null!;
 
@@ -42,9 +42,9 @@ public sealed class Targetting_Distance : Component
     public float _marge { get; init; }
 
     /// <summary>The nearest place in front of a tower from which it is seen.</summary>
-    public float EcartDesTours => Math.Max(_marge, _fruit.isaerien ? EcartAutreHauteur : 0);
+    public float TowerGap => Math.Max(_marge, _fruit.isaerien ? OtherHeightGap : 0);
 
-    private float EcartAutreHauteur => OnlyNear || NoResizing ? 0 : DistanceMinPasMemeEtage + (noNear ? 0.5f : AngleMort);
+    private float OtherHeightGap => OnlyNear || NoResizing ? 0 : DistanceMinPasMemeEtage + (noNear ? 0.5f : BlindSpot);
 
     protected override void OnCreate()
     {
@@ -55,80 +55,80 @@ public sealed class Targetting_Distance : Component
     protected override void OnUpdate()
     {
         _timeToReassigne += Time.Delta;
-        prochain -= Time.Delta;
-        if (prochain > 0) return;
+        next -= Time.Delta;
+        if (next > 0) return;
 
-        prochain = 0.2f;
+        next = 0.2f;
         ColliderLDV.Enabled = false;
         ColliderLDV.Enabled = true;
     }
 
     /// <summary>Makes the box as long as the fighter's range, once.</summary>
-    /// <param name="encore">Again, for a fighter whose range is not the same in every life.</param>
-    public void ResizeboxLDV(bool encore = false)
+    /// <param name="again">Again, for a fighter whose range is not the same in every life.</param>
+    public void ResizeboxLDV(bool again = false)
     {
-        if ((resizeDone && !encore) || OnlyNear || NoResizing) return;
+        if ((resizeDone && !again) || OnlyNear || NoResizing) return;
 
         resizeDone = true;
-        var portee = _fruit.monFruit.attaque_distance;
-        var (hauteur, decalage) = IsAtypique ? (HauteurLDV / 3, 0)
+        var range = _fruit.monFruit.attaque_distance;
+        var (height, offset) = IsAtypique ? (HauteurLDV / 3, 0)
             : _fruit.canAerien ? (HauteurLDV, HauteurLDV / 2.5f)
             : (HauteurLDV / 2, -0.5f);
-        if (_fruit.isaerien) decalage = -decalage;
-        ColliderLDV.Size = new Vector2(portee, hauteur) / _fruit.SizeFruit;
-        ColliderLDV.Offset = new Vector2(portee / 2, decalage) / _fruit.SizeFruit;
-        milieu = ColliderLDV.Offset.X;
+        if (_fruit.isaerien) offset = -offset;
+        ColliderLDV.Size = new Vector2(range, height) / _fruit.SizeFruit;
+        ColliderLDV.Offset = new Vector2(range / 2, offset) / _fruit.SizeFruit;
+        middle = ColliderLDV.Offset.X;
     }
 
     /// <summary>Moves the sized box forwards, for this life.</summary>
-    public void Decaler(float devant) => ColliderLDV.Offset = ColliderLDV.Offset with { X = milieu + devant / _fruit.SizeFruit };
+    public void Shift(float ahead) => ColliderLDV.Offset = ColliderLDV.Offset with { X = middle + ahead / _fruit.SizeFruit };
 
     protected override void OnTriggerEnter(Collider other)
     {
         if (!_fruit.Initialized || _fruit.Actual_State is Abs_IA.State.None or Abs_IA.State.Spawning || _fruit.DistanceParcourueX < 0) return;
-        if (Abs_IA.FruitDe(other) is not { Initialized: true } autre) return;
-        if (autre == _fruit || autre.FloorFruit != _fruit.FloorFruit || (autre.isCrapauted && !Heal)
-            || (autre.CantBeTargettedByFloor && !_fruit.isaerien))
+        if (Abs_IA.FruitOf(other) is not { Initialized: true } fighter) return;
+        if (fighter == _fruit || fighter.FloorFruit != _fruit.FloorFruit || (fighter.isCrapauted && !Heal)
+            || (fighter.CantBeTargettedByFloor && !_fruit.isaerien))
             return;
 
-        var ami = autre.Player == _fruit.Player;
-        var loin = Math.Abs(autre.WorldX - _fruit.WorldX);
-        if (ami)
+        var friend = fighter.Player == _fruit.Player;
+        var far = Math.Abs(fighter.WorldX - _fruit.WorldX);
+        if (friend)
         {
-            var peutAider = Heal || (CanTargetBoth && (_fruit.Cible is null || _fruit.Cible.Player == _fruit.Player));
-            if (!peutAider || autre.IsTower || autre.CantBeHealed || autre.isFullLife) return;
-            if (Heal && _fruit.isaerien && (loin < 1.25f || autre.DistanceParcourueX < _fruit.DistanceParcourueX + 1.25f)) return;
+            var canHelp = Heal || (CanTargetBoth && (_fruit.Cible is null || _fruit.Cible.Player == _fruit.Player));
+            if (!canHelp || fighter.IsTower || fighter.CantBeHealed || fighter.isFullLife) return;
+            if (Heal && _fruit.isaerien && (far < 1.25f || fighter.DistanceParcourueX < _fruit.DistanceParcourueX + 1.25f)) return;
 
-            AssigneCible(autre, forceSwap: false);
+            AssigneCible(fighter, forceSwap: false);
         }
-        else if (!Heal && loin >= _marge) AssigneCible(autre, forceSwap: CanTargetBoth && _fruit.Cible?.Player == _fruit.Player);
+        else if (!Heal && far >= _marge) AssigneCible(fighter, forceSwap: CanTargetBoth && _fruit.Cible?.Player == _fruit.Player);
     }
 
-    private void AssigneCible(Abs_IA autre, bool forceSwap)
+    private void AssigneCible(Abs_IA fighter, bool forceSwap)
     {
-        var cible = _fruit.Cible;
+        var target = _fruit.Cible;
         if (!forceSwap)
         {
-            if (cible is not null && (!cible.IsTower || CantRetargetAfterTower) && _timeToReassigne > 0.1f) return;
-            if (!autre.IsTower
-                && (_fruit.IsTowerShooter || (_fruit.monFruit.attaque_type == ParamsJeu.AttaqueType.CIEL && !autre.isaerien)))
+            if (target is not null && (!target.IsTower || CantRetargetAfterTower) && _timeToReassigne > 0.1f) return;
+            if (!fighter.IsTower
+                && (_fruit.IsTowerShooter || (_fruit.monFruit.attaque_type == ParamsJeu.AttaqueType.CIEL && !fighter.isaerien)))
                 return;
-            if (autre.viesync <= 0) return;
-            if (TropPres(autre)) return;
+            if (fighter.viesync <= 0) return;
+            if (IsTooNear(fighter)) return;
         }
 
-        if (cible is null)
+        if (target is null)
         {
             _timeToReassigne = 0;
-            _fruit.Viser(autre);
+            _fruit.AimAt(fighter);
             return;
         }
 
         var x = Owner.WorldPosition.X;
-        var (nouvelle, ancienne) = (Math.Abs(autre.WorldX - x), Math.Abs(cible.WorldX - x));
-        if (LastIsFirst ? nouvelle > ancienne : forceSwap || nouvelle < ancienne) _fruit.Cible = autre;
+        var (newDistance, oldDistance) = (Math.Abs(fighter.WorldX - x), Math.Abs(target.WorldX - x));
+        if (LastIsFirst ? newDistance > oldDistance : forceSwap || newDistance < oldDistance) _fruit.Cible = fighter;
     }
 
-    private bool TropPres(Abs_IA autre) =>
-        autre.isaerien != _fruit.isaerien && Math.Abs(autre.WorldX - _fruit.WorldX) < EcartAutreHauteur;
+    private bool IsTooNear(Abs_IA fighter) =>
+        fighter.isaerien != _fruit.isaerien && Math.Abs(fighter.WorldX - _fruit.WorldX) < OtherHeightGap;
 }

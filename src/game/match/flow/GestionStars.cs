@@ -13,17 +13,17 @@ public static class GestionStars
         else PartieController.StarP2++;
         MultiplayerEventsManager.SendScore();
         PartieController.CheckAfterStar();
-        EvenementsDePartie.GagnerEtoile(left);
+        MatchEvents.WinStar(left);
     }
 
     /// <summary>The device that decides the match tells the stars of both sides.</summary>
-    public static void MajScore(int starP1, int starP2)
+    public static void UpdateScore(int starP1, int starP2)
     {
-        var pourMoi = starP1 != PartieController.StarP1;
-        var pourLui = starP2 != PartieController.StarP2;
+        var isForMe = starP1 != PartieController.StarP1;
+        var isForOpponent = starP2 != PartieController.StarP2;
         PartieController.StarP1 = starP1;
         PartieController.StarP2 = starP2;
-        if (pourMoi) EvenementsDePartie.GagnerEtoile(true);
-        if (pourLui) EvenementsDePartie.GagnerEtoile(false);
+        if (isForMe) MatchEvents.WinStar(true);
+        if (isForOpponent) MatchEvents.WinStar(false);
     }
 }

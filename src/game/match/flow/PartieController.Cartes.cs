@@ -7,47 +7,47 @@ namespace Pellomar.Game.Match.Flow;
 public sealed partial class PartieController : ISyncable
 {
     /// <summary>The match tells the order of this player's cards.</summary>
-    public static void SyncStackRead(IReadOnlyList<int> cartes) => GestionnaireStacks.ReinitStacks(cartes);
+    public static void SyncStackRead(IReadOnlyList<int> cards) => GestionnaireStacks.ReinitStacks(cards);
 
     /// <summary>A replay tells that of the opponent's too.</summary>
-    public static void SyncStackReadJ2(IReadOnlyList<int> cartes) => MesStacks.listeFruitsSyncJ2(cartes);
+    public static void SyncStackReadJ2(IReadOnlyList<int> cards) => MesStacks.listeFruitsSyncJ2(cards);
 
     public static List<int> SyncStackWrite() => MesStacks.CreateListStacks();
 
     public static List<int> SyncStackWriteAdv((bool OwnTeam, int Index) joueur) => GestionnaireStacks.CreateListStacksAdv(joueur);
 
-    public void SerializeView(EndianBinaryWriter vers)
+    public void SerializeView(EndianBinaryWriter to)
     {
-        Ecrire(SyncStackWrite());
-        Ecrire(SyncStackWriteAdv((false, 0)));
+        Write(SyncStackWrite());
+        Write(SyncStackWriteAdv((false, 0)));
         if (!ParamsPartie.IsPartieDouble) return;
 
-        Ecrire(SyncStackWriteAdv((true, ParamsPartie.NumPasCeJoueur)));
-        Ecrire(SyncStackWriteAdv((false, 1)));
+        Write(SyncStackWriteAdv((true, ParamsPartie.NumPasCeJoueur)));
+        Write(SyncStackWriteAdv((false, 1)));
 
-        void Ecrire(List<int> cartes)
+        void Write(List<int> cards)
         {
-            vers.Write(sizeof(int) * (1 + cartes.Count));
-            vers.Write(cartes.Count);
-            foreach (var carte in cartes) vers.Write(carte);
+            to.Write(sizeof(int) * (1 + cards.Count));
+            to.Write(cards.Count);
+            foreach (var card in cards) to.Write(card);
         }
     }
 
-    public void DeserializeView(EndianBinaryReader de, double time)
+    public void DeserializeView(EndianBinaryReader from, double time)
     {
         // In a match of two against two the partners follow in the same order.
-        var moi = (ParamsPartie.IsHote ? 0 : 1) + 2 * (ParamsPartie.IsPartieDouble ? ParamsPartie.NumCeJoueur : 0);
-        for (var i = 0; i < moi; i++) Lire();
+        var mySeat = (ParamsPartie.IsHote ? 0 : 1) + 2 * (ParamsPartie.IsPartieDouble ? ParamsPartie.NumCeJoueur : 0);
+        for (var i = 0; i < mySeat; i++) Read();
 
         // While a card that was just played is unconfirmed, this list does not know of it.
-        if (MultiplayerEventsManager.GetPopFruitWaiting() == 0) SyncStackRead(Lire());
+        if (MultiplayerEventsManager.GetPopFruitWaiting() == 0) SyncStackRead(Read());
 
-        List<int> Lire()
+        List<int> Read()
         {
-            de.ReadInt32();
-            List<int> cartes = [];
-            for (var reste = de.ReadInt32(); reste > 0; reste--) cartes.Add(de.ReadInt32());
-            return cartes;
+            from.ReadInt32();
+            List<int> cards = [];
+            for (var count = from.ReadInt32(); count > 0; count--) cards.Add(from.ReadInt32());
+            return cards;
         }
     }
 }

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Match.Flow;
 // The clock, the last minute, sudden death and the end.
 public sealed partial class PartieController
 {
-    private const int minuteDeGrace = 60;
+    private const int graceMinute = 60;
     private static float _timeractuel = 180;
     private static bool CanCountDown;
 
@@ -48,10 +48,10 @@ public sealed partial class PartieController
     {
         if (TempsRestant <= 0 && !StopTimerEndGame && !Stop) DecideEndGame();
 
-        EffetsJ1.Passer(Time.Delta);
-        EffetsJ2.Passer(Time.Delta);
-        JaugeJ1._freezeElixir -= Time.Delta;
-        JaugeJ2._freezeElixir -= Time.Delta;
+        EffectsJ1.Advance(Time.Delta);
+        EffectsJ2.Advance(Time.Delta);
+        GaugeJ1._freezeElixir -= Time.Delta;
+        GaugeJ2._freezeElixir -= Time.Delta;
     }
 
     public static void DecideEndGame()
@@ -63,9 +63,9 @@ public sealed partial class PartieController
     private static void DoMortSubite()
     {
         MortSubiteDone = CanCountDown = true;
-        TempsRestant += minuteDeGrace;
+        TempsRestant += graceMinute;
         // The time left is computed from this end in the next frame.
-        MultiplayerEventsManager.FinDePartie += minuteDeGrace;
+        MultiplayerEventsManager.FinDePartie += graceMinute;
     }
 
     /// <summary>Reports the result: 1 won, 0 draw, -1 lost. Whoever decides the match goes on from there.</summary>
@@ -74,7 +74,7 @@ public sealed partial class PartieController
     public static void EffetFinPartie(int etat)
     {
         Time.Scale = 1;
-        EvenementsDePartie.Finir(etat);
+        MatchEvents.Finish(etat);
         ControllerCombat.KillLoosers(etat);
         Stop = true;
     }

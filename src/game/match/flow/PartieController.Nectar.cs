@@ -8,86 +8,86 @@ namespace Pellomar.Game.Match.Flow;
 // The nectar of all players of the match, one gauge each.
 public sealed partial class PartieController
 {
-    public static JaugeNectar JaugeJ1 { get; } = new();
-    public static JaugeNectar JaugeJ2 { get; } = new();
+    public static NectarGauge GaugeJ1 { get; } = new();
+    public static NectarGauge GaugeJ2 { get; } = new();
 
     /// <summary>The partners in a match of two against two. Their nectar changes only by what the match tells.</summary>
-    public static JaugeNectar JaugeAlly2 { get; } = new();
-    public static JaugeNectar JaugeAdv2 { get; } = new();
+    public static NectarGauge GaugeAlly2 { get; } = new();
+    public static NectarGauge GaugeOpponent2 { get; } = new();
 
     /// <summary>The lower price for each normal price.</summary>
     public static List<int> Discounts { get; } = [];
 
-    public static int _quantityElixir { get => JaugeJ1.QuantityElixir; set => JaugeJ1.QuantityElixir = value; }
-    public static int _quantityElixirJ2 { get => JaugeJ2.QuantityElixir; set => JaugeJ2.QuantityElixir = value; }
-    public static bool SoldesJ1 => JaugeJ1.nbUseSoldes > 0;
-    public static int nbUseSoldesJ1 { get => JaugeJ1.nbUseSoldes; set => JaugeJ1.nbUseSoldes = value; }
-    public static int nbUseSoldesJ2 { get => JaugeJ2.nbUseSoldes; set => JaugeJ2.nbUseSoldes = value; }
-    public static int nbUseSoldesJAlly2 { get => JaugeAlly2.nbUseSoldes; set => JaugeAlly2.nbUseSoldes = value; }
-    public static int nbUseSoldesJAdv2 { get => JaugeAdv2.nbUseSoldes; set => JaugeAdv2.nbUseSoldes = value; }
+    public static int _quantityElixir { get => GaugeJ1.QuantityElixir; set => GaugeJ1.QuantityElixir = value; }
+    public static int _quantityElixirJ2 { get => GaugeJ2.QuantityElixir; set => GaugeJ2.QuantityElixir = value; }
+    public static bool SoldesJ1 => GaugeJ1.DiscountsLeft > 0;
+    public static int nbUseSoldesJ1 { get => GaugeJ1.DiscountsLeft; set => GaugeJ1.DiscountsLeft = value; }
+    public static int nbUseSoldesJ2 { get => GaugeJ2.DiscountsLeft; set => GaugeJ2.DiscountsLeft = value; }
+    public static int nbUseSoldesJAlly2 { get => GaugeAlly2.DiscountsLeft; set => GaugeAlly2.DiscountsLeft = value; }
+    public static int nbUseSoldesJAdv2 { get => GaugeOpponent2.DiscountsLeft; set => GaugeOpponent2.DiscountsLeft = value; }
 
-    public static JaugeNectar Jauge(bool isleft) => isleft ? JaugeJ1 : JaugeJ2;
+    public static NectarGauge Jauge(bool isleft) => isleft ? GaugeJ1 : GaugeJ2;
 
     /// <summary>The gauge of a player: own team or not, and the place in it.</summary>
-    public static JaugeNectar? Jauge((bool OwnTeam, int Index) joueur) => joueur switch
+    public static NectarGauge? Jauge((bool OwnTeam, int Index) joueur) => joueur switch
     {
         { Index: < 0 or > 1 } => null,
-        (true, var index) => index == ParamsPartie.NumCeJoueur ? JaugeJ1 : JaugeAlly2,
-        (false, 0) => JaugeJ2,
-        _ => JaugeAdv2,
+        (true, var index) => index == ParamsPartie.NumCeJoueur ? GaugeJ1 : GaugeAlly2,
+        (false, 0) => GaugeJ2,
+        _ => GaugeOpponent2,
     };
 
     public static int GetQuantityElixir((bool, int) joueur) => Jauge(joueur)?.QuantityElixir ?? 0;
 
-    public static int PrixSolde(int prix) => prix < Discounts.Count ? Discounts[prix] : prix;
+    public static int DiscountedPrice(int price) => price < Discounts.Count ? Discounts[price] : price;
 
     /// <summary>What a card costs a player now.</summary>
-    public static int Prix(int prix, (bool, int) joueur) => Jauge(joueur) is { nbUseSoldes: > 0 } ? PrixSolde(prix) : prix;
+    public static int Prix(int prix, (bool, int) joueur) => Jauge(joueur) is { DiscountsLeft: > 0 } ? DiscountedPrice(prix) : prix;
 
-    public static void SetQuantityElixir((bool, int) joueur, int q)
+    public static void SetQuantityElixir((bool, int) joueur, int quantity)
     {
-        if (Jauge(joueur) is { } jauge) jauge.QuantityElixir = q;
+        if (Jauge(joueur) is { } gauge) gauge.QuantityElixir = quantity;
     }
 
     private static void InitialisationPartie()
     {
-        foreach (var jauge in new[] { JaugeJ1, JaugeJ2, JaugeAlly2, JaugeAdv2 })
-            jauge.Preparer(PremierTuto ? JaugeNectar._maxElixir : 7, 1 / ParamNectar.normal);
+        foreach (var gauge in new[] { GaugeJ1, GaugeJ2, GaugeAlly2, GaugeOpponent2 })
+            gauge.Prepare(IsFirstLesson ? NectarGauge._maxElixir : 7, 1 / ParamNectar.normal);
 
-        if (ParamNectar.last_minute_fromPouvoir == 0) ParamNectar.Booster(ParamsJeu.GetPouvoir<PouvoirNectar>(TypePouvoir.nectar));
+        if (ParamNectar.last_minute_fromPouvoir == 0) ParamNectar.Boost(ParamsJeu.GetPouvoir<PouvoirNectar>(TypePouvoir.nectar));
         Discounts.Clear();
         Discounts.AddRange(ParamsJeu.GetPouvoir<PouvoirDiscount>(TypePouvoir.discount).discount);
     }
 
-    private static void AvancerNectar()
+    private static void AdvanceNectar()
     {
         if (!_partieLancee) return;
 
-        UpdateJaugeFantome(JaugeJ1);
-        UpdateJaugeFantome(JaugeJ2);
-        if (!GestionnaireStacks.AttendLHelico) NoHandFor -= Time.Delta;
+        UpdateJaugeFantome(GaugeJ1);
+        UpdateJaugeFantome(GaugeJ2);
+        if (!GestionnaireStacks.IsWaitingForHelicopter) NoHandFor -= Time.Delta;
     }
 
-    private static void UpdateJaugeFantome(JaugeNectar jauge)
+    private static void UpdateJaugeFantome(NectarGauge jauge)
     {
-        if (jauge.EstPleine) return;
+        if (jauge.IsFull) return;
 
         // Players' devices keep the last rate that the referee has sent.
-        if (MultiplayerEventsManager.IsGameServer) jauge.ValueIncrementation = ParUnite(jauge);
-        jauge.Avancer(MultiplayerEventsManager.IsModeLag() ? 0 : Time.Delta);
+        if (MultiplayerEventsManager.IsGameServer) jauge.ValueIncrementation = SecondsPerUnit(jauge);
+        jauge.Advance(MultiplayerEventsManager.IsModeLag() ? 0 : Time.Delta);
     }
 
     /// <summary>Seconds for one unit. In the first lesson the player has a pace of their own, and the opponent's never changes.</summary>
-    private static float ParUnite(JaugeNectar jauge)
+    private static float SecondsPerUnit(NectarGauge gauge)
     {
-        if (!ModelJoueur.SpeedNectar) return 1 / Debit(jauge.NectarBoost);
-        if (jauge != JaugeJ1) return jauge.ValueIncrementation;
+        if (!ModelJoueur.SpeedNectar) return 1 / FlowRate(gauge.NectarBoost);
+        if (gauge != GaugeJ1) return gauge.ValueIncrementation;
         if (!TutoPopUp.TutoNectarDone) return 1 / ParamNectar.last_minute_fromPouvoir;
 
-        return jauge.NectarBoost ? 0.675f / ParamNectar.last_minute_fromPouvoir : 1 / Debit(false);
+        return gauge.NectarBoost ? 0.675f / ParamNectar.last_minute_fromPouvoir : 1 / FlowRate(false);
     }
 
-    private static float Debit(bool boost) => (boost, TimeSoonOver) switch
+    private static float FlowRate(bool boost) => (boost, TimeSoonOver) switch
     {
         (false, false) => ParamNectar.normal,
         (false, true) => ParamNectar.last_minute,
@@ -97,17 +97,17 @@ public sealed partial class PartieController
 
     private static void CheckChangementNectar()
     {
-        SendDatasJauges(JaugeJ1, true, ParamsPartie.NumCeJoueur);
-        SendDatasJauges(JaugeJ2, false, 0);
+        SendDatasJauges(GaugeJ1, true, ParamsPartie.NumCeJoueur);
+        SendDatasJauges(GaugeJ2, false, 0);
         if (!ParamsPartie.IsPartieDouble) return;
 
-        SendDatasJauges(JaugeAlly2, true, ParamsPartie.NumPasCeJoueur);
-        SendDatasJauges(JaugeAdv2, false, 1);
+        SendDatasJauges(GaugeAlly2, true, ParamsPartie.NumPasCeJoueur);
+        SendDatasJauges(GaugeOpponent2, false, 1);
     }
 
-    private static void SendDatasJauges(JaugeNectar jauge, bool isleft, int num)
+    private static void SendDatasJauges(NectarGauge jauge, bool isleft, int num)
     {
-        if (!jauge.AChange) return;
+        if (!jauge.HasChanged) return;
 
         MultiplayerEventsManager.SendMajJauge(
             isleft, num, jauge.NectarBoost, jauge.Frozen, (short)jauge.QuantityElixir, jauge.valueFantome, jauge.ValueIncrementation);
@@ -115,15 +115,15 @@ public sealed partial class PartieController
     }
 
     /// <summary>What the match says about a gauge holds.</summary>
-    public static void DoMajJauge(bool isleft, int index, bool isBoost, bool isGel, int nectarActu, float factu, float gainNectar)
+    public static void DoMajJauge(bool isleft, int index, bool isBoost, bool isGel, int nectarActu, float secondsGathered, float gainNectar)
     {
-        var jauge = ParamsPartie.IsPartieDouble ? Jauge((isleft, index)) : Jauge(isleft);
-        if (jauge is null) return;
+        var gauge = ParamsPartie.IsPartieDouble ? Jauge((isleft, index)) : Jauge(isleft);
+        if (gauge is null) return;
 
-        jauge.NectarBoost = isBoost;
-        jauge.QuantityElixir = nectarActu;
-        jauge.valueFantome = factu;
-        jauge.ValueIncrementation = gainNectar;
-        if (!MultiplayerEventsManager.IsGameServer) jauge._freezeElixir = isGel ? 100 : 0;
+        gauge.NectarBoost = isBoost;
+        gauge.QuantityElixir = nectarActu;
+        gauge.valueFantome = secondsGathered;
+        gauge.ValueIncrementation = gainNectar;
+        if (!MultiplayerEventsManager.IsGameServer) gauge._freezeElixir = isGel ? 100 : 0;
     }
 }

@@ -13,18 +13,18 @@ public sealed partial class PartieController
 
     private static void CheckRenforts()
     {
-        Verifier(ParamsPartie.PartieClient.renforts, true);
-        Verifier(ParamsPartie.PartieAdversaire.renforts, false);
+        Check(ParamsPartie.PartieClient.renforts, true);
+        Check(ParamsPartie.PartieAdversaire.renforts, false);
 
-        static void Verifier(List<RenfortJoueur>? renforts, bool j1)
+        static void Check(List<RenfortJoueur>? renforts, bool j1)
         {
             for (var i = 0; i < renforts?.Count; i++)
             {
                 if (MultiplayerEventsManager.TempEcoule - 3 <= renforts[i].temps) continue;
 
-                var renfort = renforts[i];
+                var reinforcement = renforts[i];
                 renforts.RemoveAt(i--);
-                CreerFruitsRenforts(j1, renfort);
+                CreerFruitsRenforts(j1, reinforcement);
             }
         }
     }
@@ -32,19 +32,19 @@ public sealed partial class PartieController
     private static void CreerFruitsRenforts(bool j1, RenfortJoueur r)
     {
         // A group comes one fighter short of its card, but one that fights alone must come too: its place in the barracks was paid for.
-        var combien = Math.Max(1, ModelsFruits.GetFruitByNumAndLvl(r.fruit, 1).quantite_spawn);
-        for (var i = 0; i < combien; i++)
-            Appeler(r.fruit, r.niv, j1, j1 ? Floor.bottom : Floor.up, posx: 10 + 10 * i, delaiSpawn: 0.01f);
+        var count = Math.Max(1, ModelsFruits.GetFruitByNumAndLvl(r.fruit, 1).quantite_spawn);
+        for (var i = 0; i < count; i++)
+            Summon(r.fruit, r.niv, j1, j1 ? Floor.bottom : Floor.up, x: 10 + 10 * i, spawnDelay: 0.01f);
     }
 
     /// <summary>One fighter comes without a card, at a place in hundredths from the end of its side.</summary>
-    internal static void Appeler(int fruit, int niveau, bool j1, Floor voie, int posx, float delaiSpawn = 0.51f) =>
-        ControllerCombat.CreerFruitPlayer(fruit, delaiSpawn, niveau, fromspell: true, j1, posx: posx, floor: voie);
+    internal static void Summon(int fruit, int level, bool j1, Floor lane, int x, float spawnDelay = 0.51f) =>
+        ControllerCombat.CreerFruitPlayer(fruit, spawnDelay, level, fromspell: true, j1, posx: x, floor: lane);
 
     private static void UpdateEncartsCacheChampis()
     {
-        var ouverts = MultiplayerEventsManager.TempEcoule > ParamsPartie.DureeCacheChampi;
-        if (!ouverts || !ModelJoueur.hideChampi) etatencart = ouverts;
+        var areOpen = MultiplayerEventsManager.TempEcoule > ParamsPartie.DureeCacheChampi;
+        if (!areOpen || !ModelJoueur.hideChampi) etatencart = areOpen;
     }
 
     /// <summary>For the first lessons.</summary>

@@ -49,7 +49,7 @@ public sealed partial class PartieController : SyncableMobel
     /// <summary>False stops every fighter where it is.</summary>
     public static bool CanMove { set => Abs_IA.canMove = value; }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         isIA = true;
         _isonline = true;
@@ -57,7 +57,7 @@ public sealed partial class PartieController : SyncableMobel
         StarP1Fin = StarP2Fin = 0;
         CanCountDown = false;
         Discounts.Clear();
-        OublierLaPartie();
+        ForgetMatch();
     }
 
     protected override void OnCreate()
@@ -73,10 +73,10 @@ public sealed partial class PartieController : SyncableMobel
         Instance = null;
         CanPlay = false;
         Discounts.Clear();
-        OublierLesLecons();
+        ForgetLessons();
     }
 
-    private static void OublierLaPartie()
+    private static void ForgetMatch()
     {
         _partieLancee = false;
         _kingsInstanciated = false;
@@ -86,28 +86,28 @@ public sealed partial class PartieController : SyncableMobel
         Stop = false;
         Rounding = false;
         CanPlay = false;
-        OublierLesLecons();
-        OublierLesReines();
+        ForgetLessons();
+        ForgetQueens();
         Abs_IA.canMove = true;
         StarP1 = 0;
         StarP2 = 0;
         _timeractuel = ParamsPartie.DureePartie;
-        EffetsJ1.Oublier();
-        EffetsJ2.Oublier();
+        EffectsJ1.Forget();
+        EffectsJ2.Forget();
     }
 
     private static void InitGame()
     {
-        OublierLaPartie();
+        ForgetMatch();
         CanCountDown = _timeractuel > 7;
-        EvenementsDePartie.Preparer();
+        MatchEvents.Prepare();
         InitialisationPartie();
-        AccelereForTuto = PremierTuto;
-        if (PremierTuto) SoundManager.CallMusic(_IDMusic.Level1);
+        AccelereForTuto = IsFirstLesson;
+        if (IsFirstLesson) SoundManager.CallMusic(_IDMusic.Level1);
         GestionnaireStacks.InitStacks();
     }
 
-    private static void OublierLesReines()
+    private static void ForgetQueens()
     {
         ReineSortieJ1 = false;
         ReineSortieJ2 = false;
@@ -120,30 +120,30 @@ public sealed partial class PartieController : SyncableMobel
     public void StartPartie()
     {
         CantShowHandTutoNectar = ModelJoueur.etapeNectar;
-        Lancer();
-        JaugeJ1.valueFantome = JaugeJ2.valueFantome = isIA ? 0 : TimeFromStart;
+        Launch();
+        GaugeJ1.valueFantome = GaugeJ2.valueFantome = isIA ? 0 : TimeFromStart;
         if (isIA) AI_brain.InitAI();
         InitialisationTours();
         UpdateEncartsCacheChampis();
-        EvenementsDePartie.Commencer(enRetard: false);
+        MatchEvents.Start(isLate: false);
     }
 
     /// <summary>Joins a match that is already running.</summary>
     public void StartPartieLatter()
     {
-        Lancer();
+        Launch();
         Rounding = false;
-        EvenementsDePartie.Commencer(enRetard: true);
+        MatchEvents.Start(isLate: true);
         UpdateEncartsCacheChampis();
     }
 
-    private void Lancer()
+    private void Launch()
     {
         Stop = false;
         CanPlay = true;
         _partieLancee = true;
         ControllerCombat.StartPartie();
-        Run(Veiller());
+        Run(OfferHints());
     }
 
     /// <summary>The near side's towers stand on the bottom floor, the opponent's on the upper one.</summary>
@@ -158,7 +158,7 @@ public sealed partial class PartieController : SyncableMobel
 
     protected override void OnUpdate()
     {
-        if (!StopAIS && !Stop) AvancerNectar();
+        if (!StopAIS && !Stop) AdvanceNectar();
         UpdateTimers();
         CheckChangementNectar();
         if (MultiplayerEventsManager.TempEcoule - 3 > ParamsPartie.DureeCacheChampi) UpdateEncartsCacheChampis();

@@ -8,7 +8,7 @@ public sealed record ResultatPartie(
 {
     public static ResultatPartie FromDictionary(JsonMap dico) => new(
         ModelRecompenseEnAttente.GetStatusFromServer(dico.GetString("status")),
-        ModelRecompenseEnAttente.GetResultatFromServer(dico.GetString("resultat_en_attente")),
+        ModelRecompenseEnAttente.GetResultFromServer(dico.GetString("resultat_en_attente")),
         dico.GetInt("magic_point"),
         dico.GetInt("coupe"),
         dico.GetInt("etoile"),

@@ -7,47 +7,47 @@ namespace Pellomar.Game.Match.Hud;
 public sealed partial class PartieView
 {
     /// <summary>By how much the score rises over the middle of the panel, and the button lies under it.</summary>
-    private const float EcartDeFin = 68;
+    private const float EndOffset = 68;
 
     public required Score TopHud { get; init; }
     public required Clickable BoutonContinue { get; init; }
 
     /// <summary>What goes at the last blow: the mushrooms, or the controls of a replay; and the word on how to leave.</summary>
-    public required IReadOnlyList<Element> Declencheurs { get; init; }
+    public required IReadOnlyList<Element> Triggers { get; init; }
 
     /// <summary>What makes room for the score: the cards and their nectar.</summary>
-    public required IReadOnlyList<Element> Commandes { get; init; }
+    public required IReadOnlyList<Element> Controls { get; init; }
 
-    private float MilieuDuPanneau => (RepositionnementCote.HauteurBas + RepositionnementCote.paddBas - Ciel.Height) / 2;
+    private float PanelMiddle => (RepositionnementCote.BottomHeight + RepositionnementCote.paddBas - Sky.Height) / 2;
 
     public static void HideSlotsFinPartie()
     {
-        if (Instance is not { } vue) return;
+        if (Instance is not { } view) return;
 
-        vue.EncartChampis.Espion.FadeOutSpy();
-        foreach (var bouton in vue.Declencheurs)
+        view.EncartChampis.Spy.FadeOutSpy();
+        foreach (var button in view.Triggers)
         {
-            bouton.KillTweens();
-            bouton.IsOutOfReach = true;
-            bouton.Rentrer(0.25f);
+            button.KillTweens();
+            button.IsOutOfReach = true;
+            button.ShrinkAway(0.25f);
         }
     }
 
     public static void DoEffetTopHUD()
     {
-        if (Instance is not { TopHud: var score } vue) return;
+        if (Instance is not { TopHud: var score } view) return;
 
-        foreach (var commande in vue.Commandes)
+        foreach (var control in view.Controls)
         {
-            commande.KillTweens();
-            commande.FadeAllTo(0, 0.25f).After(0.2f).Then(() => commande.Active = false);
+            control.KillTweens();
+            control.FadeAllTo(0, 0.25f).After(0.2f).Then(() => control.Active = false);
         }
 
-        score.Montrer(PartieController.StarP1, PartieController.StarP2);
-        score.Y = vue.Ciel.Height / 2 - RepositionnementCote.MargeHaut - RepositionnementCote.HauteurTitre / 2;
+        score.Show(PartieController.StarP1, PartieController.StarP2);
+        score.Y = view.Sky.Height / 2 - RepositionnementCote.TopMargin - RepositionnementCote.TitleHeight / 2;
         score.Scale = new(1 / 3f);
         score.ScaleTo(1, 0.65f, Ease.OutBack);
-        score.MoveYTo(vue.MilieuDuPanneau, 0.65f, Ease.OutCubic);
+        score.MoveYTo(view.PanelMiddle, 0.65f, Ease.OutCubic);
     }
 
     /// <summary>The score stays until the shutters come: the panel is never seen empty.</summary>
@@ -59,25 +59,25 @@ public sealed partial class PartieView
 
     public static void DoShowContinue()
     {
-        if (Instance is not { BoutonContinue: var bouton } vue) return;
+        if (Instance is not { BoutonContinue: var button } view) return;
 
-        vue.EncartChampis.ToutMontrer();
-        vue.TopHud.MoveYTo(vue.MilieuDuPanneau + EcartDeFin, 0.285f, Ease.InOutQuad).After(2.5f);
-        bouton.Owner.Y = vue.MilieuDuPanneau - EcartDeFin - 8;
-        bouton.Owner.Jaillir(duree: 0.285f).After(2.7f).Then(() =>
+        view.EncartChampis.ShowAll();
+        view.TopHud.MoveYTo(view.PanelMiddle + EndOffset, 0.285f, Ease.InOutQuad).After(2.5f);
+        button.Owner.Y = view.PanelMiddle - EndOffset - 8;
+        button.Owner.PopIn(duration: 0.285f).After(2.7f).Then(() =>
         {
-            bouton.clickable = true;
-            bouton.vibre = true;
+            button.clickable = true;
+            button.vibre = true;
         });
     }
 
     public static void DoHideContinue()
     {
-        if (Instance?.BoutonContinue is not { } bouton) return;
+        if (Instance?.BoutonContinue is not { } button) return;
 
-        bouton.vibre = false;
-        bouton.clickable = false;
-        bouton.Owner.KillTweens();
-        bouton.Owner.Rentrer(0.585f);
+        button.vibre = false;
+        button.clickable = false;
+        button.Owner.KillTweens();
+        button.Owner.ShrinkAway(0.585f);
     }
 }

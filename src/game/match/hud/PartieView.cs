@@ -11,16 +11,16 @@ public sealed partial class PartieView : AbsView
     public static PartieView? Instance { get; private set; }
 
     /// <summary>None in a replay.</summary>
-    public required MainDuJoueur? Main { get; init; }
+    public required PlayerHand? Main { get; init; }
     public required JaugeElixir JaugeA { get; init; }
-    public required OngletsAdverses EncartChampis { get; init; }
-    public required RepositionnementCote Cotes { get; init; }
+    public required OpponentTabs EncartChampis { get; init; }
+    public required RepositionnementCote Zones { get; init; }
 
     /// <summary>The layer where stars fly.</summary>
-    public required Element Ciel { get; init; }
+    public required Element Sky { get; init; }
 
-    public required EtoilesGagnees EtoilesJ1 { get; init; }
-    public required EtoilesGagnees EtoilesJ2 { get; init; }
+    public required WonStars StarsJ1 { get; init; }
+    public required WonStars StarsJ2 { get; init; }
 
     /// <summary>The start of a match.</summary>
     public static void StartPartiePlayFX() => Instance?.Owner.Add(new GoLancement { Main = Instance.Main });
@@ -38,32 +38,32 @@ public sealed partial class PartieView : AbsView
     /// A star flies from a fallen tower to its place above: 2, 1, 0 for this player's, in the order they are won, 3, 4, 5 for the
     /// opponent's.
     /// </summary>
-    public static void LanceLetoile(int id, Vector2 monde)
+    public static void LanceLetoile(int id, Vector2 world)
     {
-        if (id is < 0 or > 5 || Instance is not { } vue) return;
+        if (id is < 0 or > 5 || Instance is not { } view) return;
 
-        var but = id < 3 ? vue.EtoilesJ1.Etoiles[2 - id] : vue.EtoilesJ2.Etoiles[id - 3];
-        var etoile = new StarFromFruit { Position = vue.Ciel.Devant(monde + new Vector2(0, 0.5f)) };
-        vue.Ciel.Add(etoile);
-        etoile.Voler(vue.Ciel.ToLocal(but.WorldPosition));
+        var goal = id < 3 ? view.StarsJ1.Stars[2 - id] : view.StarsJ2.Stars[id - 3];
+        var star = new StarFromFruit { Position = view.Sky.PointOver(world + new Vector2(0, 0.5f)) };
+        view.Sky.Add(star);
+        star.Fly(view.Sky.ToLocal(goal.WorldPosition));
     }
 
     public static void HideUiTitre()
     {
-        if (Instance?.Cotes is not { } cotes) return;
+        if (Instance?.Zones is not { } zones) return;
 
-        foreach (var zone in (SceneObject[])[cotes.ZoneTitre, cotes.ZoneBasse, cotes.PodiumStacks, Instance.JaugeA.Owner])
+        foreach (var zone in (SceneObject[])[zones.ZoneTitre, zones.ZoneBasse, zones.PodiumStacks, Instance.JaugeA.Owner])
             zone.Look.Alpha = 0;
-        cotes.FondBas.Y = -750;
+        zones.FondBas.Y = -750;
     }
 
     /// <summary>While the camera comes down: the panel, then what stands on it, the cards, and last the nectar.</summary>
     public static void ShowUiTitre()
     {
-        if (Instance?.Cotes is not { } cotes) return;
+        if (Instance?.Zones is not { } zones) return;
 
-        cotes.FondBas.MoveYTo(0, 0.3f, Ease.OutBackBy(0.85f)).After(1.4f);
-        foreach (var zone in (Element[])[cotes.ZoneTitre, cotes.ZoneBasse, cotes.PodiumStacks]) zone.FadeAllTo(1, 0.35f).After(2);
+        zones.FondBas.MoveYTo(0, 0.3f, Ease.OutBackBy(0.85f)).After(1.4f);
+        foreach (var zone in (Element[])[zones.ZoneTitre, zones.ZoneBasse, zones.PodiumStacks]) zone.FadeAllTo(1, 0.35f).After(2);
         Instance.JaugeA.Owner.FadeAllTo(1, 0.35f).After(3.95f);
         Instance.Main?.AffichageStacksInit();
     }
@@ -71,8 +71,8 @@ public sealed partial class PartieView : AbsView
     // One card in each frame: the shutters must not stutter.
     public override IEnumerator<Wait> PrepareView()
     {
-        var cartes = ParamsPartie.PartiesAdversaire.Concat(ParamsPartie.PartiesClient).SelectMany(joueur => joueur.deck?.fruits ?? []);
-        foreach (var part in RessourcesLoader.PreloadAssetsCombat(cartes.Select(carte => carte.num)))
+        var cards = ParamsPartie.PartiesAdversaire.Concat(ParamsPartie.PartiesClient).SelectMany(joueur => joueur.deck?.fruits ?? []);
+        foreach (var part in RessourcesLoader.PreloadAssetsCombat(cards.Select(carte => carte.num)))
         {
             Progress = part;
             yield return Wait.Frame;
@@ -84,10 +84,10 @@ public sealed partial class PartieView : AbsView
     public override void StartView()
     {
         MultiplayerEventsManager.SendStartPartie();
-        if (!GameController.Instance.IsAlive()) LancementPartieClient.CommencerSeule();
+        if (!GameController.Instance.IsAlive()) LancementPartieClient.StartAlone();
     }
 
-    public override void ResolutionChanged() => Cotes.OnResolutionChanged();
+    public override void ResolutionChanged() => Zones.OnResolutionChanged();
 
     protected override void OnCreate()
     {

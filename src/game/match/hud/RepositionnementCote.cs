@@ -5,7 +5,7 @@ namespace Pellomar.Game.Match.Hud;
 /// <summary>Fits what surrounds a match to the screen: between the bars of unusual shapes, clear of notches and round corners.</summary>
 public sealed class RepositionnementCote : Component
 {
-    public const float HauteurTitre = 108, HauteurMain = 318;
+    public const float TitleHeight = 108, HandHeight = 318;
 
     public required Element ZoneTitre { get; init; }
 
@@ -18,62 +18,62 @@ public sealed class RepositionnementCote : Component
     public required Element Contour { get; init; }
 
     /// <summary>None in a replay.</summary>
-    public MainDuJoueur? Main { get; init; }
+    public PlayerHand? Main { get; init; }
 
     /// <summary>Room for a notch above the title.</summary>
-    public static float MargeHaut => AspectUtility.SafeZoneTop is > 0 and var marge ? (marge + 10) * Echelle : 0;
+    public static float TopMargin => AspectUtility.SafeZoneTop is > 0 and var margin ? (margin + 10) * Scale : 0;
 
     /// <summary>By how much the hand is raised over the lower edge.</summary>
-    public static float paddBas => AspectUtility.SafeZoneBottom * 0.5f * Echelle;
+    public static float paddBas => AspectUtility.SafeZoneBottom * 0.5f * Scale;
 
     /// <summary>The whole panel below.</summary>
-    public static float HauteurBas => HauteurMain + Plus + paddBas;
+    public static float BottomHeight => HandHeight + ExtraHeight + paddBas;
 
     /// <summary>On tall screens the field stands higher, and the hand with it.</summary>
-    private static float Plus => M3Camera.PlateauBas - M3Camera.PlateauBasYMin;
+    private static float ExtraHeight => M3Camera.LowerFloorY - M3Camera.PlateauBasYMin;
 
-    private static float Echelle => AspectUtility.ScreenHeight / AspectUtility.ScreenWidth * Canvas.Reference.X / Canvas.Reference.Y;
+    private static float Scale => AspectUtility.ScreenHeight / AspectUtility.ScreenWidth * Canvas.Reference.X / Canvas.Reference.Y;
 
     /// <summary>A canvas whose content lies in the game's picture, which is 768 wide.</summary>
-    public static Canvas Encadrer(string nom, int order, Element cadre)
+    public static Canvas FrameCanvas(string name, int order, Element frame)
     {
-        var canvas = new Canvas(nom, order) { cadre, new Cadrage(cadre) };
+        var canvas = new Canvas(name, order) { frame, new Framing(frame) };
         canvas.Match = 0;
-        Cadrage.Ajuster(cadre);
+        Framing.Adjust(frame);
         return canvas;
     }
 
     /// <summary>Over a tall inset the cards are larger, and reach down into it.</summary>
-    public static (float Taille, float Descente) Cartes(float marge) => marge > 40 ? (1.12f, marge * 0.56f) : (1, marge * 0.5f);
+    public static (float Taille, float Descent) Cartes(float margin) => margin > 40 ? (1.12f, margin * 0.56f) : (1, margin * 0.5f);
 
     public void OnResolutionChanged()
     {
-        ZoneTitre.Y = -MargeHaut;
-        FondBas.Height = HauteurBas;
-        ZoneBasse.Y = paddBas + Plus * 0.35f;
-        PodiumStacks.Y = paddBas + Plus * 0.7f;
-        Contour.FillParent(bottom: HauteurBas, top: HauteurTitre + MargeHaut);
-        Main?.Poser(Cartes(paddBas));
+        ZoneTitre.Y = -TopMargin;
+        FondBas.Height = BottomHeight;
+        ZoneBasse.Y = paddBas + ExtraHeight * 0.35f;
+        PodiumStacks.Y = paddBas + ExtraHeight * 0.7f;
+        Contour.FillParent(bottom: BottomHeight, top: TitleHeight + TopMargin);
+        Main?.Fit(Cartes(paddBas));
     }
 
     protected override void OnCreate() => OnResolutionChanged();
 
-    private sealed class Cadrage(Element cadre) : Component
+    private sealed class Framing(Element frame) : Component
     {
-        private Vector2 ecran = Screen.Size;
+        private Vector2 screen = Screen.Size;
 
-        public static void Ajuster(Element cadre)
+        public static void Adjust(Element frame)
         {
-            cadre.Size = new Vector2(1, AspectUtility.ScreenHeight / AspectUtility.ScreenWidth) * Canvas.Reference.X;
-            cadre.Scale = new(AspectUtility.ScreenWidth / Screen.Width);
+            frame.Size = new Vector2(1, AspectUtility.ScreenHeight / AspectUtility.ScreenWidth) * Canvas.Reference.X;
+            frame.Scale = new(AspectUtility.ScreenWidth / Screen.Width);
         }
 
         protected override void OnUpdate()
         {
-            if (ecran == Screen.Size) return;
+            if (screen == Screen.Size) return;
 
-            ecran = Screen.Size;
-            Ajuster(cadre);
+            screen = Screen.Size;
+            Adjust(frame);
         }
     }
 }

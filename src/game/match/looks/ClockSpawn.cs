@@ -5,111 +5,111 @@ using SkiaSharp;
 namespace Pellomar.Game.Match.Looks;
 
 /// <summary>A little clock over a fighter that is about to act. Colour and direction tell its side.</summary>
-public sealed class ClockSpawn() : Pendule("ClockSpawn")
+public sealed class ClockSpawn() : Clock("ClockSpawn")
 {
-    private static readonly SKColor bleu = Palette.Moi, rouge = Palette.Lui;
+    private static readonly SKColor bleu = Palette.Own, rouge = Palette.Opponent;
 
     public void CallClock(float duree, bool player)
     {
-        Couleur = player ? bleu : rouge;
-        Lancer(duree, player ? 1 : -1);
+        Color = player ? bleu : rouge;
+        Launch(duree, player ? 1 : -1);
     }
 
-    protected override bool PeutSonner => GetAbove<Abs_IA>() is not { Initialized: false };
+    protected override bool CanRing => GetAbove<Abs_IA>() is not { Initialized: false };
 }
 
 /// <summary>A little clock on a mushroom that is about to work.</summary>
-public sealed class ClockSpell() : Pendule("ClockSpell")
+public sealed class ClockSpell() : Clock("ClockSpell")
 {
     public void CallClock(float duree)
     {
-        Couleur = Palette.Nectar;
-        Lancer(duree, 1);
+        Color = Palette.Nectar;
+        Launch(duree, 1);
     }
 
-    protected override float AvantDeRetrecir => 0.25f;
+    protected override float ShrinkDelay => 0.25f;
 }
 
 /// <summary>Fills up while its hand goes round once, then springs and vanishes. It is through a moment before the time is.</summary>
-public abstract class Pendule : SceneObject
+public abstract class Clock : SceneObject
 {
-    private const float avance = 0.3f;
+    private const float progress = 0.3f;
 
-    private readonly Secteur secteur = new();
-    private readonly Sprite aiguille = new("effets/horloge-aiguille") { Y = 0.22f };
-    private readonly SceneObject axe;
-    private readonly Sprite lueur = new("effets/halo") { Alpha = 0 };
+    private readonly Sector sector = new();
+    private readonly Sprite needle = new("effets/horloge-aiguille") { Y = 0.22f };
+    private readonly SceneObject axle;
+    private readonly Sprite glow = new("effets/halo") { Alpha = 0 };
 
-    protected Pendule(string nom) : base(nom)
+    protected Clock(string name) : base(name)
     {
-        axe = new("axe") { aiguille };
+        axle = new("axe") { needle };
         Add(new Sprite("effets/horloge-fond"));
-        Add(secteur);
-        Add(axe);
-        Add(lueur);
+        Add(sector);
+        Add(axle);
+        Add(glow);
     }
 
     /// <summary>Its size when nothing springs.</summary>
-    public float Taille { get; init; } = 0.5f;
+    public float RestSize { get; init; } = 0.5f;
 
-    protected SKColor Couleur { set => secteur.Tint = value; }
+    protected SKColor Color { set => sector.Tint = value; }
 
-    protected virtual bool PeutSonner => true;
+    protected virtual bool CanRing => true;
 
     /// <summary>Seconds for which it stays after it has sprung.</summary>
-    protected virtual float AvantDeRetrecir => 0;
+    protected virtual float ShrinkDelay => 0;
 
-    /// <param name="sens">1 clockwise, -1 the other way.</param>
-    protected void Lancer(float duree, int sens)
+    /// <param name="direction">1 clockwise, -1 the other way.</param>
+    protected void Launch(float duration, int direction)
     {
         this.KillTweens();
-        secteur.KillTweens();
-        lueur.KillTweens();
+        sector.KillTweens();
+        glow.KillTweens();
         Active = true;
-        Scale = new(Taille);
+        Scale = new(RestSize);
         Look.Alpha = 0;
-        lueur.Alpha = 0;
-        Tourner(0, sens);
-        if (duree <= 0) return;
+        glow.Alpha = 0;
+        Turn(0, direction);
+        if (duration <= 0) return;
 
         this.FadeAllTo(1, 0.1f);
-        secteur.Animate(static it => it.Part, (_, part) => Tourner(part, sens), 1, Math.Max(0, duree - avance)).Then(Sonner);
+        sector.Animate(static it => it.Share, (_, part) => Turn(part, direction), 1, Math.Max(0, duration - progress)).Then(PlaySound);
     }
 
-    private void Tourner(float part, int sens)
+    private void Turn(float part, int direction)
     {
-        secteur.Part = part;
-        secteur.Sens = sens;
-        axe.Rotation = -360 * part * sens;
+        sector.Share = part;
+        sector.Direction = direction;
+        axle.Rotation = -360 * part * direction;
     }
 
-    private void Sonner()
+    private void PlaySound()
     {
-        if (!PeutSonner) return;
+        if (!CanRing) return;
 
-        lueur.Alpha = 0.5f;
-        new Sequence(lueur).Add(lueur.FadeTo(0.95f, 0.075f)).Pause(0.1f).Add(lueur.FadeTo(0, 0.1f)).Start();
+        glow.Alpha = 0.5f;
+        new Sequence(glow).Add(glow.FadeTo(0.95f, 0.075f)).Pause(0.1f).Add(glow.FadeTo(0, 0.1f)).Start();
         new Sequence(this)
-            .Add(this.ScaleTo(Taille * 1.75f, 0.085f)).Add(this.ScaleTo(Taille * 0.6f, 0.075f)).Add(this.ScaleTo(Taille * 1.22f, 0.085f))
-            .Add(this.ScaleTo(Taille, 0.075f)).Call(Disparaitre).Start();
+            .Add(this.ScaleTo(RestSize * 1.75f, 0.085f)).Add(this.ScaleTo(RestSize * 0.6f, 0.075f)).Add(this.ScaleTo(RestSize * 1.22f, 0.085f))
+            .Add(this.ScaleTo(RestSize, 0.075f)).Call(Disappear).Start();
     }
 
-    private void Disparaitre()
+    private void Disappear()
     {
         this.FadeAllTo(0, 0.15f).After(0.25f);
-        this.ScaleTo(0, 0.175f).After(AvantDeRetrecir).Then(() => Active = false);
+        this.ScaleTo(0, 0.175f).After(ShrinkDelay).Then(() => Active = false);
     }
 
-    private sealed class Secteur() : Visual("secteur")
+    private sealed class Sector() : Visual("secteur")
     {
-        private static readonly SKRect disque = new(-0.46f, -0.46f, 0.46f, 0.46f);
+        private static readonly SKRect disk = new(-0.46f, -0.46f, 0.46f, 0.46f);
 
-        public float Part { get; set; }
-        public int Sens { get; set; }
+        public float Share { get; set; }
+        public int Direction { get; set; }
 
         protected override void Draw(Painter painter)
         {
-            if (Part > 0) painter.Canvas.DrawArc(disque, -90, 360 * Part * Sens, true, painter.Paint(SKColors.White));
+            if (Share > 0) painter.Canvas.DrawArc(disk, -90, 360 * Share * Direction, true, painter.Paint(SKColors.White));
         }
     }
 }

@@ -9,19 +9,19 @@ public sealed class FxNotes : Component
 
     private readonly Sprite[] _renderers = [.. Enumerable.Range(0, 4).Select(static _ => new Sprite(NotesDeMusique[0])
     {
-        Order = Plans.Tirs,
+        Order = DrawOrder.Shots,
     })];
     private int LastSpriteID;
 
-    public static void LanceNote(Sprite note, string dessin, Vector2 place)
+    public static void LanceNote(Sprite note, string drawing, Vector2 place)
     {
-        note.Source = dessin;
+        note.Source = drawing;
         note.WorldPosition = place + new Vector2(0, VisualRandom.Between(-0.11f, 0.11f));
         note.KillTweens();
         note.FadeTo(1, 0.3f, Ease.OutQuad);
     }
 
-    public void Partir()
+    public void SetOff()
     {
         foreach (var note in _renderers)
         {
@@ -30,29 +30,29 @@ public sealed class FxNotes : Component
             note.Alpha = 0;
         }
 
-        Run(Chanter());
+        Run(Sing());
     }
 
-    public void Finir()
+    public void Finish()
     {
-        foreach (var note in _renderers) Effacer(note, 0.25f);
+        foreach (var note in _renderers) Erase(note, 0.25f);
     }
 
-    private IEnumerator<Wait> Chanter()
+    private IEnumerator<Wait> Sing()
     {
         for (var i = 0; ; i = (i + 1) % _renderers.Length)
         {
             // Never the same note twice.
             LastSpriteID = (LastSpriteID + 1 + (int)(VisualRandom.Unit * (NotesDeMusique.Length - 1))) % NotesDeMusique.Length;
             LanceNote(_renderers[i], NotesDeMusique[LastSpriteID], Owner.WorldPosition);
-            Effacer(_renderers[(i + 2) % _renderers.Length], dureeFade);
+            Erase(_renderers[(i + 2) % _renderers.Length], dureeFade);
             yield return Wait.For(intervalNotes);
         }
     }
 
-    private static void Effacer(Sprite note, float duree)
+    private static void Erase(Sprite note, float duration)
     {
         note.KillTweens();
-        note.FadeTo(0, duree);
+        note.FadeTo(0, duration);
     }
 }

@@ -5,62 +5,62 @@ namespace Pellomar.Game.Match.Looks;
 /// <summary>The one icon over a fighter's head: that of the first effect that holds, for a while after it began.</summary>
 public sealed class GestionIconesEtats : Sprite
 {
-    private const float intervalle = 0.1f, taille = 0.42f;
+    private const float intervalle = 0.1f, size = 0.42f;
 
     /// <summary>Seconds that outlast any effect.</summary>
-    private const float toujours = 100;
+    private const float forever = 100;
 
-    private static readonly (Statut Statut, string Image, float Duree, Func<Abs_IA, bool> Tient)[] icones =
+    private static readonly (Status Status, string Image, float Duration, Func<Abs_IA, bool> Holds)[] icones =
     [
-        (Statut.Gel, "effets/etat-gele", 3, static ia => ia.Frozen),
-        (Statut.Invincible, "effets/etat-invincible", 2, static ia => ia.IsInvincible),
-        (Statut.Rage, "effets/etat-enrage", toujours, static ia => ia.Raging),
-        (Statut.SuperHeros, "effets/etat-super", toujours, static ia => ia.SuperHeroed),
-        (Statut.Etourdi, "effets/etat-etourdi", toujours, static ia => ia.IsParalyzed),
-        (Statut.Ralenti, "effets/etat-ralenti", toujours, static ia => ia.Rall),
-        (Statut.Poison, "effets/etat-malade", 3, static ia => ia.Poisonned),
+        (Status.Gel, "effets/etat-gele", 3, static ia => ia.Frozen),
+        (Status.Invincible, "effets/etat-invincible", 2, static ia => ia.IsInvincible),
+        (Status.Rage, "effets/etat-enrage", forever, static ia => ia.Raging),
+        (Status.SuperHero, "effets/etat-super", forever, static ia => ia.SuperHeroed),
+        (Status.Stunned, "effets/etat-etourdi", forever, static ia => ia.IsParalyzed),
+        (Status.Slowed, "effets/etat-ralenti", forever, static ia => ia.Rall),
+        (Status.Poison, "effets/etat-malade", 3, static ia => ia.Poisonned),
     ];
 
-    private readonly float[] restes = new float[icones.Length];
-    private int montree = -1;
-    private float avantLeChoix;
+    private readonly float[] remainingTimes = new float[icones.Length];
+    private int shown = -1;
+    private float untilChoice;
     private float age;
 
     public GestionIconesEtats() : base(icones[0].Image, "icone") => Alpha = 0;
 
     /// <summary>The effect whose icon is seen.</summary>
-    public Statut? Montree => montree < 0 ? null : icones[montree].Statut;
+    public Status? Shown => shown < 0 ? null : icones[shown].Status;
 
     /// <summary>An effect begins, or begins again.</summary>
-    public void UpdateTimerIcone(Statut statut)
+    public void UpdateTimerIcone(Status statut)
     {
         for (var i = 0; i < icones.Length; i++)
-            if (icones[i].Statut == statut) restes[i] = icones[i].Duree;
+            if (icones[i].Status == statut) remainingTimes[i] = icones[i].Duration;
     }
 
-    public void Oublier()
+    public void Forget()
     {
-        Array.Clear(restes);
-        avantLeChoix = 0;
+        Array.Clear(remainingTimes);
+        untilChoice = 0;
         EnableDisableIcones(-1);
     }
 
-    public void Avancer(Abs_IA ia)
+    public void Advance(Abs_IA unit)
     {
-        for (var i = 0; i < restes.Length; i++) restes[i] -= Time.Delta;
-        avantLeChoix -= Time.Delta;
-        if (avantLeChoix <= 0)
+        for (var i = 0; i < remainingTimes.Length; i++) remainingTimes[i] -= Time.Delta;
+        untilChoice -= Time.Delta;
+        if (untilChoice <= 0)
         {
-            avantLeChoix = intervalle;
-            EnableDisableIcones(GestionDesIcones(ia));
+            untilChoice = intervalle;
+            EnableDisableIcones(GestionDesIcones(unit));
         }
 
-        if (montree < 0) return;
+        if (shown < 0) return;
 
         age += Time.Delta;
-        var sursaut = taille * (1 + 0.5f * MathF.Exp(-10 * age));
+        var bounce = size * (1 + 0.5f * MathF.Exp(-10 * age));
         // The hero's mask looks where the hero walks.
-        Scale = new(Montree == Statut.SuperHeros ? sursaut * ia.Sens : sursaut, sursaut);
+        Scale = new(Shown == Status.SuperHero ? bounce * unit.Sens : bounce, bounce);
     }
 
     private int GestionDesIcones(Abs_IA ia)
@@ -68,16 +68,16 @@ public sealed class GestionIconesEtats : Sprite
         if (ia.isCrapauted || ia.isBeingAspired || !ia.Initialized) return -1;
 
         for (var i = 0; i < icones.Length; i++)
-            if (restes[i] > 0 && icones[i].Tient(ia)) return i;
+            if (remainingTimes[i] > 0 && icones[i].Holds(ia)) return i;
 
         return -1;
     }
 
     private void EnableDisableIcones(int id)
     {
-        if (id == montree) return;
+        if (id == shown) return;
 
-        montree = id;
+        shown = id;
         age = 0;
         Alpha = id < 0 ? 0 : 1;
         if (id >= 0) Source = icones[id].Image;

@@ -10,10 +10,10 @@ public sealed class UpDown(float _decal, float _timeLoop) : Component
     protected override void OnStart()
     {
         posyInitiale = Owner.Y;
-        Aller(_decal);
+        GoTo(_decal);
     }
 
-    private void Aller(float ecart) => Owner.MoveYTo(posyInitiale + ecart, _timeLoop, Ease.OutQuad).Then(() => Aller(-ecart));
+    private void GoTo(float offset) => Owner.MoveYTo(posyInitiale + offset, _timeLoop, Ease.OutQuad).Then(() => GoTo(-offset));
 }
 
 /// <summary>Leaves short-lived after-images on its way.</summary>
@@ -46,11 +46,11 @@ public sealed class LookAtForDebug(SceneObject target, bool move) : Component
 {
     protected override void OnUpdate()
     {
-        var chemin = target.WorldPosition - Owner.WorldPosition;
-        if (chemin == Vector2.Zero) return;
+        var direction = target.WorldPosition - Owner.WorldPosition;
+        if (direction == Vector2.Zero) return;
 
-        Owner.WorldRotation = float.RadiansToDegrees(MathF.Atan2(chemin.Y, chemin.X));
-        if (move) Owner.WorldPosition += Vector2.Normalize(chemin) / 5;
+        Owner.WorldRotation = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
+        if (move) Owner.WorldPosition += Vector2.Normalize(direction) / 5;
     }
 }
 
@@ -60,10 +60,10 @@ public sealed class PopFx(Func<SceneObject> FXTODO) : Component
     /// <param name="t">Seconds that it stays; 0 for good.</param>
     public void PopMonFx(float t)
     {
-        var effet = FXTODO();
-        Owner.Add(effet);
-        effet.Scale = new(1.2f);
-        effet.Position = new(0, -10);
-        if (t > 0) effet.Destroy(t);
+        var effect = FXTODO();
+        Owner.Add(effect);
+        effect.Scale = new(1.2f);
+        effect.Position = new(0, -10);
+        if (t > 0) effect.Destroy(t);
     }
 }

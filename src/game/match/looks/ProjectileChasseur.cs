@@ -10,7 +10,7 @@ public sealed class ProjectileChasseur : Component
     private readonly float StopFleche = VisualRandom.Between(-0.35f, 0.15f);
 
     public static SceneObject Creer() =>
-        new Sprite("tirs/boule-de-cactus") { Order = Plans.Tirs - 1, Scale = new(0.7f), Contents = { new ProjectileChasseur() } };
+        new Sprite("tirs/boule-de-cactus") { Order = DrawOrder.Shots - 1, Scale = new(0.7f), Contents = { new ProjectileChasseur() } };
 
     protected override void OnUpdate()
     {
@@ -19,7 +19,7 @@ public sealed class ProjectileChasseur : Component
         if (Owner.Y > StopFleche) return;
 
         SoundManager.CallSound(_IDSon.ExplosionBase);
-        Effets.Souffle.Jouer(Owner.Parent!, Owner.WorldPosition + new Vector2(0, 0.3f), 1.1f);
+        Effects.Blast.Play(Owner.Parent!, Owner.WorldPosition + new Vector2(0, 0.3f), 1.1f);
         Owner.Destroy();
     }
 }

@@ -8,12 +8,12 @@ public sealed class ProjectileHelico : Component
     private const float SpeedFleche = 11;
 
     /// <summary>From its middle to a little before its tip.</summary>
-    private const float pointe = 0.35f;
+    private const float tip = 0.35f;
 
     private readonly float StopFleche = VisualRandom.Between(-0.25f, 0.45f);
     private readonly Sprite sp = new("tirs/fleche") { Order = 1 };
-    private readonly Sprite Ombre = new("effets/ombre") { Y = -pointe, Scale = new(0.2f), Active = false };
-    private readonly SortGroup rang = new() { Order = Plans.Tirs - 1 };
+    private readonly Sprite Ombre = new("effets/ombre") { Y = -tip, Scale = new(0.2f), Active = false };
+    private readonly SortGroup rang = new() { Order = DrawOrder.Shots - 1 };
     private bool Planted;
 
     public static SceneObject Creer(bool side) => new("fleche") { Scale = new(side ? 1 : -1, 1), Contents = { new ProjectileHelico() } };
@@ -35,10 +35,10 @@ public sealed class ProjectileHelico : Component
 
         var (sin, cos) = MathF.SinCos(sp.Rotation * (MathF.PI / 180));
         Owner.Position += new Vector2(cos * Owner.Scale.X, sin) * (SpeedFleche * Time.Delta);
-        if (Owner.Y - pointe <= StopFleche) Planter();
+        if (Owner.Y - tip <= StopFleche) Plant();
     }
 
-    private void Planter()
+    private void Plant()
     {
         SoundManager.CallSound(_IDSon.tirVentouse);
         Planted = true;

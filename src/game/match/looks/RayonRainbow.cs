@@ -6,62 +6,62 @@ namespace Pellomar.Game.Match.Looks;
 /// <summary>The queen's healing ray: a rainbow that arches from her to a friend.</summary>
 public sealed class RayonRainbow : SceneObject
 {
-    private const float bande = 0.075f;
-    private const float lissage = 3;
+    private const float strip = 0.075f;
+    private const float smoothing = 3;
 
-    private static readonly SKColor[] couleurs =
-        [Palette.Fraise, Palette.Orange, Palette.Jaune, Palette.VertPomme, Palette.Ciel, Palette.Mauve];
+    private static readonly SKColor[] colors =
+        [Palette.Strawberry, Palette.Orange, Palette.Yellow, Palette.AppleGreen, Palette.Sky, Palette.Mauve];
 
     /// <summary>The arch, one unit long and high.</summary>
     private static readonly Vector2[] points =
-        MakeSmoothCurve([new(0, 0), new(0.15f, 1), new(0.5f, 1.4f), new(0.85f, 1), new(1, 0)], lissage);
+        MakeSmoothCurve([new(0, 0), new(0.15f, 1), new(0.5f, 1.4f), new(0.85f, 1), new(1, 0)], smoothing);
 
-    private readonly Line halo = new() { Width = bande * (couleurs.Length + 2), Tint = Palette.BlancVoile };
-    private readonly Line[] bandes = [.. couleurs.Select(static couleur => new Line { Width = bande * 1.25f, Tint = couleur, Order = 1 })];
+    private readonly Line halo = new() { Width = strip * (colors.Length + 2), Tint = Palette.HazyWhite };
+    private readonly Line[] stripes = [.. colors.Select(static couleur => new Line { Width = strip * 1.25f, Tint = couleur, Order = 1 })];
 
     public RayonRainbow() : base("rayon")
     {
-        Add(new SortGroup { Order = Plans.Tirs, AmongAll = true });
+        Add(new SortGroup { Order = DrawOrder.Shots, AmongAll = true });
         Add(halo);
-        foreach (var ligne in bandes) Add(ligne);
+        foreach (var line in stripes) Add(line);
     }
 
     /// <summary>The curve that the points pull towards themselves; it begins on the first and ends on the last.</summary>
-    public static Vector2[] MakeSmoothCurve(Vector2[] controles, float smoothness)
+    public static Vector2[] MakeSmoothCurve(Vector2[] controlPoints, float smoothness)
     {
-        var courbe = new Vector2[controles.Length * (int)MathF.Round(Math.Max(smoothness, 1))];
-        for (var i = 0; i < courbe.Length; i++)
+        var curve = new Vector2[controlPoints.Length * (int)MathF.Round(Math.Max(smoothness, 1))];
+        for (var i = 0; i < curve.Length; i++)
         {
-            var t = courbe.Length == 1 ? 0 : i / (courbe.Length - 1f);
-            Vector2[] reste = [.. controles];
-            for (var j = reste.Length - 1; j > 0; j--)
+            var t = curve.Length == 1 ? 0 : i / (curve.Length - 1f);
+            Vector2[] remaining = [.. controlPoints];
+            for (var j = remaining.Length - 1; j > 0; j--)
                 for (var k = 0; k < j; k++)
-                    reste[k] = Vector2.Lerp(reste[k], reste[k + 1], t);
-            courbe[i] = reste[0];
+                    remaining[k] = Vector2.Lerp(remaining[k], remaining[k + 1], t);
+            curve[i] = remaining[0];
         }
 
-        return courbe;
+        return curve;
     }
 
     /// <summary>Between two points of its own plane.</summary>
-    public void Tendre(Vector2 de, Vector2 vers)
+    public void Stretch(Vector2 from, Vector2 to)
     {
-        var hauteur = Vector2.Distance(de, vers) * (0.25f + 0.015f * MathF.Sin(Time.Now * 9));
-        Tracer(halo, de, vers, hauteur, ecart: 0);
-        for (var i = 0; i < bandes.Length; i++) Tracer(bandes[i], de, vers, hauteur, ((bandes.Length - 1) / 2f - i) * bande);
+        var height = Vector2.Distance(from, to) * (0.25f + 0.015f * MathF.Sin(Time.Now * 9));
+        Trace(halo, from, to, height, offset: 0);
+        for (var i = 0; i < stripes.Length; i++) Trace(stripes[i], from, to, height, ((stripes.Length - 1) / 2f - i) * strip);
     }
 
-    private static void Tracer(Line ligne, Vector2 de, Vector2 vers, float hauteur, float ecart)
+    private static void Trace(Line line, Vector2 from, Vector2 to, float height, float offset)
     {
         Span<Vector2> trace = stackalloc Vector2[points.Length];
         for (var i = 0; i < trace.Length; i++)
         {
-            var pente = Vector2.Normalize(Point(Math.Min(i + 1, trace.Length - 1)) - Point(Math.Max(i - 1, 0)));
-            trace[i] = Point(i) + new Vector2(-pente.Y, pente.X) * ecart;
+            var slope = Vector2.Normalize(Point(Math.Min(i + 1, trace.Length - 1)) - Point(Math.Max(i - 1, 0)));
+            trace[i] = Point(i) + new Vector2(-slope.Y, slope.X) * offset;
         }
 
-        ligne.SetPoints(trace);
+        line.SetPoints(trace);
 
-        Vector2 Point(int i) => Vector2.Lerp(de, vers, points[i].X) + new Vector2(0, points[i].Y * hauteur);
+        Vector2 Point(int i) => Vector2.Lerp(from, to, points[i].X) + new Vector2(0, points[i].Y * height);
     }
 }

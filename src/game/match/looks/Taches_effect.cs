@@ -6,13 +6,13 @@ namespace Pellomar.Game.Match.Looks;
 /// <summary>What a burst fruit leaves on the ground: it stays a second and a half, then shrinks and fades.</summary>
 public static class Taches_effect
 {
-    private static readonly string[] dessins = ["effets/tache-1", "effets/tache-2", "effets/tache-3"];
+    private static readonly string[] drawings = ["effets/tache-1", "effets/tache-2", "effets/tache-3"];
 
-    private static readonly Effet tache = new(2.8f)
+    private static readonly Effect stain = new(2.8f)
     {
         Images = ["effets/tache-1"],
-        Plan = Plans.Taches,
-        Geste = new("", 2.75f)
+        Order = DrawOrder.Stains,
+        Clip = new("", 2.75f)
         {
             { "tache-1", ScaleX, (0, 0), (0.04f, 1.1f), (0.07f, 1), (0.55f, 1), (1, 0) },
             { "tache-1", ScaleY, (0, 0), (0.04f, 0.7f), (0.07f, 0.62f), (0.55f, 0.62f), (1, 0) },
@@ -20,8 +20,8 @@ public static class Taches_effect
         },
     };
 
-    public static void Poser(SceneObject etage, Vector2 place, SKColor couleur, float SizeFromFruit) =>
-        tache.Jouer(etage, place, SizeFromFruit, couleur, GetTache(), miroir: VisualRandom.Unit < 0.5f);
+    public static void Put(SceneObject ground, Vector2 place, SKColor color, float SizeFromFruit) =>
+        stain.Play(ground, place, SizeFromFruit, color, GetTache(), isMirrored: VisualRandom.Unit < 0.5f);
 
-    private static string GetTache() => VisualRandom.Of(dessins);
+    private static string GetTache() => VisualRandom.Of(drawings);
 }

@@ -7,20 +7,20 @@ public sealed class UneGoutteNectar : SceneObject
 {
     private const float duree = 1.3f;
 
-    public UneGoutteNectar(int nectar, float taille) : base("goutte")
+    public UneGoutteNectar(int nectar, float size) : base("goutte")
     {
         Scale = new(0);
         Add(new Sprite("ui/nectar-goutte"));
         Add(new Label(nectar.ToString("+0;-0;-0", CultureInfo.InvariantCulture), 44));
-        Add(new SortGroup { Order = Plans.Mots, AmongAll = true });
-        Add(new Envol(taille));
+        Add(new SortGroup { Order = DrawOrder.Words, AmongAll = true });
+        Add(new FlyAway(size));
     }
 
-    private sealed class Envol(float taille) : Component
+    private sealed class FlyAway(float size) : Component
     {
         protected override void OnStart()
         {
-            Owner.ScaleTo(taille, 0.25f, Ease.OutBack);
+            Owner.ScaleTo(size, 0.25f, Ease.OutBack);
             Owner.MoveYTo(Owner.Y + 0.6f, duree, Ease.OutQuad);
             Owner.FadeAllTo(0, 0.3f).After(duree - 0.3f).Then(Owner.Destroy);
         }

@@ -4,13 +4,13 @@ namespace Pellomar.Game.Match.Net;
 public interface IMultiplayerEventManager_Client
 {
     /// <summary>Its clock has been started.</summary>
-    bool IsEnCours { get; }
+    bool IsRunning { get; }
 
     /// <summary>Its fight is over.</summary>
-    bool IsFinie { get; }
+    bool IsFinished { get; }
 
     /// <summary>The stars with which the match has ended.</summary>
-    void EtoilesFinales(int hote, int invite);
+    void SetFinalStars(int host, int guest);
 
     /// <param name="status">1 when the host has won, -1 when the guest has, else 0.</param>
     void FinPartieClient(int status);
@@ -22,7 +22,7 @@ public interface IMultiplayerEventManager_Client
     bool IsModeLag();
 
     /// <summary>A new connection is up: what was sent over the one before may never have arrived.</summary>
-    void LigneRetablie();
+    void OnConnectionRestored();
 
     /// <summary>Own card plays whose fighters the server has not confirmed yet.</summary>
     int GetPopFruitWaiting();

@@ -8,17 +8,17 @@ namespace Pellomar.Game.Match.Net;
 public sealed partial class Quillvexs_Client
 {
     /// <summary>The step at which a launch or a match has failed.</summary>
-    public enum Echec
+    public enum Failure
     {
         Master = 1,
-        Recherche,
+        Search,
         GameServer,
-        PasAMoi,
-        Entrainement,
+        NotMine,
+        Training,
     }
 
     private const int MaxRetries = 2;
-    private const float ConnectToGameServerTimeout = 6, entreDeuxEssais = 1, stableApres = 5;
+    private const float ConnectToGameServerTimeout = 6, attemptInterval = 1, stableAfter = 5;
 
     private static ClientSocketTrelk? gameServerSocket;
 
@@ -29,7 +29,7 @@ public sealed partial class Quillvexs_Client
     private static int _nbFail;
     private static int _nbTryReConnect;
 
-    private static bool PartieFinie => eventManager?.IsFinie ?? true;
+    private static bool PartieFinie => eventManager?.IsFinished ?? true;
 
     /// <summary>For a return from the background: the connection may have gone meanwhile.</summary>
     public static void TryRecoIfNot()
@@ -41,14 +41,14 @@ public sealed partial class Quillvexs_Client
         DisconnectedFromGameServer();
     }
 
-    private static void Rejoindre(string ip, int port, string ticket)
+    private static void Join(string ip, int port, string ticket)
     {
         matchDetails = new() { MachineId = ip, AssignedPort = port, GamePort = port, SpawnCode = ticket };
         OnPartieTrouve?.Invoke();
-        Essayer();
+        Try();
     }
 
-    private static void Essayer()
+    private static void Try()
     {
         if (matchDetails is null) return;
 
@@ -56,14 +56,14 @@ public sealed partial class Quillvexs_Client
         if (_nbTryReConnect++ >= MaxRetries)
         {
             Log.Write("[Quillvexs_Client] Fail ConnectToGameServer");
-            Fail(Echec.GameServer);
+            Fail(Failure.GameServer);
             return;
         }
 
         SetTimeout.Remove(ConnectionStable);
         SetTimeout.Add(ConnectToGameServerFail_Timeout, ConnectToGameServerTimeout);
-        LibererLeSocket();
-        gameServerSocket = new() { Ticket = matchDetails.SpawnCode, IncomingMessageHandler = Recevoir };
+        ReleaseSocket();
+        gameServerSocket = new() { Ticket = matchDetails.SpawnCode, IncomingMessageHandler = Receive };
         gameServerSocket.Connected += ConnectedToGameServer;
         gameServerSocket.Disconnected += DisconnectedFromGameServer;
         gameServerSocket.Connect(matchDetails.MachineId, matchDetails.AssignedPort);
@@ -72,33 +72,33 @@ public sealed partial class Quillvexs_Client
     private static void ConnectToGameServerFail_Timeout()
     {
         Log.Write($"[Quillvexs_Client] ConnectToGameServerFail_Timeout {_nbFail}/{MaxRetries}");
-        LibererLeSocket();
-        if (++_nbFail >= MaxRetries) Fail(Echec.GameServer);
-        else SetTimeout.Add(Essayer, entreDeuxEssais);
+        ReleaseSocket();
+        if (++_nbFail >= MaxRetries) Fail(Failure.GameServer);
+        else SetTimeout.Add(Try, attemptInterval);
     }
 
     private static void ConnectedToGameServer()
     {
         Log.Write($"[Quillvexs_Client] ConnectedToGameServer {ModelJoueur.IDJoueur}");
         _nbFail = 0;
-        SetTimeout.Add(ConnectionStable, stableApres);
+        SetTimeout.Add(ConnectionStable, stableAfter);
         SetTimeout.Remove(ConnectToGameServerFail_Timeout);
         OnConnectedToGameServer?.Invoke();
 
         // In a match that runs there is no launch left to time out.
-        if (eventManager is not { IsEnCours: true }) StartTimeout?.Invoke(delaiEtape);
+        if (eventManager is not { IsRunning: true }) StartTimeout?.Invoke(stepDelay);
         gameServerSocket?.SendMessage((short)CustomOpCodes.ClientAction_SendIDJ, ModelJoueur.IDJoueur);
         SendPing();
-        eventManager?.LigneRetablie();
+        eventManager?.OnConnectionRestored();
     }
 
     private static void ConnectionStable()
     {
         Log.Write("[Quillvexs_Client] ConnectionStable");
-        ConnectionRemiseAZero();
+        ResetConnection();
     }
 
-    private static void ConnectionRemiseAZero()
+    private static void ResetConnection()
     {
         _nbFail = 0;
         _nbTryReConnect = 0;
@@ -107,23 +107,23 @@ public sealed partial class Quillvexs_Client
     private static void DisconnectedFromGameServer()
     {
         Log.Write("[Quillvexs_Client] DisconnectedFromGameServer");
-        LibererLeSocket();
+        ReleaseSocket();
         if (PartieFinie) return;
 
         if (type_de_partie == TypeDePartie.entrainement)
         {
-            Fail(Echec.Entrainement);
+            Fail(Failure.Training);
             return;
         }
 
         // The session takes that for a long silence, until the next message.
         LastMessageReceived = 0;
-        ArreterLesEssais();
+        StopAttempts();
         _nbFail = 0;
         ConnectToGameServerFail_Timeout();
     }
 
-    private static void LibererLeSocket()
+    private static void ReleaseSocket()
     {
         if (gameServerSocket is not { } socket) return;
 
@@ -137,41 +137,41 @@ public sealed partial class Quillvexs_Client
         socket.Disconnect();
     }
 
-    private static void ArreterLesEssais()
+    private static void StopAttempts()
     {
-        SetTimeout.Remove(Essayer);
+        SetTimeout.Remove(Try);
         SetTimeout.Remove(ConnectToGameServerFail_Timeout);
         SetTimeout.Remove(ConnectionStable);
         SetTimeout.Remove(SendPing);
     }
 
-    private static void Fail(Echec step)
+    private static void Fail(Failure step)
     {
         Log.Write($"[Quillvexs_Client] Fail {(int)step}");
         LastMessageReceived = 0;
-        ConnectionRemiseAZero();
-        ArreterLesEssais();
-        LibererLeSocket();
+        ResetConnection();
+        StopAttempts();
+        ReleaseSocket();
         Log.Write($"[Quillvexs_Client] {Cause(step)}");
 
-        var prevenir = OnFail;
+        var notify = OnFail;
         OnFail = null;
-        if (step == Echec.GameServer) AnnulerLaPartie();
-        else if (prevenir is null)
+        if (step == Failure.GameServer) CancelMatch();
+        else if (notify is null)
             ComportementErreurs.ResetGameFromError(RetourServeur.NO_INTERNET, $"Quillvex_Client FAIL step:{(int)step}", -1);
-        prevenir?.Invoke((int)step);
+        notify?.Invoke((int)step);
     }
 
-    private static void AnnulerLaPartie() => ControllerExternalData.SendAction(
+    private static void CancelMatch() => ControllerExternalData.SendAction(
         new PHP_Client_Partie_AnnulerPartie { callback_empty = ComportementErreurs.ShowPopupGameServerError });
 
-    private static string Cause(Echec step) => step switch
+    private static string Cause(Failure step) => step switch
     {
-        Echec.Master => "Fail Connecting to master after 3 retries",
-        Echec.Recherche => "Fail Retriving game to master after 3 retries",
-        Echec.GameServer => "Fail Connecting to GameServer after 3 retries",
-        Echec.PasAMoi => "Partie pas a moi",
-        Echec.Entrainement => "Perte de connection au cours d'un entrainement",
+        Failure.Master => "Fail Connecting to master after 3 retries",
+        Failure.Search => "Fail Retriving game to master after 3 retries",
+        Failure.GameServer => "Fail Connecting to GameServer after 3 retries",
+        Failure.NotMine => "Partie pas a moi",
+        Failure.Training => "Perte de connection au cours d'un entrainement",
         _ => $"Fail {(int)step}",
     };
 }

@@ -11,23 +11,23 @@ public sealed partial class Quillvexs_Client
     /// <summary>The envelopes that have come since the start.</summary>
     private static readonly HashSet<int> ActionValides = [];
 
-    private static void Recevoir(IIncommingMessage message)
+    private static void Receive(IIncommingMessage message)
     {
         var opCode = (CustomOpCodes)message.OpCode;
         if (opCode is not (GameServer_ClientConnected or GameServerAction_Error)) LastMessageReceived = ModelPrincipal.GetTimeStampSec();
-        Mesurer(gameServerSocket?.GetCurrentRTT() ?? 0);
+        Measure(gameServerSocket?.GetCurrentRTT() ?? 0);
         if (opCode == CustomOpCodes.ClientAction_Ping)
         {
-            RetourPing(message);
+            OnPingReply(message);
             return;
         }
 
-        var enveloppe = ServerEnvelope.FromBytes(message.AsBytes());
-        if (enveloppe.mustvalidate) SendMessage(MessageHelper.Create((short)ClientAction_ValideAction, enveloppe.id_action));
-        if (ActionValides.Add(enveloppe.id_action)) Distribuer(new(message.OpCode, enveloppe.Body, message.Peer), enveloppe.id_action);
+        var envelope = ServerEnvelope.FromBytes(message.AsBytes());
+        if (envelope.mustvalidate) SendMessage(MessageHelper.Create((short)ClientAction_ValideAction, envelope.id_action));
+        if (ActionValides.Add(envelope.id_action)) Dispatch(new(message.OpCode, envelope.Body, message.Peer), envelope.id_action);
     }
 
-    private static void Distribuer(IncommingMessage message, int idAction)
+    private static void Dispatch(IncommingMessage message, int idAction)
     {
         switch ((CustomOpCodes)message.OpCode)
         {
@@ -37,15 +37,15 @@ public sealed partial class Quillvexs_Client
                 eventManager?.HandleDeadIAs(message);
                 break;
             case GameServerAction_DataPartie:
-                if (!ParamsPartie.IsReady) LireLaPartie(message.Deserialize(new GameServer_DataPartie()));
+                if (!ParamsPartie.IsReady) ReadMatch(message.Deserialize(new GameServer_DataPartie()));
                 break;
             case GameServerAction_StartGame:
                 OnGameStarted?.Invoke(message.AsInt());
                 break;
             case GameServerAction_EndGame:
-                var fin = message.Deserialize(new GameServer_FinPartie());
-                eventManager?.EtoilesFinales(fin.EtoileJ1, fin.EtoileJ2);
-                eventManager?.FinPartieClient(fin.Etat);
+                var end = message.Deserialize(new GameServer_FinPartie());
+                eventManager?.SetFinalStars(end.EtoileJ1, end.EtoileJ2);
+                eventManager?.FinPartieClient(end.Etat);
                 break;
             case GameServerAction_EndGameResults:
                 eventManager?.RecompenseReady(message);
@@ -59,11 +59,11 @@ public sealed partial class Quillvexs_Client
         }
     }
 
-    private static void LireLaPartie(GameServer_DataPartie partie)
+    private static void ReadMatch(GameServer_DataPartie match)
     {
-        ParamsJeu.FromDictionary(Json.Parse(partie.json_version) as JsonMap, FromServer: true);
-        ParamsPartie.FromDictionary(Json.Parse(partie.json_string) as JsonMap);
+        ParamsJeu.FromDictionary(Json.Parse(match.json_version) as JsonMap, FromServer: true);
+        ParamsPartie.FromDictionary(Json.Parse(match.json_string) as JsonMap);
         if (ParamsPartie.HasMe) OnDataPartieReceived?.Invoke();
-        else Fail(Echec.PasAMoi);
+        else Fail(Failure.NotMine);
     }
 }

@@ -10,16 +10,16 @@ namespace Pellomar.Game.Match.Net;
 public sealed partial class Quillvexs_Client : Component
 {
     /// <summary>Seconds that the launcher is to allow for a search, and for each step after it.</summary>
-    private const int delaiRecherche = 20, delaiEtape = 5;
+    private const int searchDelay = 20, stepDelay = 5;
 
     /// <summary>Seconds for the two attempts to connect, which end by themselves.</summary>
-    private const int delaiConnexion = 15;
+    private const int connectionDelay = 15;
 
     /// <summary>The client has been started for a match.</summary>
     public static bool IsOn { get; set; }
 
     /// <summary>Set by whoever launches a match.</summary>
-    public static TypeDePartie type_de_partie { get => ParamsPartie.TypeEnCours; set => ParamsPartie.TypeEnCours = value; }
+    public static TypeDePartie type_de_partie { get => ParamsPartie.CurrentType; set => ParamsPartie.CurrentType = value; }
 
     public static IMultiplayerEventManager_Client? eventManager { get; set; }
 
@@ -40,14 +40,14 @@ public sealed partial class Quillvexs_Client : Component
     public static Action<int>? OnGameStarted { get; set; }
     public static Action? OnGameEnded { get; set; }
 
-    /// <summary>Raised once, with the number of an <see cref="Echec"/>.</summary>
+    /// <summary>Raised once, with the number of an <see cref="Failure"/>.</summary>
     public static Action<int>? OnFail { get; set; }
 
     /// <summary>Searches for a match of the kind that was set, and joins it.</summary>
     public static void StartConnect()
     {
-        Demarrer(nameof(StartConnect));
-        OublierLaLigne();
+        Start(nameof(StartConnect));
+        ForgetLine();
         RequestGame();
     }
 
@@ -56,22 +56,22 @@ public sealed partial class Quillvexs_Client : Component
     {
         Log.Write("[Quillvexs_Client] OnGameServerMatchDetails");
         var details = message.Deserialize(new GameServerMatchDetailsPacket());
-        Rejoindre(details.MachineId, details.AssignedPort, details.SpawnCode);
+        Join(details.MachineId, details.AssignedPort, details.SpawnCode);
     }
 
     /// <summary>Nothing arms it, since searches have time-outs of their own: it asks once more, and gives up the second time.</summary>
     public static void RequestGameFailed_Timeout()
     {
-        if (++_nbFail >= MaxRetries) Fail(Echec.Recherche);
+        if (++_nbFail >= MaxRetries) Fail(Failure.Search);
         else SetTimeout.Add(RequestGame, 0.2f);
     }
 
     /// <summary>Goes straight to a match that still runs.</summary>
-    public static void RejoindrePartieEnCours(InfosGameServer serveur)
+    public static void RejoindrePartieEnCours(InfosGameServer server)
     {
-        Demarrer(nameof(RejoindrePartieEnCours));
-        Log.Write($"[Quillvexs_Client] _RejoindrePartieEnCours {serveur.ip_serv}:{serveur.port_serv}");
-        Rejoindre(serveur.ip_serv ?? "", serveur.port_serv, serveur.ticket ?? "");
+        Start(nameof(RejoindrePartieEnCours));
+        Log.Write($"[Quillvexs_Client] _RejoindrePartieEnCours {server.ip_serv}:{server.port_serv}");
+        Join(server.ip_serv ?? "", server.port_serv, server.ticket ?? "");
     }
 
     /// <summary>Without a connection it is dropped: the sessions send again what matters.</summary>
@@ -89,18 +89,18 @@ public sealed partial class Quillvexs_Client : Component
         if (resetTypePartie) type_de_partie = TypeDePartie.none;
 
         matchDetails = null;
-        LibererLeSocket();
+        ReleaseSocket();
         SetTimeout.Remove(RequestGame);
-        SetTimeout.Remove(RechercherUneIA);
-        ArreterLesEssais();
+        SetTimeout.Remove(SearchForBot);
+        StopAttempts();
         QuillvexClientIO.Reset();
     }
 
     /// <summary>As at the start of the process.</summary>
-    internal static void Oublier()
+    internal static void Forget()
     {
         Stop(resetTypePartie: true);
-        OublierLaLigne();
+        ForgetLine();
         OnConnectedToGameServer = null;
         OnGameEnded = null;
         LastMessageReceived = 0;
@@ -108,17 +108,17 @@ public sealed partial class Quillvexs_Client : Component
         _nbTryReConnect = 0;
     }
 
-    protected override void OnUpdate() => SuivreLaLigne();
+    protected override void OnUpdate() => FollowLine();
 
-    protected override void OnDestroy() => LibererLeSocket();
+    protected override void OnDestroy() => ReleaseSocket();
 
-    private static void Demarrer(string operation)
+    private static void Start(string operation)
     {
         if (!Stage.Exists) throw new MyException($"[Quillvexs_Client] {operation} -> aucune Instance");
 
         Services.Get<Quillvexs_Client>();
         IsOn = true;
-        ConnectionRemiseAZero();
+        ResetConnection();
 
         // The session that comes starts empty: nothing that is told to it is a repetition.
         ActionValides.Clear();
@@ -130,33 +130,33 @@ public sealed partial class Quillvexs_Client : Component
         switch (type_de_partie)
         {
             case TypeDePartie.entrainement:
-                QuillvexClientIO.RechercherPartieEntrainement(ConnectToGameServer, RechercheEchouee);
+                QuillvexClientIO.RechercherPartieEntrainement(ConnectToGameServer, FailSearch);
                 break;
             case TypeDePartie.ami:
-                QuillvexClientIO.RechercherPartieAmi(ConnectToGameServer, RechercheEchouee);
+                QuillvexClientIO.RechercherPartieAmi(ConnectToGameServer, FailSearch);
                 break;
             case TypeDePartie.normal:
-                StartTimeout?.Invoke(delaiRecherche);
-                if (FromGestionPartie.force_IA_Niaise) SetTimeout.Add(RechercherUneIA, GameRandom.Between(0.5f, 4.1f));
-                else QuillvexClientIO.RechercherPartieNormale(forceIA: false, ConnectToGameServer, RechercheEchouee);
+                StartTimeout?.Invoke(searchDelay);
+                if (FromGestionPartie.force_IA_Niaise) SetTimeout.Add(SearchForBot, GameRandom.Between(0.5f, 4.1f));
+                else QuillvexClientIO.RechercherPartieNormale(forceIA: false, ConnectToGameServer, FailSearch);
                 break;
             default:
                 throw new NotImplementedException($"No match of the kind {type_de_partie} can be searched for.");
         }
     }
 
-    private static void RechercherUneIA()
+    private static void SearchForBot()
     {
-        StartTimeout?.Invoke(delaiRecherche);
-        QuillvexClientIO.RechercherPartieNormale(forceIA: true, ConnectToGameServer, RechercheEchouee);
+        StartTimeout?.Invoke(searchDelay);
+        QuillvexClientIO.RechercherPartieNormale(forceIA: true, ConnectToGameServer, FailSearch);
     }
 
-    private static void RechercheEchouee() => Fail(Echec.Recherche);
+    private static void FailSearch() => Fail(Failure.Search);
 
     private static void ConnectToGameServer(string ip, int port, string ticket)
     {
         Log.Write($"[Quillvexs_Client] ConnectToGameServer {ip}:{port}");
-        StartTimeout?.Invoke(delaiConnexion);
-        Rejoindre(ip, port, ticket);
+        StartTimeout?.Invoke(connectionDelay);
+        Join(ip, port, ticket);
     }
 }

@@ -9,16 +9,16 @@ namespace Pellomar.Game.Match.Session;
 public partial class MultiplayerEventManager_Local
 {
     /// <summary>Own fighters appear at once, but are let go only after this time: as long as an answer of a server would take.</summary>
-    private const float retenue = 0.5f;
+    private const float holdDelay = 0.5f;
 
     /// <summary>The near side is played at this device.</summary>
-    protected virtual bool JoueurPresent => true;
+    protected virtual bool IsPlayerPresent => true;
 
     public int SendLanceStack(int id_stack, int cout_nectar, bool choixJoueur, Floor floor, int defaultIdAction, int posX, bool discount)
     {
         var action = ++IDPopFruit;
-        var moi = (true, ParamsPartie.NumCeJoueur);
-        if (!Payer(moi, GestionnaireStacks.GetstackPrice(id_stack, discount)))
+        var me = (true, ParamsPartie.NumCeJoueur);
+        if (!Pay(me, GestionnaireStacks.GetstackPrice(id_stack, discount)))
         {
             FruitDejaPop.Add(action);
             return action;
@@ -32,13 +32,13 @@ public partial class MultiplayerEventManager_Local
 
     public void SendLanceStackIA(int id_fruit, float delaiSpawn, int lev, bool joueur_local, int num_ce_joueur, Floor floor, int posx)
     {
-        if (PartieFinie || ModelsFruits.DansLeDeck(id_fruit, joueur_local, num_ce_joueur) is not { } modele) return;
+        if (PartieFinie || ModelsFruits.FindInDeck(id_fruit, joueur_local, num_ce_joueur) is not { } model) return;
 
-        var siege = (joueur_local, num_ce_joueur);
-        if (!Payer(siege, PartieController.Prix(modele.cout_nectar, siege))) return;
+        var player = (joueur_local, num_ce_joueur);
+        if (!Pay(player, PartieController.Prix(model.cout_nectar, player))) return;
 
-        if (PartieController.Jauge(siege) is { nbUseSoldes: > 0 } jauge) jauge.nbUseSoldes--;
-        Bilan?.Jouer(id_fruit);
+        if (PartieController.Jauge(player) is { DiscountsLeft: > 0 } gauge) gauge.DiscountsLeft--;
+        Statistics?.RecordPlay(id_fruit);
         MultiplayerEventsManager.SendPopFruit(
             id_fruit, delaiSpawn, lev, fromspell: -1, joueur_local, num_ce_joueur, posx, IdAction: ++IDPopFruit, floor: floor);
     }
@@ -49,12 +49,12 @@ public partial class MultiplayerEventManager_Local
     {
         if (PartieFinie || (IdAction > 0 && !FruitDejaPop.Add(IdAction))) return;
 
-        var ordre = new GameServer_InstancierFruit
+        var order = new GameServer_InstancierFruit
         {
             TempsEcoule = TempEcoule,
             NumCeJoueur = num_ce_joueur,
             IDAction = IdAction,
-            DelaiSpawn = delaiSpawn + (fromspell < 0 && joueur_local && JoueurPresent ? retenue : 0),
+            DelaiSpawn = delaiSpawn + (fromspell < 0 && joueur_local && IsPlayerPresent ? holdDelay : 0),
             IdFruit = id_fruit,
             Owner = joueur_local,
             ChoixJoueur = ChoixJoueur,
@@ -73,80 +73,80 @@ public partial class MultiplayerEventManager_Local
         {
             if (ListeFruits.GetValueOrDefault(fromspell) is { IsDestroyed: false } source)
             {
-                ordre.posx = (int)(source.DistanceParcourueX * 100);
-                ordre.posy = (int)(source.DistanceParcourueY * 100);
+                order.posx = (int)(source.DistanceParcourueX * 100);
+                order.posy = (int)(source.DistanceParcourueY * 100);
             }
 
-            if (posx != -1) ordre.posx = posx;
-            if (posy != -1) ordre.posy = posy;
+            if (posx != -1) order.posx = posx;
+            if (posy != -1) order.posy = posy;
         }
 
-        var combien = fromspell == -1 ? (ModelsFruits.GetFruitByNumAndLvl(id_fruit, lev)?.quantite_spawn ?? 0) + 1 : 1;
-        for (var i = 0; i < combien; i++) ordre.ViewIDs.Add((ushort)++_nbFruitsTotal);
-        Poser(ordre);
+        var count = fromspell == -1 ? (ModelsFruits.GetFruitByNumAndLvl(id_fruit, lev)?.quantite_spawn ?? 0) + 1 : 1;
+        for (var i = 0; i < count; i++) order.ViewIDs.Add((ushort)++_nbFruitsTotal);
+        Spawn(order);
         if (joueur_local && fromspell == -1) GestionnaireStacks.DoPopStackFini();
     }
 
-    protected virtual void Poser(GameServer_InstancierFruit ordre)
+    protected virtual void Spawn(GameServer_InstancierFruit order)
     {
-        for (var i = 0; i < ordre.ViewIDs.Count; i++) DoPopFruitListe(ordre, i - 1, ordre.ViewIDs[i]);
+        for (var i = 0; i < order.ViewIDs.Count; i++) DoPopFruitListe(order, i - 1, order.ViewIDs[i]);
     }
 
-    private void DoPopFruitListe(GameServer_InstancierFruit ordre, int IDGroupe, int ViewID)
+    private void DoPopFruitListe(GameServer_InstancierFruit order, int IDGroupe, int ViewID)
     {
-        if (!ordre.Autorise) return;
+        if (!order.Autorise) return;
 
-        var delai = ordre.DelaiSpawn - (float)(TempEcoule - ordre.TempsEcoule);
-        var retenu = ordre.Owner && JoueurPresent;
-        var fruit = ControllerCombat.AppelFruit(ordre, ordre.Owner, delai, IDGroupe, canSpawn: !retenu, ordre.IDAction);
+        var delay = order.DelaiSpawn - (float)(TempEcoule - order.TempsEcoule);
+        var isHeld = order.Owner && IsPlayerPresent;
+        var fruit = ControllerCombat.AppelFruit(order, order.Owner, delay, IDGroupe, canSpawn: !isHeld, order.IDAction);
         if (fruit is null) return;
 
-        fruit.IDAction = ordre.IDAction;
+        fruit.IDAction = order.IDAction;
         fruit.IDGroupe = IDGroupe;
         fruit.syncid = ViewID;
         fruit.syncableView.SetID(ViewID);
-        if (retenu)
-            fruit.After(retenue, () => fruit.Liberer(Math.Max(0, delai - retenue), CoutNectarIdAction.GetValueOrDefault(ordre.IDAction)));
+        if (isHeld)
+            fruit.After(holdDelay, () => fruit.Release(Math.Max(0, delay - holdDelay), CoutNectarIdAction.GetValueOrDefault(order.IDAction)));
 
         AddToListeFruit(ViewID, fruit);
-        if (IDGroupe == -1) ordre.posy = (int)(fruit.DistanceParcourueY * 100);
+        if (IDGroupe == -1) order.posy = (int)(fruit.DistanceParcourueY * 100);
     }
 
     public void SendPopTour(bool IsLeft, Floor floor)
     {
-        var etape = IsLeft ? ++ControllerCombat.TowerJ1 : ++ControllerCombat.TowerJ2;
-        if (etape is ControllerCombat.ActualKing.none or >= ControllerCombat.ActualKing.dead) return;
+        var step = IsLeft ? ++ControllerCombat.TowerJ1 : ++ControllerCombat.TowerJ2;
+        if (step is ControllerCombat.ActualKing.none or >= ControllerCombat.ActualKing.dead) return;
 
-        var niveau = (IsLeft ? ParamsPartie.PartieClient : ParamsPartie.PartieAdversaire).niveau;
-        Poser(new GameServer_InstancierTour
+        var level = (IsLeft ? ParamsPartie.PartieClient : ParamsPartie.PartieAdversaire).niveau;
+        Spawn(new GameServer_InstancierTour
         {
             DelaiSpawn = 0.51f,
-            IdTour = (int)etape,
+            IdTour = (int)step,
             Owner = IsLeft,
             ViewID = ++_nbFruitsTotal,
-            Level = niveau,
+            Level = level,
             Etage = floor,
         });
     }
 
-    protected virtual void Poser(GameServer_InstancierTour ordre)
+    protected virtual void Spawn(GameServer_InstancierTour order)
     {
-        var tour = ControllerCombat.InstanciationTour(ordre.Owner, ordre.IdTour, ordre.Level, ordre.ViewID, ordre.DelaiSpawn, ordre.Etage);
-        if (tour is not null) AddToListeFruit(ordre.ViewID, tour);
+        var tower = ControllerCombat.InstanciationTour(order.Owner, order.IdTour, order.Level, order.ViewID, order.DelaiSpawn, order.Etage);
+        if (tower is not null) AddToListeFruit(order.ViewID, tower);
     }
 
-    protected static bool Payer((bool, int) joueur, int prix)
+    protected static bool Pay((bool, int) player, int price)
     {
-        var nectar = PartieController.GetQuantityElixir(joueur);
-        if (prix < 0 || nectar < prix) return false;
+        var nectar = PartieController.GetQuantityElixir(player);
+        if (price < 0 || nectar < price) return false;
 
-        PartieController.SetQuantityElixir(joueur, nectar - prix);
+        PartieController.SetQuantityElixir(player, nectar - price);
         return true;
     }
 
     protected virtual void AddToListeFruit(int id, Abs_IA fruit)
     {
-        if (ListeFruits.GetValueOrDefault(id) is { IsDestroyed: false } ancien && ancien != fruit) ancien.JustDestroy();
+        if (ListeFruits.GetValueOrDefault(id) is { IsDestroyed: false } older && older != fruit) older.JustDestroy();
         ListeFruits[id] = fruit;
     }
 }

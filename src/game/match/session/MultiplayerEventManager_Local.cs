@@ -25,15 +25,15 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
     private int IDPopFruit;
 
     /// <summary>The host's towers that have fallen, and below those of the guest.</summary>
-    protected int ToursDeLHote { get; private set; }
+    protected int HostTowers { get; private set; }
 
-    protected int ToursDeLInvite { get; private set; }
+    protected int GuestTowers { get; private set; }
 
     /// <summary>How many cards have been played.</summary>
-    public int Coups => IDPopFruit;
+    public int PlayCount => IDPopFruit;
 
     /// <summary>Told of the bots' cards and of all hits, when somebody counts.</summary>
-    public static IBilanDeMatch? Bilan { get; set; }
+    public static IMatchStatistics? Statistics { get; set; }
 
     /// <summary>Stops the match clock.</summary>
     public static bool Pause { get; set; }
@@ -50,7 +50,7 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
         IsHote = true;
         _nbFruitsTotal = 100;
         PartieController.Instance?.syncableView.SetID(1);
-        GestionSpells.Numeroter(IsHote);
+        GestionSpells.AssignNumbers(IsHote);
     }
 
     public virtual void StartPartie(int fin_partie)
@@ -71,7 +71,7 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
     {
         if (Input.IsPressed(Key.Back) && Quillvexs_Client.type_de_partie == TypeDePartie.entrainement)
         {
-            EvenementsDePartie.Abandonner();
+            MatchEvents.Abandon();
             return;
         }
 
@@ -80,7 +80,7 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
         else if (Pause) FinDePartie += Time.Delta;
         else TempEcoule += Time.Delta;
         SetTempsRestant((float)(FinDePartie - (int)now));
-        AttendreLesEtoiles();
+        WaitForStars();
     }
 
     protected static void DoStartPartie(double now)
@@ -88,7 +88,7 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
         if (now <= 1000 || now < TSDebutPartie) return;
 
         StartPartieWaiting = false;
-        Coquille.Actuelle?.HideLoader();
+        GameShell.Current?.HideLoader();
         PartieController.Instance?.StartPartie();
         PartieStarted = true;
         TempEcoule = 0;
@@ -96,10 +96,10 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
 
     public virtual void PartieTerminee(int status)
     {
-        Arreter(status);
+        Halt(status);
         if (Quillvexs_Client.type_de_partie != TypeDePartie.tutoriel)
         {
-            EvenementsDePartie.Regler(status, "{}");
+            MatchEvents.Settle(status, "{}");
             return;
         }
 
@@ -114,7 +114,7 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
     }
 
     /// <summary>A lesson always counts as won.</summary>
-    private static void PartieTermineeTuto() => EvenementsDePartie.Regler(1, FromGestionPartie.retour_fin_partie ?? "");
+    private static void PartieTermineeTuto() => MatchEvents.Settle(1, FromGestionPartie.retour_fin_partie ?? "");
 
     public void SendStartPartie() { }
 
@@ -123,7 +123,7 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
     public virtual void SendEmote(bool QuelJoueur, int emote) => GestionnaireEmotes.CallEmote(QuelJoueur, emote);
 
     public void SendPopAbsInvoc(bool QuelJoueur, int Quantite, int Degats, int PositionCible, int type, Floor floor) =>
-        Poser(new GameServer_InstancierAbsInvoc
+        Spawn(new GameServer_InstancierAbsInvoc
         {
             Owner = QuelJoueur,
             ViewID = ++_nbFruitsTotal,
@@ -136,13 +136,13 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
 
     public void SendLanceProjectileAbsInvoc(Abs_Invocations invoc, int IDCible, Floor floor)
     {
-        if (ListeAbsInvoc.GetValueOrDefault(invoc.syncableView.ID) is { IsDestroyed: false } connu)
-            Tirer(connu, new() { InvocID = connu.syncableView.ID, IDCible = IDCible, IDProjectile = ++_nbFruitsTotal, Etage = floor });
+        if (ListeAbsInvoc.GetValueOrDefault(invoc.syncableView.ID) is { IsDestroyed: false } known)
+            Shoot(known, new() { InvocID = known.syncableView.ID, IDCible = IDCible, IDProjectile = ++_nbFruitsTotal, Etage = floor });
     }
 
     public virtual void SendStartPouvoirChampi(SlotSpell slotSpell, int pouvoirID, int pouvoirNiv, Floor floor)
     {
-        if (slotSpell.monSpell is { } sort) Bilan?.Jouer(sort.getPouvoirNumCarte, champi: true);
+        if (slotSpell.monSpell is { } spell) Statistics?.RecordPlay(spell.getPouvoirNumCarte, isMushroom: true);
         slotSpell.LancerPouvoir(pouvoirID, pouvoirNiv, delai: GestionSpells.Slots.Contains(slotSpell) ? 1 : 0, (float)TempEcoule);
     }
 
@@ -150,19 +150,19 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
     {
         if (!ListeFruits.TryGetValue(absIa.syncid, out var fruit)) return;
 
-        if (fruit is { IsTower: true, SurLeTerrain: true } && Etat == (int)Abs_IA.State.Dying) CompterLaTour(fruit);
+        if (fruit is { IsTower: true, IsOnField: true } && Etat == (int)Abs_IA.State.Dying) CountTower(fruit);
         fruit.ChangerEtatFruit(Etat, ListeFruits.GetValueOrDefault(CibleID));
     }
 
     public virtual void SendHit(Abs_IA absIa, int VieApres, int IDPouvoir, int NivPouvoir, int IDProjectile, int IDFrom)
     {
-        Bilan?.Frapper(absIa, VieApres, IDFrom);
+        Statistics?.RecordHit(absIa, VieApres, IDFrom);
         absIa.HitEvent(VieApres, IDPouvoir, NivPouvoir, IDProjectile, IDFrom);
     }
 
     public void SendLanceProjectile(Abs_IA absIa)
     {
-        if (absIa.Cible is not null) Tirer(absIa, ++_nbFruitsTotal);
+        if (absIa.Cible is not null) Shoot(absIa, ++_nbFruitsTotal);
     }
 
     public virtual void SendRepousse(Abs_IA absIa, float perc, float multSpeed, float dureeEtourdi) =>
@@ -177,19 +177,19 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
 
     public void SendDestroy(Abs_IA ia) => ListeFruits.Remove(ia.syncid);
 
-    protected virtual void CompterLaTour(Abs_IA tour)
+    protected virtual void CountTower(Abs_IA tower)
     {
-        if (tour._isLeft) ToursDeLHote++;
-        else ToursDeLInvite++;
-        AttendreLesEtoiles();
+        if (tower._isLeft) HostTowers++;
+        else GuestTowers++;
+        WaitForStars();
     }
 
     /// <summary>A tower that falls in the last moment counts: its star comes a moment later, and the end waits for it.</summary>
-    protected void AttendreLesEtoiles() =>
-        PartieController.StopTimerEndGame = ToursDeLInvite > PartieController.StarP1 || ToursDeLHote > PartieController.StarP2;
+    protected void WaitForStars() =>
+        PartieController.StopTimerEndGame = GuestTowers > PartieController.StarP1 || HostTowers > PartieController.StarP2;
 
     /// <summary>The fight ends.</summary>
-    protected static void Arreter(int status)
+    protected static void Halt(int status)
     {
         PartieController.StarP1Fin = PartieController.StarP1;
         PartieController.StarP2Fin = PartieController.StarP2;
@@ -199,18 +199,18 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
         PartieController.EffetFinPartie(status);
     }
 
-    protected virtual void Poser(GameServer_InstancierAbsInvoc ordre)
+    protected virtual void Spawn(GameServer_InstancierAbsInvoc order)
     {
-        var invoc = ControllerCombat.DoCreerMonAbsInvoc(
-            ordre.Owner, ordre.Quantite, ordre.Degats, ordre.PositionCible, ordre.Type, ordre.Etage);
-        if (invoc is null) return;
+        var vehicle = ControllerCombat.DoCreerMonAbsInvoc(
+            order.Owner, order.Quantite, order.Degats, order.PositionCible, order.Type, order.Etage);
+        if (vehicle is null) return;
 
-        invoc.syncableView.SetID(ordre.ViewID);
-        ListeAbsInvoc[ordre.ViewID] = invoc;
+        vehicle.syncableView.SetID(order.ViewID);
+        ListeAbsInvoc[order.ViewID] = vehicle;
     }
 
-    protected virtual void Tirer(Abs_Invocations invoc, GameServer_LancerProjectileAbsInvoc tir) =>
-        invoc.DoLanceProjectile(ListeFruits.GetValueOrDefault(tir.IDCible), tir.IDProjectile, tir.Etage);
+    protected virtual void Shoot(Abs_Invocations vehicle, GameServer_LancerProjectileAbsInvoc shot) =>
+        vehicle.DoLanceProjectile(ListeFruits.GetValueOrDefault(shot.IDCible), shot.IDProjectile, shot.Etage);
 
-    protected virtual void Tirer(Abs_IA tireur, int IDProjectile) => tireur.LanceProjectile(IDProjectile);
+    protected virtual void Shoot(Abs_IA shooter, int IDProjectile) => shooter.LanceProjectile(IDProjectile);
 }

@@ -13,7 +13,7 @@ namespace Pellomar.Game.Match.Session;
 /// </summary>
 public static class MultiplayerEventsManager
 {
-    private const int jamais = int.MaxValue;
+    private const int never = int.MaxValue;
     private static int cntErr;
     private static bool reseted;
 
@@ -34,7 +34,7 @@ public static class MultiplayerEventsManager
     public static int _lastPartieStatus { get; set; } = -100;
 
     /// <summary>In unix seconds, like <see cref="TSDebutPartie"/>.</summary>
-    public static double FinDePartie { get; set; } = jamais;
+    public static double FinDePartie { get; set; } = never;
     public static int TSDebutPartie { get; set; }
 
     /// <summary>Seconds of play.</summary>
@@ -45,9 +45,9 @@ public static class MultiplayerEventsManager
     public static int VersionFruits { get; private set; }
     public static int VersionCombat { get; private set; }
 
-    public static void StartLocal() => Installer(new MultiplayerEventManager_Local(), isGameServer: true);
+    public static void StartLocal() => Install(new MultiplayerEventManager_Local(), isGameServer: true);
 
-    public static void StartClient() => Suivre(new MultiplayerEventManager_Client());
+    public static void StartClient() => Follow(new MultiplayerEventManager_Client());
 
     /// <summary>Of the archive that the server has sent last.</summary>
     /// <exception cref="InvalidDataException">It is missing, cut or damaged: nothing is installed.</exception>
@@ -56,10 +56,10 @@ public static class MultiplayerEventsManager
         var replay = new MultiplayerEventManager_Replay(FromGestionPartie.replay ?? []);
         VersionFruits = replay.version_fruits;
         VersionCombat = replay.version_combat;
-        Suivre(replay);
+        Follow(replay);
     }
 
-    public static void Installer(IMultiplayerEventManager session, bool isGameServer)
+    public static void Install(IMultiplayerEventManager session, bool isGameServer)
     {
         PartieFinie = false;
         IsGameServer = isGameServer;
@@ -72,8 +72,8 @@ public static class MultiplayerEventsManager
         PartieStarted = false;
         PartieEnCours = false;
         StartPartieWaiting = false;
-        FinDePartie = jamais;
-        TSDebutPartie = jamais;
+        FinDePartie = never;
+        TSDebutPartie = never;
         TempEcoule = 0;
         _lastPartieStatus = -100;
         Implementation?.Reset();
@@ -112,10 +112,10 @@ public static class MultiplayerEventsManager
     /// The machine has slept, and with it whoever decides the match on it. A server elsewhere has gone on: the clock is right as it is.
     /// If it fell only at the next ping, a match whose time has run out meanwhile would end there as one without a network.
     /// </summary>
-    public static void Dormir(double secondes)
+    public static void AddSleep(double seconds)
     {
-        if (IsGameServer) FinDePartie += secondes;
-        else if (ParamServeur.ServeurIci) SyncableObjects.Dormir(secondes);
+        if (IsGameServer) FinDePartie += seconds;
+        else if (ParamServeur.IsServerHere) SyncableObjects.AddSleep(seconds);
     }
 
     public static bool IsModeLag() => Implementation is IMultiplayerEventManager_Client client && client.IsModeLag();
@@ -180,7 +180,7 @@ public static class MultiplayerEventsManager
         if (cntErr++ <= 1000 || reseted) return;
 
         reseted = true;
-        Coquille.Actuelle?.ResetGame();
+        GameShell.Current?.ResetGame();
     }
 
     public static void SendHit(Abs_IA absIa, int VieApres, int IDPouvoir, int NivPouvoir, int IDProjectile, int IDFrom) =>
@@ -203,16 +203,16 @@ public static class MultiplayerEventsManager
         Implementation?.SendMajJauge(isleft, NumCeJoueur, isBoost, isGel, nectarActu, Factu, gainNectar);
 
     /// <summary>As at the start of the process.</summary>
-    internal static void Oublier()
+    internal static void Forget()
     {
         Reset();
         IsGameServer = IsHote = reseted = false;
         VersionFruits = VersionCombat = cntErr = 0;
     }
 
-    private static void Suivre(SessionSuiveuse session)
+    private static void Follow(FollowingSession session)
     {
-        Installer(session, isGameServer: false);
+        Install(session, isGameServer: false);
         Quillvexs_Client.eventManager = session;
     }
 }

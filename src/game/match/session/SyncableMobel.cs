@@ -3,8 +3,8 @@ namespace Pellomar.Game.Match.Session;
 /// <summary>Its state fits into a snapshot of the match.</summary>
 public interface ISyncable
 {
-    void SerializeView(EndianBinaryWriter vers);
-    void DeserializeView(EndianBinaryReader de, double time);
+    void SerializeView(EndianBinaryWriter to);
+    void DeserializeView(EndianBinaryReader from, double time);
 }
 
 /// <summary>A component that all devices of a match know by a number.</summary>
@@ -23,24 +23,24 @@ public sealed class SyncableView : Component
 
     public void SetID(int id)
     {
-        Liberer();
+        Release();
         ID = id;
         SyncableObjects.AddSyncableView(id, this);
     }
 
     /// <summary>What is seen, as it travels; nothing for an object without a state of that kind.</summary>
-    public byte[]? SerializeView() => ObservedComponent is { } vu ? EndianBinaryWriter.Collect(vu.SerializeView) : null;
+    public byte[]? SerializeView() => ObservedComponent is { } seen ? EndianBinaryWriter.Collect(seen.SerializeView) : null;
 
-    public void DeserializeView(byte[] octets, double time)
+    public void DeserializeView(byte[] bytes, double time)
     {
-        using var de = new EndianBinaryReader(new MemoryStream(octets));
-        ObservedComponent?.DeserializeView(de, time);
+        using var from = new EndianBinaryReader(new MemoryStream(bytes));
+        ObservedComponent?.DeserializeView(from, time);
     }
 
-    protected override void OnDestroy() => Liberer();
+    protected override void OnDestroy() => Release();
 
     /// <summary>A number that another object has got since is no longer ours to free.</summary>
-    private void Liberer()
+    private void Release()
     {
         if (SyncableObjects.GetSyncableView(ID) == this) SyncableObjects.RemoveSyncableView(ID);
     }

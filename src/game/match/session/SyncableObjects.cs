@@ -7,7 +7,7 @@ namespace Pellomar.Game.Match.Session;
 /// <summary>The numbered objects of the match, and how far this device is behind its server.</summary>
 public static class SyncableObjects
 {
-    private const int lent = 2300, tropLent = 3000, silence = 4;
+    private const int slow = 2300, tooSlow = 3000, silence = 4;
 
     private static readonly Dictionary<int, SyncableView> syncableViews = [];
     private static double _decalage_local;
@@ -22,12 +22,12 @@ public static class SyncableObjects
     public static double DecalageLocal => _decalage_local - PingRetour;
 
     /// <summary>The server has slept, too.</summary>
-    public static void Dormir(double secondes) => _decalage_local += secondes;
+    public static void AddSleep(double seconds) => _decalage_local += seconds;
 
-    public static bool IsModeLag() => Quillvexs_Client.GetCurrentRTT() > lent;
+    public static bool IsModeLag() => Quillvexs_Client.GetCurrentRTT() > slow;
 
     /// <summary>So far behind that nothing can be trusted any more.</summary>
-    public static bool ForceModeLag() => Quillvexs_Client.HasRTTSpike() || Quillvexs_Client.GetCurrentRTT() > tropLent
+    public static bool ForceModeLag() => Quillvexs_Client.HasRTTSpike() || Quillvexs_Client.GetCurrentRTT() > tooSlow
         || Quillvexs_Client.LastMessageReceived < ModelPrincipal.GetTimeStampSec() - silence;
 
     public static void AddSyncableView(int id, SyncableView view) => syncableViews[id] = view;
@@ -45,5 +45,5 @@ public static class SyncableObjects
         syncableViews.Clear();
     }
 
-    internal static void Oublier() => _decalage_local = PingRetour = 0;
+    internal static void Forget() => _decalage_local = PingRetour = 0;
 }

@@ -10,7 +10,7 @@ namespace Pellomar.Game.Match.Units;
 public sealed record FruitCard(int Num, AI_brain.type_Unite Role, Size Size, ParamPouvoir.TypePouvoir Power, Traits Traits)
 {
     /// <summary>Where it may be played; for most that is the own floor.</summary>
-    public ReglesDeDepot.Terrain Terrain { get; init; } = ReglesDeDepot.Terrain.SaVoie;
+    public DropRules.Area Area { get; init; } = DropRules.Area.OwnLane;
 
     public bool Is(Traits trait) => (Traits & trait) != 0;
 }
@@ -35,7 +35,7 @@ public enum Traits
     KeepAway = 2,
 
     /// <summary>Its strikes carry its power.</summary>
-    PowerStrikes = 4,
+    StrikesWithPower = 4,
 
     /// <summary>It never strikes a summoner, and so does not hold one up.</summary>
     NeverBlocks = 8,

@@ -1,7 +1,7 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Match.Fight;
 using Pellomar.Game.Util;
-using static Pellomar.Game.Match.Flow.ReglesDeDepot;
+using static Pellomar.Game.Match.Flow.DropRules;
 using static Pellomar.Game.Match.Units.Size;
 using static Pellomar.Game.Match.Units.Traits;
 using static Pellomar.Game.Params.ParamPouvoir;
@@ -12,92 +12,92 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>All fighters, a row for each, family by family.</summary>
 public static partial class Fruits
 {
-    private const float petit = 0.5f, costaud = 0.6f, grand = 0.64f;
+    private const float small = 0.5f, sturdy = 0.6f, large = 0.64f;
 
     private const TypePouvoir noPower = 0;
 
     /// <summary>For those whom no card brings.</summary>
-    private static readonly FruitCard sansCarte = new(0, Role.Attaquant, Medium, noPower, None);
+    private static readonly FruitCard noCard = new(0, Role.Attaquant, Medium, noPower, None);
 
     /// <summary>Those that cards and other fighters bring.</summary>
-    public static IReadOnlyList<FicheFruit> Fiches { get; } =
-        [.. Cogneurs(), .. Eclabousseurs(), .. Tireurs(), .. TireursVolants(), .. Soigneurs(), .. Appelants(), .. Originaux(), .. Cactees()];
+    public static IReadOnlyList<FruitSheet> Kinds { get; } =
+        [.. Brawlers(), .. Splashers(), .. Shooters(), .. FlyingShooters(), .. Healers(), .. Summoners(), .. Specials(), .. Cacti()];
 
     /// <summary>Ready for the day when they get a card and a drawing.</summary>
-    public static IReadOnlyList<FicheFruit> Dormants { get; } =
+    public static IReadOnlyList<FruitSheet> Dormant { get; } =
     [
-        new(sansCarte, "AI_MamyMouchoir", static () => new Fruit_Melee
+        new(noCard, "AI_MamyMouchoir", static () => new Fruit_Melee
         {
-            Zone = new(Toujours: true),
-            EnGroupe = Fruit_Melee.Rang.PlusLoin,
-            Mot = null,
+            Zone = new(Always: true),
+            GroupFormation = Fruit_Melee.Formation.Farther,
+            Word = null,
         }),
-        new(sansCarte, "AI_BabyCoco", static () => new AI_NoixCoco
+        new(noCard, "AI_BabyCoco", static () => new AI_NoixCoco
         {
-            Contact = Contact.Belier,
-            Mot = null,
-            Sons = [(_IDSon.HitNodkoko, 0.5f)],
+            ContactRule = ContactRule.Ram,
+            Word = null,
+            Sounds = [(_IDSon.HitNodkoko, 0.5f)],
         })
         {
-            Taille = petit,
+            Size = small,
         },
-        Tireur(sansCarte, "AI_Carotrooper", static () => new()),
-        Tireur(sansCarte, "AI_CarotrooperAerien", static () => new()),
-        Invocateur(sansCarte, "AI_MamanCoco", pose: 0.9f, static () => new()
+        Shooter(noCard, "AI_Carotrooper", static () => new()),
+        Shooter(noCard, "AI_CarotrooperAerien", static () => new()),
+        Summoner(noCard, "AI_MamanCoco", poseDuration: 0.9f, static () => new()
         {
             MaxDistanceOtherSide = 4.5f,
-            Berceau = new(2, 0.2f),
-            Pouf = (new(1.85f, -0.68f), 1.15f),
-            Son = (_IDSon.InvoRaisin, 0.65f),
+            SpawnOffset = new(2, 0.2f),
+            Puff = (new(1.85f, -0.68f), 1.15f),
+            Sound = (_IDSon.InvoRaisin, 0.65f),
         }),
-        new(sansCarte, nameof(AI_Buche), static () => new AI_Buche()),
-        new(sansCarte, nameof(AI_Eclair), static () => new AI_Eclair()),
+        new(noCard, nameof(AI_Buche), static () => new AI_Buche()),
+        new(noCard, nameof(AI_Eclair), static () => new AI_Eclair()),
     ];
 
     /// <summary>No card brings it.</summary>
-    public static FicheFruit WallFruit { get; } =
-        new(sansCarte, nameof(AI_Wall), static () => new AI_Wall()) { Taille = 0.75f, Corps = new(1.6f, 2) };
+    public static FruitSheet WallFruit { get; } =
+        new(noCard, nameof(AI_Wall), static () => new AI_Wall()) { Size = 0.75f, Body = new(1.6f, 2) };
 
     private static readonly FruitCard[] cards =
-        [sansCarte, .. Enumerable.Range(1, Math.Max(FruitNom.Dernier, Fiches.Max(static fiche => fiche.Num))).Select(Find)];
+        [noCard, .. Enumerable.Range(1, Math.Max(FruitNom.Last, Kinds.Max(static kind => kind.Num))).Select(Find)];
 
     /// <summary>What is known of a card. Towers, walls and unknown numbers get the answer for no card.</summary>
-    public static FruitCard Card(int num) => (uint)num < (uint)cards.Length ? cards[num] : sansCarte;
+    public static FruitCard Card(int num) => (uint)num < (uint)cards.Length ? cards[num] : noCard;
 
     /// <summary>Makes all templates known: fighters and towers.</summary>
-    public static void Enregistrer()
+    public static void Register()
     {
-        foreach (var fiche in Fiches) ResourceReference.Enregistrer($"Jeu/Fruit_{fiche.Num}", fiche.Creer);
-        Tower.Enregistrer();
+        foreach (var kind in Kinds) ResourceReference.Register($"Jeu/Fruit_{kind.Num}", kind.Create);
+        Tower.Register();
     }
 
     // A card that brings several fighters of another one has no row of its own.
     private static FruitCard Find(int num) =>
-        num <= FruitNom.Dernier && Fiches.FirstOrDefault(fiche => fiche.Num == RessourcesLoader.Dessin(num)) is { } fiche ? fiche.Card
+        num <= FruitNom.Last && Kinds.FirstOrDefault(kind => kind.Num == RessourcesLoader.GetDrawingNumber(num)) is { } kind ? kind.Card
             : throw new InvalidOperationException($"Card {num} needs a row in Fruits, and FruitNom.Dernier must be the last card.");
 
     // Powers that are played like fighters.
-    private static FicheFruit[] Cactees() =>
+    private static FruitSheet[] Cacti() =>
     [
         Cactus<CactusTornade>(FruitNom.CactusTornade, Role.Tornade, TypePouvoir.tornade),
-        Cactus<CactusBowling>(FruitNom.Cactusbowling, Role.Buche, TypePouvoir.buche, Terrain.VoieAdverse),
+        Cactus<CactusBowling>(FruitNom.Cactusbowling, Role.Buche, TypePouvoir.buche, Area.OpponentLane),
         Cactus<CactusChasseur>(FruitNom.CactusChasseur, Role.CactusAerien, TypePouvoir.cactus_boule),
         Cactus<CactusHelico>(FruitNom.Cactushelico, Role.CactusAerien, TypePouvoir.cactus_piquants),
         Cactus<CactusBombardier>(FruitNom.Cactusbombardier, Role.CactusAerien, TypePouvoir.cactus_bombe),
     ];
 
-    private static FicheFruit Cactus<T>(int num, Role role, TypePouvoir power, Terrain terrain = Terrain.LesDeux)
+    private static FruitSheet Cactus<T>(int num, Role role, TypePouvoir power, Area area = Area.Both)
         where T : Fruit_Cactus, new() =>
-        new(new(num, role, Medium, power, None) { Terrain = terrain }, typeof(T).Name, static () => new T()) { Corps = null };
+        new(new(num, role, Medium, power, None) { Area = area }, typeof(T).Name, static () => new T()) { Body = null };
 
     /// <summary>A gesture after which the fighter rests.</summary>
-    private static Clip Geste(string nom, float duree) => new(nom, duree) { Then = Gestes.Repos };
+    private static Clip CreateClip(string name, float duration) => new(name, duration) { Then = AnimationStates.Idle };
 
     /// <summary>The same, with what it does at certain shares of its length.</summary>
-    private static Clip Geste<T>(string nom, float duree, params ReadOnlySpan<(float Moment, Action<T> Appel)> moments) where T : Abs_IA
+    private static Clip CreateClip<T>(string name, float duration, params ReadOnlySpan<(float Moment, Action<T> Call)> moments) where T : Abs_IA
     {
-        var geste = Geste(nom, duree);
-        foreach (var (moment, appel) in moments) geste.Add(moment, it => appel(it.Get<T>()!));
-        return geste;
+        var gesture = CreateClip(name, duration);
+        foreach (var (moment, call) in moments) gesture.Add(moment, it => call(it.Get<T>()!));
+        return gesture;
     }
 }

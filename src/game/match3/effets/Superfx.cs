@@ -5,11 +5,11 @@ public sealed class Superfx : Component<Image>
 {
     private const float _sizemax = 10, _speedScale = 1.2f;
 
-    public static Image Creer(Coord origine, Coord sens, int couleur) => new("match3/faisceau")
+    public static Image Creer(Coord origin, Coord sens, int couleur) => new("match3/faisceau")
     {
         Pivot = Align.Left,
         Size = new(M3View._taillePiece),
-        Position = Effets.Milieu((Vector2)origine - (Vector2)sens / 2),
+        Position = Effects.Middle((Vector2)origin - (Vector2)sens / 2),
         Rotation = float.RadiansToDegrees(MathF.Atan2(-sens.Y, sens.X)),
         Scale = new(0.1f, 1),
         Tint = RecuperationSpritePiece.Jus(couleur),

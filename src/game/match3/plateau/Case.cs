@@ -8,47 +8,47 @@ namespace Pellomar.Game.Match3;
 /// </summary>
 public sealed class Case : Component<Element>
 {
-    private const float cote = M3View._taillePiece;
+    private const float side = M3View._taillePiece;
 
-    private readonly Image _childGlowgo = Cadres.Halo(cote * 1.6f);
+    private readonly Image _childGlowgo = Frames.Halo(side * 1.6f);
     private readonly Image ImagePiece = new Image { TakesInput = false }.FillParent();
-    private Motion? mouvement;
-    private bool presseeIci;
+    private Motion? motion;
+    private bool isPressedHere;
 
     public Case(Coord pos)
     {
-        Cellule = new(pos, new());
+        Cell = new(pos, new());
         _childGlowgo.Add(new GlowFX());
-        RectPiece = new Element("piece") { Pivot = Align.TopLeft, Size = new(cote), Position = _getpos }.Avec(_childGlowgo, ImagePiece);
-        Chute = RectPiece.With(new Chutes(this));
-        new Element($"case {pos.X} {pos.Y}") { Pivot = Align.TopLeft, Size = new(cote), Position = _getpos }.Add(this);
-        _setcolor_type_alpha1(ModelM3.CouleurAuHasard, TypePiece.Normale);
+        RectPiece = new Element("piece") { Pivot = Align.TopLeft, Size = new(side), Position = _getpos }.With(_childGlowgo, ImagePiece);
+        FallStyle = RectPiece.With(new Chutes(this));
+        new Element($"case {pos.X} {pos.Y}") { Pivot = Align.TopLeft, Size = new(side), Position = _getpos }.Add(this);
+        _setcolor_type_alpha1(ModelM3.RandomColor, PieceType.Normal);
     }
 
     /// <summary>A press is under way, on any cell.</summary>
     public static bool Gliss { get; internal set; }
 
-    public Cellule Cellule { get; }
+    public Cell Cell { get; }
 
     public Element RectPiece { get; }
 
-    public Chutes Chute { get; }
+    public Chutes FallStyle { get; }
 
     /// <summary>The holes from it down to the bottom, counted before each fall.</summary>
     public int _nbchute { get; set; }
 
-    public ModelItemM3 _item => Cellule._item;
+    public ModelItemM3 _item => Cell._item;
 
-    public Coord pos => Cellule.pos;
+    public Coord pos => Cell.pos;
 
     /// <summary>Where its piece rests.</summary>
     public Vector2 _getpos => _getposcase(pos);
 
-    public bool EnMouvement => mouvement is { IsDone: false } || Chute.EnCours;
+    public bool IsMoving => motion is { IsDone: false } || FallStyle.IsInProgress;
 
-    private bool Jouable => _item.HasColor && !_item.isBloc;
+    private bool IsPlayable => _item.HasColor && !_item.isBloc;
 
-    public static Vector2 _getposcase(Vector2 place) => place * new Vector2(cote, -cote);
+    public static Vector2 _getposcase(Vector2 place) => place * new Vector2(side, -side);
 
     public void UpdateSprite()
     {
@@ -60,7 +60,7 @@ public sealed class Case : Component<Element>
         _childGlowgo.Tint = RecuperationSpritePiece.Jus(_item.item_color);
     }
 
-    public void _setcolor_type_alpha1(int couleur, TypePiece type)
+    public void _setcolor_type_alpha1(int couleur, PieceType type)
     {
         _item.item_color = couleur;
         _item.item_type = type;
@@ -69,7 +69,7 @@ public sealed class Case : Component<Element>
 
     public void _die()
     {
-        Cellule.Vider();
+        Cell.Clear();
         UpdateSprite();
     }
 
@@ -79,51 +79,51 @@ public sealed class Case : Component<Element>
     /// <param name="back">Then home again, in as much time.</param>
     public void Goto(Vector2 place, bool back, float duree, Action? after = null)
     {
-        var trajet = new Sequence(RectPiece).Add(RectPiece.MoveTo(_getposcase(place), duree, Ease.OutQuad));
-        if (back) trajet.Add(RectPiece.MoveTo(_getpos, duree, Ease.OutQuad));
-        mouvement = trajet.Start();
-        if (after is not null) trajet.Then(after);
+        var travel = new Sequence(RectPiece).Add(RectPiece.MoveTo(_getposcase(place), duree, Ease.OutQuad));
+        if (back) travel.Add(RectPiece.MoveTo(_getpos, duree, Ease.OutQuad));
+        motion = travel.Start();
+        if (after is not null) travel.Then(after);
     }
 
     /// <param name="dontdoeffect">A special piece goes like a normal one.</param>
     public void ExploseCase(bool dontdoeffect)
     {
-        if (dontdoeffect) _item.item_type = TypePiece.Normale;
+        if (dontdoeffect) _item.item_type = PieceType.Normal;
         if (_item.item_color == 1) Owner.Add(StackPoint.Creer());
         M3View._getparentcases.Add(ExploScale.Creer(_item.item_color, RectPiece.Position));
-        if (_item.IsSuper) M3View._explosuperAtPos(pos, ligne: _item.item_type == TypePiece.Ligne);
+        if (_item.IsSuper) M3View._explosuperAtPos(pos, ligne: _item.item_type == PieceType.Row);
         if (_item.IsMega) M3View.DoMegaRandom(pos);
 
         // The piece may still be on its way in a swap: moving on, it would undo what follows.
-        mouvement?.Kill();
-        Cellule.Transformer();
+        motion?.Kill();
+        Cell.Transform();
         RepositionneCase();
         UpdateSprite();
     }
 
     public void FaitPopMiniMegaSurmoi()
     {
-        const float vie = 0.8f;
-        var etincelle = Icones.Creer("effets/etincelle", cote).CentreSur(Align.Center, 0, -5);
-        Owner.Add(etincelle);
-        etincelle.RotateTo(180, vie);
-        etincelle.ScaleTo(0, vie, Ease.InBack).Then(etincelle.Destroy);
+        const float life = 0.8f;
+        var spark = Icones.Creer("effets/etincelle", side).CenteredOn(Align.Center, 0, -5);
+        Owner.Add(spark);
+        spark.RotateTo(180, life);
+        spark.ScaleTo(0, life, Ease.InBack).Then(spark.Destroy);
     }
 
-    protected override void OnUpdate() => Cellule._timertoExplo -= Time.Delta;
+    protected override void OnUpdate() => Cell._timertoExplo -= Time.Delta;
 
     protected override void OnPointerDown()
     {
-        if (!Jouable) return;
+        if (!IsPlayable) return;
 
-        Gliss = presseeIci = true;
+        Gliss = isPressedHere = true;
         ControllerM3.GestionClikGlisse(this);
     }
 
     protected override void OnPointerEnter()
     {
-        if (Jouable && Gliss && !presseeIci) ControllerM3.GestionClikGlisse(this);
+        if (IsPlayable && Gliss && !isPressedHere) ControllerM3.GestionClikGlisse(this);
     }
 
-    protected override void OnPointerUp() => Gliss = presseeIci = false;
+    protected override void OnPointerUp() => Gliss = isPressedHere = false;
 }

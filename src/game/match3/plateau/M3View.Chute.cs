@@ -3,22 +3,22 @@ namespace Pellomar.Game.Match3;
 // The fall: pieces drop into the holes under them, and new ones come from above.
 public sealed partial class M3View
 {
-    private static void _chuteunepiece(Case source, Case arrivee)
+    private static void _chuteunepiece(Case source, Case target)
     {
-        arrivee._setcolor_type_alpha1(source._item.item_color, source._item.item_type);
-        arrivee.Chute.ChuterPieceEffect(source.RectPiece.Position, source._nbchute);
+        target._setcolor_type_alpha1(source._item.item_color, source._item.item_type);
+        target.FallStyle.ChuterPieceEffect(source.RectPiece.Position, source._nbchute);
         source._die();
     }
 
     private void ChutePieces()
     {
-        for (var x = 0; x < cases.GetLength(0); x++)
+        for (var x = 0; x < squares.GetLength(0); x++)
         {
-            var vides = 0;
-            for (var y = cases.GetLength(1) - 1; y >= 0; y--)
+            var holes = 0;
+            for (var y = squares.GetLength(1) - 1; y >= 0; y--)
             {
-                if (!cases[x, y]._item.HasColor) vides++;
-                cases[x, y]._nbchute = vides;
+                if (!squares[x, y]._item.HasColor) holes++;
+                squares[x, y]._nbchute = holes;
             }
         }
     }
@@ -26,21 +26,21 @@ public sealed partial class M3View
     // From the bottom up, so that a piece always finds its place free.
     private void _gestionchutes()
     {
-        for (var x = 0; x < cases.GetLength(0); x++)
+        for (var x = 0; x < squares.GetLength(0); x++)
         {
-            for (var y = cases.GetLength(1) - 1; y >= 0; y--)
-                if (cases[x, y] is { _item.HasColor: true, _nbchute: > 0 } source) _chuteunepiece(source, cases[x, y + source._nbchute]);
-            _reinitrandomcases(x, cases[x, 0]._nbchute);
+            for (var y = squares.GetLength(1) - 1; y >= 0; y--)
+                if (squares[x, y] is { _item.HasColor: true, _nbchute: > 0 } source) _chuteunepiece(source, squares[x, y + source._nbchute]);
+            _reinitrandomcases(x, squares[x, 0]._nbchute);
         }
     }
 
-    private void _reinitrandomcases(int x, int nombre)
+    private void _reinitrandomcases(int x, int count)
     {
-        for (var rang = 0; rang < nombre; rang++)
+        for (var rank = 0; rank < count; rank++)
         {
-            var nouvelle = cases[x, nombre - 1 - rang];
-            nouvelle._setcolor_type_alpha1(ModelM3._getPieceRandom, TypePiece.Normale);
-            nouvelle.Chute.FaisChuterMaReinit(rang);
+            var square = squares[x, count - 1 - rank];
+            square._setcolor_type_alpha1(ModelM3._getPieceRandom, PieceType.Normal);
+            square.FallStyle.FaisChuterMaReinit(rank);
         }
     }
 }

@@ -7,10 +7,10 @@ public sealed partial class M3View
 {
     private const float _timeMove = 0.2f;
 
-    private readonly Image CaseLoad1 = RecuperationSpritePiece.Carre("match3/selecteur", _taillePiece);
-    private readonly Image CaseLoad2 = RecuperationSpritePiece.Carre("match3/selecteur", _taillePiece);
+    private readonly Image CaseLoad1 = RecuperationSpritePiece.Square("match3/selecteur", _taillePiece);
+    private readonly Image CaseLoad2 = RecuperationSpritePiece.Square("match3/selecteur", _taillePiece);
     private readonly Element TimerCaseMovill =
-        new Element("attente") { Pivot = Align.TopLeft, Size = new(_taillePiece) }.Avec(Icones.Creer(Icones.Horloge, _taillePiece / 2f));
+        new Element("attente") { Pivot = Align.TopLeft, Size = new(_taillePiece) }.With(Icones.Creer(Icones.Horloge, _taillePiece / 2f));
 
     public bool _movePrepared { get; private set; }
 
@@ -24,16 +24,16 @@ public sealed partial class M3View
     public bool _moveok()
     {
         _cloneCases();
-        essai.At(S.pos).Echanger(essai.At(T.pos));
-        return TestsCases._comboMegaAuthorized(S._item, T._item) != ComboMega.Aucun
+        trialGrid.At(S.pos).SwapWith(trialGrid.At(T.pos));
+        return TestsCases._comboMegaAuthorized(S._item, T._item) != MegaCombo.None
             || TestsCases._comboSuperAuthorized(S._item, T._item)
-            || TestsCases._deplacementAuthorized(essai);
+            || TestsCases._deplacementAuthorized(trialGrid);
     }
 
     public void _movecases()
     {
         ControllerM3._moveEnCour = _moveok();
-        if (ControllerM3._moveEnCour) Jouer(S, T);
+        if (ControllerM3._moveEnCour) Play(S, T);
         else
         {
             S.Goto(T.pos, back: true, _timeMove);
@@ -60,14 +60,14 @@ public sealed partial class M3View
 
     public void _retireTimerCase() => CaseLoad1.Active = CaseLoad2.Active = TimerCaseMovill.Active = false;
 
-    private static void Jouer(Case s, Case t)
+    private static void Play(Case s, Case t)
     {
         var combo = TestsCases._comboMegaAuthorized(s._item, t._item);
-        var couleur = (s._item.IsMega ? t : s)._item.item_color;
+        var color = (s._item.IsMega ? t : s)._item.item_color;
 
         // Before the combos: the wave of two mega pieces rewrites the types, and that must stand.
-        s._item.Echanger(t._item);
-        if (combo != ComboMega.Aucun) _doMegaCombo(s, t, combo, couleur);
+        s._item.SwapWith(t._item);
+        if (combo != MegaCombo.None) _doMegaCombo(s, t, combo, color);
         else if (TestsCases._comboSuperAuthorized(s._item, t._item)) s.Goto(t.pos, back: false, _timeMove, () => _doubleSuperImpact(s, t));
         else _domove(s, t);
     }
@@ -82,13 +82,13 @@ public sealed partial class M3View
         t.Goto(t.pos, back: false, _timeMove);
     }
 
-    private static void _doMegaCombo(Case s, Case t, ComboMega combo, int couleur)
+    private static void _doMegaCombo(Case s, Case t, MegaCombo combo, int couleur)
     {
-        var milieu = _getposmiddle;
-        s.Goto(milieu, back: false, _timeMove, () => DestroyMesDeuxCases(s, t));
-        t.Goto(milieu, back: false, _timeMove);
-        if (combo == ComboMega.AvecMega) _doMegaDouble(t.pos);
-        else if (combo == ComboMega.AvecSuper) _doMegaSuper(milieu, couleur);
-        else _doMegaNormal(milieu, couleur);
+        var middle = _getposmiddle;
+        s.Goto(middle, back: false, _timeMove, () => DestroyMesDeuxCases(s, t));
+        t.Goto(middle, back: false, _timeMove);
+        if (combo == MegaCombo.WithMega) _doMegaDouble(t.pos);
+        else if (combo == MegaCombo.WithSuper) _doMegaSuper(middle, couleur);
+        else _doMegaNormal(middle, couleur);
     }
 }

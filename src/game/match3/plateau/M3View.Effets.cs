@@ -6,12 +6,12 @@ public sealed partial class M3View
     /// <summary>The blast of a row or column piece.</summary>
     public static void _explosuperAtPos(Coord place, bool ligne)
     {
-        LancerLesFaisceaux(place, ligne);
-        Souffles.MarquerLaLigne(Cellules, place, ligne);
+        LaunchBeams(place, ligne);
+        Blasts.MarkLine(Cells, place, ligne);
     }
 
     /// <summary>A mega piece that a blast has reached.</summary>
-    public static void DoMegaRandom(Coord place) => _doMegaNormal(place, ModelM3.CouleurAuHasard);
+    public static void DoMegaRandom(Coord place) => _doMegaNormal(place, ModelM3.RandomColor);
 
     /// <summary>Every piece of a colour explodes. The place is in cells, halves too.</summary>
     public static void _doMegaNormal(Vector2 place, int couleur) => _getparentFX.Add(Mega.Creer(place, tosuper: false, couleur));
@@ -19,35 +19,35 @@ public sealed partial class M3View
     /// <summary>The same, but they become row and column pieces first.</summary>
     public static void _doMegaSuper(Vector2 place, int couleur) => _getparentFX.Add(Mega.Creer(place, tosuper: true, couleur));
 
-    public static void _doMegaDouble(Coord origine)
+    public static void _doMegaDouble(Coord origin)
     {
-        _getparentFX.Add(Vaguefx.Creer(origine));
-        Souffles._gestionVague(Cellules, origine);
+        _getparentFX.Add(Vaguefx.Creer(origin));
+        Blasts._gestionVague(Cells, origin);
         ControllerM3._havetoMakeExplosions = true;
     }
 
     /// <summary>Two row or column pieces blast a cross, at the second.</summary>
-    public static void _doubleSuperImpact(Case premiere, Case seconde)
+    public static void _doubleSuperImpact(Case first, Case second)
     {
-        LancerLesFaisceaux(seconde.pos, ligne: true);
-        LancerLesFaisceaux(seconde.pos, ligne: false);
-        DestroyMesDeuxCases(premiere, seconde);
+        LaunchBeams(second.pos, row: true);
+        LaunchBeams(second.pos, row: false);
+        DestroyMesDeuxCases(first, second);
         ControllerM3._havetocheckExplosions = ControllerM3._havetoMakeExplosions = true;
-        Souffles.MarquerLaLigne(Cellules, seconde.pos, ligne: true);
-        Souffles.MarquerLaLigne(Cellules, seconde.pos, ligne: false);
+        Blasts.MarkLine(Cells, second.pos, row: true);
+        Blasts.MarkLine(Cells, second.pos, row: false);
     }
 
-    private static void DestroyMesDeuxCases(Case premiere, Case seconde)
+    private static void DestroyMesDeuxCases(Case first, Case second)
     {
-        premiere.ExploseCase(dontdoeffect: true);
-        seconde.ExploseCase(dontdoeffect: true);
+        first.ExploseCase(dontdoeffect: true);
+        second.ExploseCase(dontdoeffect: true);
     }
 
-    private static void LancerLesFaisceaux(Coord origine, bool ligne)
+    private static void LaunchBeams(Coord origin, bool row)
     {
-        if (Cellules.At(origine)._item is not { HasColor: true } piece) return;
+        if (Cells.At(origin)._item is not { HasColor: true } piece) return;
 
-        foreach (var sens in ligne ? (Coord[])[Coord.Droite, Coord.Gauche] : [Coord.Bas, Coord.Haut])
-            if (Cellules.Contient(origine + sens)) _getparentFX.Add(Superfx.Creer(origine, sens, piece.item_color));
+        foreach (var direction in row ? (Coord[])[Coord.Right, Coord.Left] : [Coord.Down, Coord.Up])
+            if (Cells.Contains(origin + direction)) _getparentFX.Add(Superfx.Creer(origin, direction, piece.item_color));
     }
 }

@@ -5,8 +5,8 @@ namespace Pellomar.Game.Match3;
 // The hint: the two pieces of the best move lean towards each other, again and again, until a move starts.
 public sealed partial class M3View
 {
-    private const float _tempsRapprochementPieces = 0.2f, partDuChemin = 0.1f;
-    private const float entreDeuxIndices = 0.9f, attenteDesPieces = 0.35f;
+    private const float _tempsRapprochementPieces = 0.2f, pathShare = 0.1f;
+    private const float hintInterval = 0.9f, pieceWait = 0.35f;
 
     private Proposition? proposition;
 
@@ -17,7 +17,7 @@ public sealed partial class M3View
     public void FinDeSequence()
     {
         _cloneCases();
-        proposition = UtilM3.getPropositon(essai);
+        proposition = UtilM3.getPropositon(trialGrid);
         FaisMoiBougerMesPieces();
     }
 
@@ -25,28 +25,28 @@ public sealed partial class M3View
     {
         if (proposition is null || ControllerM3._moveEnCour || ControllerM3._movesDispos < 2 || yet) return;
 
-        var a = cases.At(UtilM3.Place(proposition.A));
-        var b = cases.At(UtilM3.Place(proposition.T));
-        if (a.EnMouvement || b.EnMouvement)
+        var a = squares.At(UtilM3.Place(proposition.A));
+        var b = squares.At(UtilM3.Place(proposition.T));
+        if (a.IsMoving || b.IsMoving)
         {
-            SetTimeout.Add(FaisMoiBougerMesPieces, attenteDesPieces);
+            SetTimeout.Add(FaisMoiBougerMesPieces, pieceWait);
             return;
         }
 
         yet = true;
         Log.Write(" Moving ");
-        Pencher(a, b);
-        Pencher(b, a);
-        SetTimeout.Add(RefaireLIndice, entreDeuxIndices);
+        Lean(a, b);
+        Lean(b, a);
+        SetTimeout.Add(RepeatHint, hintInterval);
 
-        static void Pencher(Case une, Case vers)
+        static void Lean(Case cell, Case to)
         {
-            une.RepositionneCase();
-            une.Goto(Vector2.Lerp(une.pos, vers.pos, partDuChemin), back: true, _tempsRapprochementPieces);
+            cell.RepositionneCase();
+            cell.Goto(Vector2.Lerp(cell.pos, to.pos, pathShare), back: true, _tempsRapprochementPieces);
         }
     }
 
-    private void RefaireLIndice()
+    private void RepeatHint()
     {
         yet = false;
         FaisMoiBougerMesPieces();

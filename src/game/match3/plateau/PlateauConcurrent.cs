@@ -9,11 +9,11 @@ public sealed class PlateauConcurrent : Component<Element>
 
     public PlateauConcurrent()
     {
-        var coin = new Element("coin").A(Align.TopLeft);
-        RecuperationSpritePiece.Daller(coin, NbColonnes, NbLignes, TaillePiece);
-        _CasesConcurrent = [.. Grilles.Creer(NbColonnes, NbLignes, InstancieCaseVide).Toutes()];
-        foreach (var image in _CasesConcurrent) coin.Add(image);
-        Disposition.Zone(NbColonnes * TaillePiece, NbLignes * TaillePiece).Avec(coin).Add(this);
+        var corner = new Element("coin").At(Align.TopLeft);
+        RecuperationSpritePiece.LayTiles(corner, NbColonnes, NbLignes, TaillePiece);
+        _CasesConcurrent = [.. Grids.Create(NbColonnes, NbLignes, InstancieCaseVide).All()];
+        foreach (var image in _CasesConcurrent) corner.Add(image);
+        Arrange.Zone(NbColonnes * TaillePiece, NbLignes * TaillePiece).With(corner).Add(this);
     }
 
     public static PlateauConcurrent? instance { get; private set; }
@@ -26,8 +26,8 @@ public sealed class PlateauConcurrent : Component<Element>
     {
         foreach (var (image, code) in (instance?._CasesConcurrent ?? []).Zip(codes))
         {
-            image.Source = code is [not '0' and var couleur, var type, _, ..]
-                ? RecuperationSpritePiece.RecuperationSpritePieces(couleur - '0', (TypePiece)(type - '0'))
+            image.Source = code is [not '0' and var color, var type, _, ..]
+                ? RecuperationSpritePiece.RecuperationSpritePieces(color - '0', (PieceType)(type - '0'))
                 : "";
             image.Alpha = image.Source == "" ? 0 : 1;
         }
@@ -42,7 +42,7 @@ public sealed class PlateauConcurrent : Component<Element>
 
     private static Image InstancieCaseVide(Coord place)
     {
-        var image = RecuperationSpritePiece.Carre("", TaillePiece, new Vector2(place.X, -place.Y) * TaillePiece);
+        var image = RecuperationSpritePiece.Square("", TaillePiece, new Vector2(place.X, -place.Y) * TaillePiece);
         image.Alpha = 0;
         return image;
     }

@@ -5,16 +5,16 @@ namespace Pellomar.Game.Match3;
 /// <summary>The pictures of both boards.</summary>
 public static class RecuperationSpritePiece
 {
-    private static readonly (string Nom, uint Jus)[] fruits =
-        [("fraise", Palette.Rouge), ("citron", Palette.Jaune), ("poire", Palette.VertPomme), ("myrtille", Palette.Ciel)];
+    private static readonly (string Name, uint Jus)[] fruits =
+        [("fraise", Palette.Red), ("citron", Palette.Yellow), ("poire", Palette.AppleGreen), ("myrtille", Palette.Sky)];
 
     /// <summary>Empty for anything that is not a piece. All mega pieces look the same.</summary>
-    public static string RecuperationSpritePieces(int couleur, TypePiece type) => (type, fruits.ElementAtOrDefault(couleur - 1).Nom) switch
+    public static string RecuperationSpritePieces(int couleur, PieceType type) => (type, fruits.ElementAtOrDefault(couleur - 1).Name) switch
     {
-        (TypePiece.Mega, _) => "match3/mega",
-        (TypePiece.Normale, { } fruit) => $"match3/{fruit}",
-        (TypePiece.Ligne, { } fruit) => $"match3/{fruit}-ligne",
-        (TypePiece.Colonne, { } fruit) => $"match3/{fruit}-colonne",
+        (PieceType.Mega, _) => "match3/mega",
+        (PieceType.Normal, { } fruit) => $"match3/{fruit}",
+        (PieceType.Row, { } fruit) => $"match3/{fruit}-ligne",
+        (PieceType.Column, { } fruit) => $"match3/{fruit}-colonne",
         _ => "",
     };
 
@@ -22,14 +22,14 @@ public static class RecuperationSpritePiece
     public static uint Jus(int couleur) => fruits[Math.Max(couleur, 1) - 1].Jus;
 
     /// <summary>A square that hangs by its upper left corner, as everything on a board does.</summary>
-    public static Image Carre(string image, float cote, Vector2 place = default) =>
-        new(image) { Pivot = Align.TopLeft, Size = new(cote), Position = place, TakesInput = false };
+    public static Image Square(string image, float side, Vector2 place = default) =>
+        new(image) { Pivot = Align.TopLeft, Size = new(side), Position = place, TakesInput = false };
 
     /// <summary>A chequered floor, dark in its first corner.</summary>
-    public static void Daller(Element parent, int colonnes, int lignes, float cote)
+    public static void LayTiles(Element parent, int columns, int rows, float side)
     {
-        for (var x = 0; x < colonnes; x++)
-            for (var y = 0; y < lignes; y++)
-                parent.Add(Carre((x * lignes + y) % 2 == 0 ? "match3/dalle-sombre" : "match3/dalle-claire", cote, new Vector2(x, -y) * cote));
+        for (var x = 0; x < columns; x++)
+            for (var y = 0; y < rows; y++)
+                parent.Add(Square((x * rows + y) % 2 == 0 ? "match3/dalle-sombre" : "match3/dalle-claire", side, new Vector2(x, -y) * side));
     }
 }

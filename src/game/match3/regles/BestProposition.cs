@@ -12,10 +12,10 @@ public sealed record PropositionStats(Proposition proposition, PropositionInfos 
     /// <summary>Its score.</summary>
     public int TypeMove => infos switch
     {
-        { combo: UtilM3.DeuxMegas } => 7,
-        { combo: UtilM3.MegaEtSuper } => 6,
+        { combo: UtilM3.TwoMegas } => 7,
+        { combo: UtilM3.MegaAndSuper } => 6,
         { all: > 5 } or { lines: > 4 } => 5,
-        { combo: UtilM3.DeuxSupers } => 4,
+        { combo: UtilM3.TwoSupers } => 4,
         { lines: > 3 } => 3,
         { all: >= 4 } => 2,
         _ => 1,
@@ -25,40 +25,40 @@ public sealed record PropositionStats(Proposition proposition, PropositionInfos 
 /// <summary>Weighs moves by the match that each would make.</summary>
 public static class BestProposition
 {
-    private static readonly Coord[] diagonales = [new(1, -1), new(-1, -1), new(1, 1), new(-1, 1)];
+    private static readonly Coord[] diagonals = [new(1, -1), new(-1, -1), new(1, 1), new(-1, 1)];
 
     /// <summary>The highest score, then the lowest on the board, then the first.</summary>
-    public static Proposition? getBest(IEnumerable<Proposition>? propositions, ModelItemM3[,] grille) =>
-        propositions?.Select(une => getStatsProposition(une, grille)).MaxBy(stats => (stats.TypeMove, stats.ligne))?.proposition;
+    public static Proposition? getBest(IEnumerable<Proposition>? propositions, ModelItemM3[,] grid) =>
+        propositions?.Select(move => getStatsProposition(move, grid)).MaxBy(stats => (stats.TypeMove, stats.ligne))?.proposition;
 
-    public static PropositionStats getStatsProposition(Proposition proposition, ModelItemM3[,] grille)
+    public static PropositionStats getStatsProposition(Proposition proposition, ModelItemM3[,] grid)
     {
-        if (proposition.Combo != UtilM3.SansCombo) return new(proposition, new(proposition.Combo, all: 0, lines: 0));
+        if (proposition.Combo != UtilM3.NoCombo) return new(proposition, new(proposition.Combo, all: 0, lines: 0));
 
         var a = UtilM3.Place(proposition.A);
         var t = UtilM3.Place(proposition.T);
-        var essai = (ModelItemM3[,])grille.Clone();
-        (essai[a.X, a.Y], essai[t.X, t.Y]) = (essai.At(t), essai.At(a));
-        var enA = getCasesProches(a, essai);
-        var enT = getCasesProches(t, essai);
-        return new(proposition, new(UtilM3.SansCombo, Math.Max(enA.all, enT.all), Math.Max(enA.lines, enT.lines)));
+        var trialGrid = (ModelItemM3[,])grid.Clone();
+        (trialGrid[a.X, a.Y], trialGrid[t.X, t.Y]) = (trialGrid.At(t), trialGrid.At(a));
+        var atA = getCasesProches(a, trialGrid);
+        var atT = getCasesProches(t, trialGrid);
+        return new(proposition, new(UtilM3.NoCombo, Math.Max(atA.all, atT.all), Math.Max(atA.lines, atT.lines)));
     }
 
     /// <summary>The runs and squares of its colour that a cell lies in.</summary>
-    public static PropositionInfos getCasesProches(Coord place, ModelItemM3[,] grille)
+    public static PropositionInfos getCasesProches(Coord place, ModelItemM3[,] grid)
     {
-        Coord[] horizontale = [place, .. Marcher(Coord.Gauche), .. Marcher(Coord.Droite)];
-        Coord[] verticale = [place, .. Marcher(Coord.Haut), .. Marcher(Coord.Bas)];
-        var carres = diagonales.Select(coin => (Coord[])[place + coin, place + coin with { X = 0 }, place + coin with { Y = 0 }])
-            .Where(carre => carre.All(Pareille));
-        var toutes = horizontale.Union(verticale).Union(carres.SelectMany(carre => carre));
-        return new(UtilM3.SansCombo, toutes.Count(), Math.Max(horizontale.Length, verticale.Length));
+        Coord[] horizontal = [place, .. Walk(Coord.Left), .. Walk(Coord.Right)];
+        Coord[] vertical = [place, .. Walk(Coord.Up), .. Walk(Coord.Down)];
+        var squareShapes = diagonals.Select(corner => (Coord[])[place + corner, place + corner with { X = 0 }, place + corner with { Y = 0 }])
+            .Where(squareShape => squareShape.All(IsAlike));
+        var all = horizontal.Union(vertical).Union(squareShapes.SelectMany(squareShape => squareShape));
+        return new(UtilM3.NoCombo, all.Count(), Math.Max(horizontal.Length, vertical.Length));
 
-        bool Pareille(Coord autre) => grille.Contient(autre) && grille.At(autre).IsCompatibleForTransform(grille.At(place));
+        bool IsAlike(Coord other) => grid.Contains(other) && grid.At(other).IsCompatibleForTransform(grid.At(place));
 
-        IEnumerable<Coord> Marcher(Coord sens)
+        IEnumerable<Coord> Walk(Coord sens)
         {
-            for (var autre = place + sens; Pareille(autre); autre += sens) yield return autre;
+            for (var other = place + sens; IsAlike(other); other += sens) yield return other;
         }
     }
 }

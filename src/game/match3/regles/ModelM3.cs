@@ -5,12 +5,12 @@ public static class ModelM3
 {
     public const int _nbcouleursky = 4;
 
-    private const int pourcentDeLaPremiere = 41;
+    private const int firstColorPercent = 41;
 
-    public static int CouleurAuHasard => GameRandom.Between(1, _nbcouleursky + 1);
+    public static int RandomColor => GameRandom.Between(1, _nbcouleursky + 1);
 
     /// <summary>The colour of a refill: the first comes twice as often as any other.</summary>
-    public static int _getPieceRandom => GameRandom.Between(0, 100) < pourcentDeLaPremiere ? 1 : GameRandom.Between(2, _nbcouleursky + 1);
+    public static int _getPieceRandom => GameRandom.Between(0, 100) < firstColorPercent ? 1 : GameRandom.Between(2, _nbcouleursky + 1);
 
     /// <summary>The trial grid column by column, which is not the order of the search's ids.</summary>
     public static ModelItemM3[] plan
@@ -18,7 +18,7 @@ public static class ModelM3
         get
         {
             Log.Write(" hé");
-            return [.. M3View._cloneItems.Toutes()];
+            return [.. M3View._cloneItems.All()];
         }
     }
 }

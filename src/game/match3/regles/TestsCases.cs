@@ -1,168 +1,168 @@
-using static Pellomar.Game.Match3.Cellule;
+using static Pellomar.Game.Match3.Cell;
 
 namespace Pellomar.Game.Match3;
 
 /// <summary>What two swapped pieces make when at least one is a mega piece.</summary>
-public enum ComboMega { Aucun, AvecNormale, AvecSuper, AvecMega }
+public enum MegaCombo { None, WithNormal, WithSuper, WithMega }
 
 /// <summary>The rule book: which cells a match covers, where it leaves a special piece, and which swaps are allowed.</summary>
 public static class TestsCases
 {
-    private const int groupePourSuper = 5, groupePourMega = 6;
+    private const int superGroupSize = 5, megaGroupSize = 6;
 
-    private static readonly Coord[] carre = [new(0, 0), new(1, 0), new(0, 1), new(1, 1)];
-    private static readonly Coord[] voisines = [Coord.Gauche, Coord.Droite, Coord.Bas, Coord.Haut];
+    private static readonly Coord[] squareShape = [new(0, 0), new(1, 0), new(0, 1), new(1, 1)];
+    private static readonly Coord[] neighbours = [Coord.Left, Coord.Right, Coord.Down, Coord.Up];
 
     /// <summary>Marks all matches, and tells whether there is any. The marks pile up, so the order of the tests matters.</summary>
-    public static bool _doTestsCombos(Cellule[,] grille, Echange echange)
+    public static bool _doTestsCombos(Cell[,] grid, Exchange swap)
     {
-        var trouve = Test5j(grille, echange) | Test5i(grille, echange)
-            | Test4j(grille, echange) | Test4i(grille, echange) | TestCarre(grille, echange)
-            | Testh3(grille) | Testv3(grille);
-        TestAlignementX(grille, echange);
-        return trouve;
+        var found = Test5j(grid, swap) | Test5i(grid, swap)
+            | Test4j(grid, swap) | Test4i(grid, swap) | TestCarre(grid, swap)
+            | Testh3(grid) | Testv3(grid);
+        TestAlignementX(grid, swap);
+        return found;
     }
 
-    public static void _reinitCantChange(Cellule[,] grille)
+    public static void _reinitCantChange(Cell[,] grid)
     {
-        foreach (var une in grille) une._cantchangeAtAll = false;
+        foreach (var cell in grid) cell._cantchangeAtAll = false;
     }
 
-    public static bool _testsAdjacentes(Cellule a, Cellule b) => a._item.HasColor && b._item.HasColor && a.pos.Distance(b.pos) == 1;
+    public static bool _testsAdjacentes(Cell a, Cell b) => a._item.HasColor && b._item.HasColor && a.pos.Distance(b.pos) == 1;
 
-    public static ComboMega _comboMegaAuthorized(ModelItemM3 a, ModelItemM3 b) => (a.IsMega ? b : b.IsMega ? a : null) switch
+    public static MegaCombo _comboMegaAuthorized(ModelItemM3 a, ModelItemM3 b) => (a.IsMega ? b : b.IsMega ? a : null) switch
     {
-        { IsMega: true } => ComboMega.AvecMega,
-        { IsSuper: true } => ComboMega.AvecSuper,
-        { IsNormal: true } => ComboMega.AvecNormale,
-        _ => ComboMega.Aucun,
+        { IsMega: true } => MegaCombo.WithMega,
+        { IsSuper: true } => MegaCombo.WithSuper,
+        { IsNormal: true } => MegaCombo.WithNormal,
+        _ => MegaCombo.None,
     };
 
     public static bool _comboSuperAuthorized(ModelItemM3 a, ModelItemM3 b) => a.IsSuper && b.IsSuper;
 
     /// <summary>Any match on the trial grid will do, however far from the swap.</summary>
-    public static bool _deplacementAuthorized(ModelItemM3[,] essai) =>
-        ((Coord[][])[Suite(Coord.Droite, 3), Suite(Coord.Bas, 3), carre]).SelectMany(essai.Fenetres).Any(Assorties);
+    public static bool _deplacementAuthorized(ModelItemM3[,] trialGrid) =>
+        ((Coord[][])[Line(Coord.Right, 3), Line(Coord.Down, 3), squareShape]).SelectMany(trialGrid.Windows).Any(AreMatching);
 
-    private static bool Test5j(Cellule[,] grille, Echange echange) =>
-        Tester(grille, Suite(Coord.Bas, 5), cases => MarquerMega(cases, echange));
+    private static bool Test5j(Cell[,] grid, Exchange swap) =>
+        Test(grid, Line(Coord.Down, 5), cells => MarkMega(cells, swap));
 
-    private static bool Test5i(Cellule[,] grille, Echange echange) =>
-        Tester(grille, Suite(Coord.Droite, 5), cases => MarquerMega(cases, echange));
+    private static bool Test5i(Cell[,] grid, Exchange swap) =>
+        Test(grid, Line(Coord.Right, 5), cells => MarkMega(cells, swap));
 
-    private static bool Test4j(Cellule[,] grille, Echange echange) =>
-        Tester(grille, Suite(Coord.Bas, 4), cases => MarquerSuper(cases, echange, enCascade: cases[1]));
+    private static bool Test4j(Cell[,] grid, Exchange swap) =>
+        Test(grid, Line(Coord.Down, 4), cells => MarkSuper(cells, swap, inCascade: cells[1]));
 
-    private static bool Test4i(Cellule[,] grille, Echange echange) =>
-        Tester(grille, Suite(Coord.Droite, 4), cases => MarquerSuper(cases, echange, enCascade: cases[1]));
+    private static bool Test4i(Cell[,] grid, Exchange swap) =>
+        Test(grid, Line(Coord.Right, 4), cells => MarkSuper(cells, swap, inCascade: cells[1]));
 
-    private static bool TestCarre(Cellule[,] grille, Echange echange) =>
-        Tester(grille, carre, cases => MarquerSuper(cases, echange, enCascade: cases[0]));
+    private static bool TestCarre(Cell[,] grid, Exchange swap) =>
+        Test(grid, squareShape, cells => MarkSuper(cells, swap, inCascade: cells[0]));
 
     // In spite of their names, the first finds the vertical runs and the second the horizontal ones.
-    private static bool Testh3(Cellule[,] grille) => Tester(grille, Suite(Coord.Bas, 3), MarquerNormales);
+    private static bool Testh3(Cell[,] grid) => Test(grid, Line(Coord.Down, 3), MarkNormals);
 
-    private static bool Testv3(Cellule[,] grille) => Tester(grille, Suite(Coord.Droite, 3), MarquerNormales);
+    private static bool Testv3(Cell[,] grid) => Test(grid, Line(Coord.Right, 3), MarkNormals);
 
-    private static bool Tester(Cellule[,] grille, Coord[] forme, Action<Cellule[]> marquer)
+    private static bool Test(Cell[,] grid, Coord[] shape, Action<Cell[]> mark)
     {
-        var trouvees = grille.Fenetres(forme).Where(cases => Assorties(Array.ConvertAll(cases, une => une._item))).ToList();
-        trouvees.ForEach(marquer);
-        return trouvees.Count > 0;
+        var found = grid.Windows(shape).Where(cells => AreMatching(Array.ConvertAll(cells, cell => cell._item))).ToList();
+        found.ForEach(mark);
+        return found.Count > 0;
     }
 
-    private static Coord[] Suite(Coord sens, int longueur) => [.. Enumerable.Range(0, longueur).Select(pas => sens * pas)];
+    private static Coord[] Line(Coord direction, int length) => [.. Enumerable.Range(0, length).Select(step => direction * step)];
 
-    private static bool Assorties(ModelItemM3[] items) =>
+    private static bool AreMatching(ModelItemM3[] items) =>
         items[0].HasColor && !items[0]._notsameColorOrABloc(items) && items[0]._notMegas(items);
 
-    private static bool _CheckIfChosen(IEnumerable<Cellule> cases, Echange echange) => cases.Any(une => echange.Touche(une.pos));
+    private static bool _CheckIfChosen(IEnumerable<Cell> cells, Exchange swap) => cells.Any(cell => swap.Touches(cell.pos));
 
-    private static void MarquerMega(Cellule[] cases, Echange echange)
+    private static void MarkMega(Cell[] cells, Exchange swap)
     {
-        var joue = _CheckIfChosen(cases, echange);
-        foreach (var une in cases)
+        var isFromSwap = _CheckIfChosen(cells, swap);
+        foreach (var cell in cells)
         {
-            if (joue) une._tomegaifchosen_otherwisenormal(echange);
-            else if (une == cases[1]) une._setExploMega(_timeexploMega);
-            else une._setexploDisableAll(_timeexplonormal);
+            if (isFromSwap) cell._tomegaifchosen_otherwisenormal(swap);
+            else if (cell == cells[1]) cell._setExploMega(_timeexploMega);
+            else cell._setexploDisableAll(_timeexplonormal);
         }
     }
 
-    private static void MarquerSuper(Cellule[] cases, Echange echange, Cellule enCascade)
+    private static void MarkSuper(Cell[] cells, Exchange swap, Cell inCascade)
     {
-        var joue = _CheckIfChosen(cases, echange);
-        foreach (var une in cases)
+        var isFromSwap = _CheckIfChosen(cells, swap);
+        foreach (var cell in cells)
         {
-            if (joue) une._tosuperifchosen_otherwisenormal(echange);
-            else if (une == enCascade) une._setExploSuper(_timeexploSuper, ligne: false);
-            else une._setExploNormal(_timeexplonormal);
+            if (isFromSwap) cell._tosuperifchosen_otherwisenormal(swap);
+            else if (cell == inCascade) cell._setExploSuper(_timeexploSuper, row: false);
+            else cell._setExploNormal(_timeexplonormal);
         }
     }
 
-    private static void MarquerNormales(Cellule[] cases)
+    private static void MarkNormals(Cell[] cells)
     {
-        foreach (var une in cases) une._setExploNormal(_timeexplonormal);
+        foreach (var cell in cells) cell._setExploNormal(_timeexplonormal);
     }
 
     // Marked cells of one colour that touch are one patch, however many windows found them.
-    private static void TestAlignementX(Cellule[,] grille, Echange echange)
+    private static void TestAlignementX(Cell[,] grid, Exchange swap)
     {
-        var restantes = grille.Toutes().Where(une => une._gonnaboom && !une._item.isBloc).ToHashSet();
-        foreach (var graine in grille)
+        var remaining = grid.All().Where(cell => cell._gonnaboom && !cell._item.isBloc).ToHashSet();
+        foreach (var seed in grid)
         {
-            if (!restantes.Remove(graine)) continue;
+            if (!remaining.Remove(seed)) continue;
 
-            List<Cellule> groupe = [graine];
-            for (var i = 0; i < groupe.Count; i++)
+            List<Cell> group = [seed];
+            for (var i = 0; i < group.Count; i++)
             {
-                foreach (var place in voisines.Select(sens => groupe[i].pos + sens).Where(grille.Contient))
+                foreach (var place in neighbours.Select(sens => group[i].pos + sens).Where(grid.Contains))
                 {
-                    var voisine = grille.At(place);
-                    if (voisine._item.item_color == graine._item.item_color && restantes.Remove(voisine)) groupe.Add(voisine);
+                    var neighbour = grid.At(place);
+                    if (neighbour._item.item_color == seed._item.item_color && remaining.Remove(neighbour)) group.Add(neighbour);
                 }
             }
 
-            Trancher(groupe, echange);
+            Decide(group, swap);
         }
     }
 
-    private static void Trancher(List<Cellule> groupe, Echange echange)
+    private static void Decide(List<Cell> group, Exchange swap)
     {
-        if (groupe.Count >= groupePourMega && _CheckIfChosen(groupe, echange))
+        if (group.Count >= megaGroupSize && _CheckIfChosen(group, swap))
         {
-            foreach (var une in groupe) une._tomegaifchosen_otherwisenormal(echange);
-            _videSupersDeLaListe(groupe);
+            foreach (var cell in group) cell._tomegaifchosen_otherwisenormal(swap);
+            _videSupersDeLaListe(group);
             return;
         }
 
-        if ((groupe.Find(une => une._explotomega) ?? (groupe.Count >= groupePourMega ? groupe[0] : null)) is { } mega)
+        if ((group.Find(cell => cell._explotomega) ?? (group.Count >= megaGroupSize ? group[0] : null)) is { } mega)
         {
-            foreach (var une in groupe) une._explotomega = une == mega;
-            _videSupersDeLaListe(groupe);
+            foreach (var cell in group) cell._explotomega = cell == mega;
+            _videSupersDeLaListe(group);
         }
-        else if (groupe.Count == groupePourSuper) GarderUneSuper(groupe, echange);
+        else if (group.Count == superGroupSize) KeepOneSuper(group, swap);
     }
 
-    private static void GarderUneSuper(List<Cellule> groupe, Echange echange)
+    private static void KeepOneSuper(List<Cell> group, Exchange swap)
     {
-        var elue = groupe.Find(une => une._explotosuper);
-        if (elue is null)
+        var chosen = group.Find(cell => cell._explotosuper);
+        if (chosen is null)
         {
-            elue = groupe.Find(une => echange.Touche(une.pos));
-            elue?.sens = echange.Horizontal;
+            chosen = group.Find(cell => swap.Touches(cell.pos));
+            chosen?.sens = swap.Horizontal;
         }
 
-        _videSupersDeLaListe(groupe);
-        (elue ?? groupe[0])._explotosuper = true;
+        _videSupersDeLaListe(group);
+        (chosen ?? group[0])._explotosuper = true;
     }
 
-    private static void _videSupersDeLaListe(List<Cellule> groupe)
+    private static void _videSupersDeLaListe(List<Cell> group)
     {
-        foreach (var une in groupe)
+        foreach (var cell in group)
         {
-            une._explonormal = true;
-            une._explotosuper = false;
+            cell._explonormal = true;
+            cell._explotosuper = false;
         }
     }
 }

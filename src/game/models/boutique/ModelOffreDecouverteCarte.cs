@@ -4,7 +4,7 @@ using Pellomar.Game.Params;
 namespace Pellomar.Game.Models;
 
 /// <summary>A card that the player does not own yet, for gems or for money.</summary>
-public sealed class ModelOffreDecouverteCarte : OffreLimitee
+public sealed class ModelOffreDecouverteCarte : LimitedOffer
 {
     /// <param name="nouvelle">The card is new in the game, not only to the player.</param>
     public ModelOffreDecouverteCarte(JsonMap datas, bool nouvelle)
@@ -13,16 +13,16 @@ public sealed class ModelOffreDecouverteCarte : OffreLimitee
         cout_gem = datas.GetInt("gem");
         echeance = datas.GetInt("echance");
 
-        var (carte, quantite) = (datas.GetInt("num_carte"), datas.GetInt("quant_carte"));
-        var pack = ParamsBoutique.GetOffreGem(datas.GetInt("num_pack_achat", -1));
-        if (carte > 0 && quantite > 0 && pack is not null)
+        var (card, quantity) = (datas.GetInt("num_carte"), datas.GetInt("quant_carte"));
+        var pack = ParamsBoutique.GetGemOffer(datas.GetInt("num_pack_achat", -1));
+        if (card > 0 && quantity > 0 && pack is not null)
         {
-            Offre = new(pack, actif: true, carte, quantite);
+            Offre = new(pack, actif: true, card, quantity);
             Offre.OnChange.AddListener(OnOffreChanged);
-            typeCarte = ModelFruitsJoueur.GetFruitJoueur(carte)?.typeCarte ?? default;
+            typeCarte = ModelFruitsJoueur.GetFruitJoueur(card)?.typeCarte ?? default;
         }
 
-        carteDuJour = EnCarte();
+        carteDuJour = ToCard();
     }
 
     public bool nouvelle { get; }
@@ -38,21 +38,21 @@ public sealed class ModelOffreDecouverteCarte : OffreLimitee
     /// <summary>The offer as a card for gems.</summary>
     public ModelCarteDuJour carteDuJour { get; private set; }
 
-    protected override string CleMontree => string.Create(CultureInfo.InvariantCulture, $"popupPromoAffiche_Carte_{carte_id}");
+    protected override string ShownKey => string.Create(CultureInfo.InvariantCulture, $"popupPromoAffiche_Carte_{carte_id}");
 
     protected override IEnumerable<ModelOffreGems> Packs => Offre is null ? [] : [Offre];
 
-    protected override bool EnCours => actif && base.EnCours;
+    protected override bool IsInProgress => actif && base.IsInProgress;
 
     /// <summary>Without a store there are only the gems, whose price is known.</summary>
-    public override bool IsDispoAndReady() => ModelPaiements.magasin_fictif ? base.IsDispoAndReady() : IsDispo();
+    public override bool IsDispoAndReady() => ModelPaiements.HasPlayMoneyStore ? base.IsDispoAndReady() : IsDispo();
 
-    private ModelCarteDuJour EnCarte() => new() { no_carte = carte_id, quantite = carte_quant, prix = cout_gem };
+    private ModelCarteDuJour ToCard() => new() { no_carte = carte_id, quantite = carte_quant, prix = cout_gem };
 
     private void OnOffreChanged()
     {
         // The same card stays the same object: a slot may listen to it, or have marked it as bought.
-        if (carteDuJour.no_carte != carte_id) carteDuJour = EnCarte();
+        if (carteDuJour.no_carte != carte_id) carteDuJour = ToCard();
         OnChange.Invoke();
     }
 }

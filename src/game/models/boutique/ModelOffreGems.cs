@@ -3,7 +3,7 @@ using Pellomar.Game.Params;
 namespace Pellomar.Game.Models;
 
 /// <summary>A pack that the platform's store sells for money, with the card that comes on top.</summary>
-public sealed class ModelOffreGems : ModelOffre<ParamOffreGem>
+public sealed class ModelOffreGems : ModelOffer<ParamOffreGem>
 {
     private readonly int carte;
 
@@ -42,18 +42,18 @@ public sealed class ModelOffreGems : ModelOffre<ParamOffreGem>
     /// <summary>The pack can be bought now.</summary>
     public bool IsReady => actif && prix.Length > 0;
 
-    public override void Retirer()
+    public override void Remove()
     {
-        base.Retirer();
+        base.Remove();
         param.OnChange.RemoveListener(OnChange.Invoke);
     }
 
-    protected override ParamOffreGem? Chercher(int num) => ParamsBoutique.GetOffreGem(num);
+    protected override ParamOffreGem? Search(int num) => ParamsBoutique.GetGemOffer(num);
 
-    protected override void Remplacer(ParamOffreGem ancien, ParamOffreGem nouveau)
+    protected override void Replace(ParamOffreGem older, ParamOffreGem newer)
     {
-        base.Remplacer(ancien, nouveau);
-        ancien.OnChange.RemoveListener(OnChange.Invoke);
-        nouveau.OnChange.AddListener(OnChange.Invoke);
+        base.Replace(older, newer);
+        older.OnChange.RemoveListener(OnChange.Invoke);
+        newer.OnChange.AddListener(OnChange.Invoke);
     }
 }

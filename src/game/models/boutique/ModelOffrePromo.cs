@@ -3,7 +3,7 @@ using Pellomar.Game.Params;
 namespace Pellomar.Game.Models;
 
 /// <summary>Several packs under one banner.</summary>
-public sealed class ModelOffrePromo : OffreLimitee
+public sealed class ModelOffrePromo : LimitedOffer
 {
     private ModelOffrePromo(JsonMap datas, IEnumerable<ParamOffreGem> packs)
     {
@@ -12,15 +12,15 @@ public sealed class ModelOffrePromo : OffreLimitee
         echeance = datas.GetInt("echeance_de_la_promo");
 
         // "True" is a pack that can no longer be bought.
-        var vendus = datas.GetListBool("etat_de_la_promo") ?? [];
-        var cartes = datas.GetListInt("num_carte_suplementaire") ?? [];
-        var quantites = datas.GetListInt("quant_carte_suplementaire") ?? [];
+        var sold = datas.GetListBool("etat_de_la_promo") ?? [];
+        var cards = datas.GetListInt("num_carte_suplementaire") ?? [];
+        var quantities = datas.GetListInt("quant_carte_suplementaire") ?? [];
         foreach (var (i, pack) in packs.Index())
         {
-            var enVente = i < vendus.Count && !vendus[i];
-            var offre = new ModelOffreGems(pack, enVente, cartes.ElementAtOrDefault(i), quantites.ElementAtOrDefault(i));
-            offre.OnChange.AddListener(OnChange.Invoke);
-            Offres.Add(offre);
+            var onSale = i < sold.Count && !sold[i];
+            var offer = new ModelOffreGems(pack, onSale, cards.ElementAtOrDefault(i), quantities.ElementAtOrDefault(i));
+            offer.OnChange.AddListener(OnChange.Invoke);
+            Offres.Add(offer);
         }
     }
 
@@ -30,15 +30,15 @@ public sealed class ModelOffrePromo : OffreLimitee
 
     public InfoVisuellePromo info_visuelle => ParamsBoutique.GetInfoVisuelle(ID_de_promo);
 
-    protected override string CleMontree => $"popupPromoAffiche_Promo_{type_de_promo}_{ID_de_promo}";
+    protected override string ShownKey => $"popupPromoAffiche_Promo_{type_de_promo}_{ID_de_promo}";
 
     protected override IEnumerable<ModelOffreGems> Packs => Offres;
 
     /// <summary>None when it names a pack that is missing from the rules: the server knows the others by their places.</summary>
     public static ModelOffrePromo? FromDictionary(JsonMap datas)
     {
-        var packs = datas.GetRecords("liste_pack_ACHAT", pack => ParamsBoutique.GetOffreGem(pack.GetInt("num"))) ?? [];
-        var connus = packs.OfType<ParamOffreGem>().ToList();
-        return connus.Count == datas.GetList("liste_pack_ACHAT")?.Count ? new(datas, connus) : null;
+        var packs = datas.GetRecords("liste_pack_ACHAT", pack => ParamsBoutique.GetGemOffer(pack.GetInt("num"))) ?? [];
+        var known = packs.OfType<ParamOffreGem>().ToList();
+        return known.Count == datas.GetList("liste_pack_ACHAT")?.Count ? new(datas, known) : null;
     }
 }

@@ -6,12 +6,12 @@ namespace Pellomar.Game.Models;
 /// <summary>The shop as it is open to the player.</summary>
 public static partial class ModelPaiements
 {
-    private static readonly string[] packsSeuls =
+    private static readonly string[] singlePacks =
     [
         "num_offre_vip", "num_offre_iac_slot_ferme", "num_offre_iac_slots_ferme", "num_offre_iac_slot_train", "num_offre_iac_slots_train",
     ];
 
-    private static ModelOffreGems?[] packs = new ModelOffreGems?[packsSeuls.Length];
+    private static ModelOffreGems?[] packs = new ModelOffreGems?[singlePacks.Length];
 
     /// <summary>Some packs bring a fixed card on top.</summary>
     public static bool FORCE_OFFRES { get; set; }
@@ -26,10 +26,10 @@ public static partial class ModelPaiements
     public static bool affiche_boutique { get; private set; }
 
     /// <summary>The server takes the receipts of the play-money store. Without one, nothing may offer what only a store can give.</summary>
-    public static bool magasin_fictif { get; private set; }
+    public static bool HasPlayMoneyStore { get; private set; }
 
     /// <summary>Being a VIP is worth a button: the player is one, has gems left from it, or could become one.</summary>
-    public static bool ShowsVip => magasin_fictif || ModelJoueur.IsVIP || ModelJoueur.NBGemsLivraisonVIP > 0;
+    public static bool ShowsVip => HasPlayMoneyStore || ModelJoueur.IsVIP || ModelJoueur.NBGemsLivraisonVIP > 0;
 
     /// <summary>The text shown in place of a purchase; -1 without one.</summary>
     public static int texte_alternatif { get; private set; } = -1;
@@ -57,58 +57,58 @@ public static partial class ModelPaiements
     public static ModelOffreGems? OffreIACSlotTrain => packs[3];
     public static ModelOffreGems? OffreIACSlotsTrain => packs[4];
 
-    private static IEnumerable<OffreLimitee> OffresLimitees => [.. OffresPromo, .. OffreNouvelleCarte, .. OffreDecouverteDeCarte];
+    private static IEnumerable<LimitedOffer> LimitedOffers => [.. OffresPromo, .. OffreNouvelleCarte, .. OffreDecouverteDeCarte];
 
     public static void FromDictionary(JsonMap? datas)
     {
         if (datas is null) return;
         heure_rotation_boutique = datas.GetInt("heure_rotation_boutique");
         affiche_boutique = datas.GetBool("affiche_boutique");
-        magasin_fictif = datas.GetBool("magasin_fictif");
+        HasPlayMoneyStore = datas.GetBool("magasin_fictif");
         echeance_daily_offers = datas.GetInt("heure_rotation_cartes");
         texte_alternatif = datas.GetInt("texte_alternatif_android", -1);
 
-        foreach (var offre in OffresLimitees) offre.Retirer();
-        foreach (var pack in packs) pack?.Retirer();
-        packs = Array.ConvertAll(packsSeuls, Pack);
-        OffresPromo.Remplir(datas.GetRecords("liste_promo", ModelOffrePromo.FromDictionary)?.OfType<ModelOffrePromo>());
-        CartesDuJour.Remplir(datas.GetRecords("liste_carte_du_jour", ModelCarteDuJour.FromDictionary));
+        foreach (var offer in LimitedOffers) offer.Remove();
+        foreach (var pack in packs) pack?.Remove();
+        packs = Array.ConvertAll(singlePacks, Pack);
+        OffresPromo.ReplaceWith(datas.GetRecords("liste_promo", ModelOffrePromo.FromDictionary)?.OfType<ModelOffrePromo>());
+        CartesDuJour.ReplaceWith(datas.GetRecords("liste_carte_du_jour", ModelCarteDuJour.FromDictionary));
         OffreDecouverteDeCarte = Carte("offre_carte_a_debloquer", nouvelle: false);
         OffreNouvelleCarte = Carte("offre_nouvelle_carte_a_debloquer", nouvelle: true);
 
         MajOffresDecouverteDeCartes();
         if (IsInit) OnChange.Invoke();
-        else OuvrirBoutique();
+        else OpenShop();
 
         List<ModelOffreDecouverteCarte> Carte(string cle, bool nouvelle) =>
-            datas.GetDictionary(cle) is { } offre ? [new(offre, nouvelle)] : [];
+            datas.GetDictionary(cle) is { } offer ? [new(offer, nouvelle)] : [];
 
         // A missing number is pack 0, a negative one is not a pack.
-        ModelOffreGems? Pack(string cle) => ParamsBoutique.GetOffreGem(datas.GetInt(cle)) is { } pack ? new(pack) : null;
+        ModelOffreGems? Pack(string cle) => ParamsBoutique.GetGemOffer(datas.GetInt(cle)) is { } pack ? new(pack) : null;
     }
 
     /// <summary>Drops the cards that the player has found in the meantime.</summary>
     public static void MajOffresDecouverteDeCartes()
     {
-        var retirees = OffreNouvelleCarte.RemoveAll(Trouvee) + OffreDecouverteDeCarte.RemoveAll(Trouvee);
-        if (retirees > 0) OnChange.Invoke();
+        var removed = OffreNouvelleCarte.RemoveAll(IsFound) + OffreDecouverteDeCarte.RemoveAll(IsFound);
+        if (removed > 0) OnChange.Invoke();
 
-        static bool Trouvee(ModelOffreDecouverteCarte offre) => ModelFruitsJoueur.GetFruitJoueur(offre.carte_id) is not { a_decouvrir: true };
+        static bool IsFound(ModelOffreDecouverteCarte offre) => ModelFruitsJoueur.GetFruitJoueur(offre.carte_id) is not { a_decouvrir: true };
     }
 
     /// <summary>The store told what a product costs here.</summary>
-    public static void UpdatePaiement(ProduitBoutique produit) => WithID_All(produit.Id)?.UpdateDatas(produit);
+    public static void UpdatePaiement(ShopProduct product) => WithID_All(product.Id)?.UpdateDatas(product);
 
     public static ParamOffreGem? WithID_All(string id) => Array.Find(ParamsBoutique.OffresGems, o => o.id_offre == id);
 
     public static void CallOnChange() => OnChange.Invoke();
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         OnChange.RemoveAllListeners();
         FORCE_OFFRES = false;
         IsInit = false;
-        affiche_boutique = magasin_fictif = false;
+        affiche_boutique = HasPlayMoneyStore = false;
         texte_alternatif = -1;
         PromoConsultee = 0;
         heure_rotation_boutique = echeance_daily_offers = 0;
@@ -120,10 +120,10 @@ public static partial class ModelPaiements
         OffresFleurs = [];
         OffresPot = [];
         OffresBooster = [];
-        packs = new ModelOffreGems?[packsSeuls.Length];
+        packs = new ModelOffreGems?[singlePacks.Length];
     }
 
-    private static void OuvrirBoutique()
+    private static void OpenShop()
     {
         IsInit = true;
         OffresGems = [.. ParamsBoutique.OffresGems.Where(o => !o.promo).Select(o => new ModelOffreGems(o))];

@@ -1,7 +1,7 @@
 namespace Pellomar.Game.Models;
 
 /// <summary>An item of the clan's chat. Names and texts are as their authors wrote them: show them without markup.</summary>
-public sealed class ModelChatClub : ElementClub
+public sealed class ModelChatClub : ClanItem
 {
     public int no_chat_event { get; private set; }
     public int id_chat_event { get; private set; }

@@ -35,9 +35,9 @@ public static partial class ModelInfoClub
 
     /// <summary>The member takes part in the chest.</summary>
     public static bool WasJoueurInClanForWE(int no_joueur) =>
-        mode_weekend || (GetJoueurByID(no_joueur)?.membre_du_club_depuis is { } depuis && (depuis >= day * 6 || depuis < clubs_pot_fin));
+        mode_weekend || (GetJoueurByID(no_joueur)?.membre_du_club_depuis is { } from && (from >= day * 6 || from < clubs_pot_fin));
 
-    private static void ViderCoffre()
+    private static void EmptyChest()
     {
         clubs_pot_somme = clubs_pot_current = clubs_pot_target = clubs_pot_level = clubs_pot_max_level = clubs_pot_debut = clubs_pot_fin = 0;
         mode_weekend = true;

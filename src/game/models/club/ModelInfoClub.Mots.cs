@@ -10,7 +10,7 @@ public static partial class ModelInfoClub
         "oui" => TypeDeClub.Ouvert,
         "non" => TypeDeClub.Ferme,
         "prive" => TypeDeClub.Prive,
-        _ => throw Inconnu(nameof(TypeDeClub), typeClub),
+        _ => throw Unknown(nameof(TypeDeClub), typeClub),
     };
 
     public static string ToTypeClubServer(TypeDeClub type) => type switch
@@ -26,16 +26,16 @@ public static partial class ModelInfoClub
         "vice-president" => RangDeClub.VicePresident,
         "elder" => RangDeClub.Elder,
         "member" => RangDeClub.Member,
-        _ => throw Inconnu(nameof(RangDeClub), rang_server),
+        _ => throw Unknown(nameof(RangDeClub), rang_server),
     };
 
     public static EtatPotDeClub GetEtatPotDeClubFromServer(string? etat_pot_server) =>
-        TypeFromServer.GetEnum<EtatPotDeClub>(etat_pot_server) is { } etat and not EtatPotDeClub.undefined
-            ? etat
-            : throw Inconnu(nameof(EtatPotDeClub), etat_pot_server);
+        TypeFromServer.GetEnum<EtatPotDeClub>(etat_pot_server) is { } state and not EtatPotDeClub.undefined
+            ? state
+            : throw Unknown(nameof(EtatPotDeClub), etat_pot_server);
 
     public static TypeDeMessage GetTypeMessageFromServeur(string? type_message) =>
-        TypeFromServer.GetEnum<TypeDeMessage>(type_message) ?? throw Inconnu(nameof(TypeDeMessage), type_message);
+        TypeFromServer.GetEnum<TypeDeMessage>(type_message) ?? throw Unknown(nameof(TypeDeMessage), type_message);
 
-    private static MyException Inconnu(string genre, string? mot) => new($"[ModelInfoClub] {genre} non reconnu {mot}");
+    private static MyException Unknown(string kind, string? word) => new($"[ModelInfoClub] {kind} non reconnu {word}");
 }

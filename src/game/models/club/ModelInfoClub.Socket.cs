@@ -6,27 +6,27 @@ namespace Pellomar.Game.Models;
 public static partial class ModelInfoClub
 {
     [Flags]
-    private enum Nouvelles { Aucune = 0, Club = 1, JoueurAjoute = 2, ChatAjoute = 4, JoueursRetires = 8 }
+    private enum News { None = 0, Club = 1, PlayerAdded = 2, ChatAdded = 4, PlayersRemoved = 8 }
 
     public static void FromSocketEvent(JsonMap? args)
     {
         if (args.GetDictionary("CLUB_SERVER__service_room") is not { } room) return;
 
-        var nouvelles = FromInfoClub(room.GetDictionary("info_club"));
-        if (room.GetDictionary("chat_ID_unique") is { } chat) nouvelles |= UpdateOrAddChat(chat);
-        if (room.GetDictionary("joueur_unique") is { } joueur) nouvelles |= UpdateOrAddJoueur(joueur);
+        var news = FromInfoClub(room.GetDictionary("info_club"));
+        if (room.GetDictionary("chat_ID_unique") is { } chat) news |= UpdateOrAddChat(chat);
+        if (room.GetDictionary("joueur_unique") is { } player) news |= UpdateOrAddJoueur(player);
         NotifDemandeCarte.FromDictionary(room.GetDictionary("notif_immediate"));
-        nouvelles |= FromCoffre(room);
+        news |= FromChest(room);
 
-        if (room.GetListInt("suppression_chat_ids") is { } supprimes && Retirer(info_club_chat, c => supprimes.Contains(c.id_chat_event)))
-            nouvelles |= Nouvelles.Club;
+        if (room.GetListInt("suppression_chat_ids") is { } deleted && Remove(info_club_chat, c => deleted.Contains(c.id_chat_event)))
+            news |= News.Club;
 
-        if (nouvelles == Nouvelles.Aucune) return;
-        info_club_joueur.Remplir(info_club_joueur.OrderByDescending(j => j.display_coupes));
-        if (nouvelles.HasFlag(Nouvelles.Club)) OnChange.Invoke();
-        if (nouvelles.HasFlag(Nouvelles.JoueurAjoute)) OnAddJoueur.Invoke();
-        if (nouvelles.HasFlag(Nouvelles.ChatAjoute)) OnAddChat.Invoke();
-        if (nouvelles.HasFlag(Nouvelles.JoueursRetires)) OnClearJoueurs.Invoke();
+        if (news == News.None) return;
+        info_club_joueur.ReplaceWith(info_club_joueur.OrderByDescending(j => j.display_coupes));
+        if (news.HasFlag(News.Club)) OnChange.Invoke();
+        if (news.HasFlag(News.PlayerAdded)) OnAddJoueur.Invoke();
+        if (news.HasFlag(News.ChatAdded)) OnAddChat.Invoke();
+        if (news.HasFlag(News.PlayersRemoved)) OnClearJoueurs.Invoke();
     }
 
     /// <summary>Requests for cards refresh together, one frame later: donations come in bursts.</summary>
@@ -38,121 +38,121 @@ public static partial class ModelInfoClub
     }
 
     /// <summary>A list that is there holds everybody: whoever it leaves out is gone. Without a list nobody leaves.</summary>
-    private static Nouvelles FromInfoClub(JsonMap? dico)
+    private static News FromInfoClub(JsonMap? dico)
     {
-        if (dico is null) return Nouvelles.Aucune;
+        if (dico is null) return News.None;
 
-        var modifie = Prendre(ref club_no, dico.GetInt("club_no", -1), minimum: 1);
-        modifie |= Prendre(ref club_nom, dico.GetString("club_nom"));
-        modifie |= Prendre(ref club_iso_pays, dico.GetString("club_iso_pays"));
-        modifie |= Prendre(ref club_description, dico.GetString("club_description"));
-        modifie |= Prendre(ref club_coupes_min, dico.GetInt("club_coupes_min", -1));
-        modifie |= Prendre(ref club_coupes_somme, dico.GetInt("club_coupes_somme", -1));
+        var modifie = Update(ref club_no, dico.GetInt("club_no", -1), minimum: 1);
+        modifie |= Update(ref club_nom, dico.GetString("club_nom"));
+        modifie |= Update(ref club_iso_pays, dico.GetString("club_iso_pays"));
+        modifie |= Update(ref club_description, dico.GetString("club_description"));
+        modifie |= Update(ref club_coupes_min, dico.GetInt("club_coupes_min", -1));
+        modifie |= Update(ref club_coupes_somme, dico.GetInt("club_coupes_somme", -1));
 
         if (dico.GetString("clubs_pot_incremente") is { Length: > 0 } pot)
         {
-            var etat = GetEtatPotDeClubFromServer(pot);
-            modifie |= etat != clubs_pot_incremente;
-            clubs_pot_incremente = etat;
+            var state = GetEtatPotDeClubFromServer(pot);
+            modifie |= state != clubs_pot_incremente;
+            clubs_pot_incremente = state;
         }
 
 
-        if (dico.GetListInt("club_logo") is [var fond, var icone, ..])
+        if (dico.GetListInt("club_logo") is [var background, var icon, ..])
         {
-            modifie |= Prendre(ref club_logo_fond, fond, int.MinValue);
-            modifie |= Prendre(ref club_logo_icone, icone, int.MinValue);
+            modifie |= Update(ref club_logo_fond, background, int.MinValue);
+            modifie |= Update(ref club_logo_icone, icon, int.MinValue);
         }
 
-        if (dico.GetString("club_ouvert") is { } ouvert)
+        if (dico.GetString("club_ouvert") is { } open)
         {
-            var type = GetTypeFromServeur(ouvert);
+            var type = GetTypeFromServeur(open);
             modifie |= type != club_type;
             club_type = type;
         }
 
-        var nouvelles = modifie ? Nouvelles.Club : Nouvelles.Aucune;
-        if (dico.GetRecords("info_club_joueur", j => j) is { } joueurs)
+        var news = modifie ? News.Club : News.None;
+        if (dico.GetRecords("info_club_joueur", j => j) is { } players)
         {
-            foreach (var joueur in joueurs) nouvelles |= UpdateOrAddJoueur(joueur);
-            var presents = joueurs.ConvertAll(j => j.GetInt("no_joueur_club"));
-            if (Retirer(info_club_joueur, j => !presents.Contains(j.no_joueur_club))) nouvelles |= Nouvelles.JoueursRetires;
+            foreach (var player in players) news |= UpdateOrAddJoueur(player);
+            var present = players.ConvertAll(j => j.GetInt("no_joueur_club"));
+            if (Remove(info_club_joueur, j => !present.Contains(j.no_joueur_club))) news |= News.PlayersRemoved;
         }
 
         if (dico.GetRecords("info_club_chat", c => c) is { } items)
         {
-            foreach (var item in items) nouvelles |= UpdateOrAddChat(item);
-            var presents = items.ConvertAll(c => c.GetInt("ID_chat_event"));
-            Retirer(info_club_chat, c => !presents.Contains(c.id_chat_event));
+            foreach (var item in items) news |= UpdateOrAddChat(item);
+            var present = items.ConvertAll(c => c.GetInt("ID_chat_event"));
+            Remove(info_club_chat, c => !present.Contains(c.id_chat_event));
         }
 
-        return nouvelles;
+        return news;
     }
 
-    private static Nouvelles FromCoffre(JsonMap room)
+    private static News FromChest(JsonMap room)
     {
-        var somme = room.GetInt("somme_etoiles", -1);
-        if (somme != -1)
+        var sum = room.GetInt("somme_etoiles", -1);
+        if (sum != -1)
         {
-            clubs_pot_somme = somme;
+            clubs_pot_somme = sum;
             MajClubsPotValue();
         }
 
-        var periode = room.GetString("periode_club");
-        if (periode is not null) mode_weekend = periode == "WE";
+        var period = room.GetString("periode_club");
+        if (period is not null) mode_weekend = period == "WE";
 
-        var etat = room.GetString("club_etat_coffre");
-        if (etat is not null) clubs_pot_incremente = GetEtatPotDeClubFromServer(etat);
+        var state = room.GetString("club_etat_coffre");
+        if (state is not null) clubs_pot_incremente = GetEtatPotDeClubFromServer(state);
 
-        var debut = room.GetInt("pot_club_debut");
-        if (debut > 0) clubs_pot_debut = debut;
+        var start = room.GetInt("pot_club_debut");
+        if (start > 0) clubs_pot_debut = start;
 
-        var fin = room.GetInt("pot_club_fin");
-        if (fin > 0) clubs_pot_fin = fin;
+        var end = room.GetInt("pot_club_fin");
+        if (end > 0) clubs_pot_fin = end;
 
-        return somme != -1 || periode is not null || etat is not null || debut > 0 || fin > 0 ? Nouvelles.Club : Nouvelles.Aucune;
+        return sum != -1 || period is not null || state is not null || start > 0 || end > 0 ? News.Club : News.None;
     }
 
-    private static Nouvelles UpdateOrAddJoueur(JsonMap infos) =>
-        UpdateOrAdd(info_club_joueur, infos, "no_joueur_club") ? Nouvelles.Club | Nouvelles.JoueurAjoute : Nouvelles.Club;
+    private static News UpdateOrAddJoueur(JsonMap infos) =>
+        UpdateOrAdd(info_club_joueur, infos, "no_joueur_club") ? News.Club | News.PlayerAdded : News.Club;
 
-    private static Nouvelles UpdateOrAddChat(JsonMap infos) =>
-        UpdateOrAdd(info_club_chat, infos, "ID_chat_event") ? Nouvelles.Club | Nouvelles.ChatAjoute : Nouvelles.Club;
+    private static News UpdateOrAddChat(JsonMap infos) =>
+        UpdateOrAdd(info_club_chat, infos, "ID_chat_event") ? News.Club | News.ChatAdded : News.Club;
 
     /// <summary>True when it is new.</summary>
-    private static bool UpdateOrAdd<T>(List<T> liste, JsonMap infos, string cle) where T : ElementClub, new()
+    private static bool UpdateOrAdd<T>(List<T> list, JsonMap infos, string key) where T : ClanItem, new()
     {
-        var id = infos.GetInt(cle);
-        var element = liste.Find(e => e.Id == id);
-        var nouveau = element is null;
+        var id = infos.GetInt(key);
+        var element = list.Find(e => e.Id == id);
+        var isNew = element is null;
         element ??= new();
         element.UpdateInfos(infos);
-        if (nouveau) liste.Add(element);
-        return nouveau;
+        if (isNew) list.Add(element);
+        return isNew;
     }
 
-    private static bool Retirer<T>(List<T> liste, Predicate<T> parti) where T : ElementClub
+    private static bool Remove<T>(List<T> liste, Predicate<T> hasLeft) where T : ClanItem
     {
-        var partis = liste.FindAll(parti);
-        foreach (var element in partis)
+        var departed = liste.FindAll(hasLeft);
+        foreach (var element in departed)
         {
             element.OnDelete.Invoke();
             liste.Remove(element);
         }
 
-        return partis.Count > 0;
+        return departed.Count > 0;
     }
 
-    private static bool Prendre(ref int champ, int valeur, int minimum = 0)
+    private static bool Update(ref int value, int newer, int minimum = 0)
     {
-        if (valeur < minimum || valeur == champ) return false;
-        champ = valeur;
+        if (newer < minimum || newer == value) return false;
+        value = newer;
         return true;
     }
 
-    private static bool Prendre(ref string? champ, string? valeur)
+    private static bool Update(ref string? value, string? newer)
     {
-        if (string.IsNullOrEmpty(valeur) || valeur == champ) return false;
-        champ = valeur;
+        if (string.IsNullOrEmpty(newer) || newer == value) return false;
+        value = newer;
         return true;
     }
 }

@@ -8,9 +8,9 @@ public enum TypeDeClub { Ouvert, Ferme, Prive }
 /// <summary>The player's clan: members, chat and chest, as the clan's connection tells them.</summary>
 public static partial class ModelInfoClub
 {
-    private const string cleResume = "infosClub", cleDernierLu = "LastChatItem";
+    private const string summaryKey = "infosClub", lastReadKey = "LastChatItem";
 
-    private const float pauseDuChat = 3;
+    private const float chatPause = 3;
 
     public static CustomEvent OnChange { get; } = new();
     public static CustomEvent OnAddJoueur { get; } = new();
@@ -38,7 +38,7 @@ public static partial class ModelInfoClub
     public static ModelJoueurClub? GetJoueurByID(int no_joueur) => info_club_joueur.Find(j => j.no_joueur_club == no_joueur);
 
     /// <summary>The master connection has joined the room of the player's clan.</summary>
-    public static bool SalonRejoint { get; set; }
+    public static bool HasJoinedRoom { get; set; }
 
     public static ModelJoueurClub? GetMoi() => GetJoueurByID(ModelJoueur.IDJoueur);
 
@@ -50,56 +50,56 @@ public static partial class ModelInfoClub
     /// <summary>What the player sees of the chat counts as read.</summary>
     public static void SaveLastChatItem()
     {
-        if (!SalonRejoint) return;
-        Memoire.Reglages.Set(cleDernierLu, info_club_chat.LastOrDefault()?.heure_message ?? 0);
+        if (!HasJoinedRoom) return;
+        DeviceStore.Settings.Set(lastReadKey, info_club_chat.LastOrDefault()?.heure_message ?? 0);
 
         // The game stands still while it writes: not at each line of a lively chat, but once that pauses.
-        SetTimeout.Add(Memoire.Enregistrer, pauseDuChat);
+        SetTimeout.Add(DeviceStore.Save, chatPause);
     }
 
-    public static int GetUnreadChat() => info_club_chat.Count(NonLu);
+    public static int GetUnreadChat() => info_club_chat.Count(IsUnread);
 
     /// <summary>The place of the last item read before the first new one; -1 without a new one, or when all are new.</summary>
-    public static int GetLastMessageRead() => Math.Max(info_club_chat.FindIndex(NonLu), 0) - 1;
+    public static int GetLastMessageRead() => Math.Max(info_club_chat.FindIndex(IsUnread), 0) - 1;
 
     /// <summary>Keeps the clan's name and badge for the next start, when the connection has yet to bring them.</summary>
     public static void SaveState()
     {
-        Memoire.Reglages.Set(cleResume, Json.Write(new JsonMap
+        DeviceStore.Settings.Set(summaryKey, Json.Write(new JsonMap
         {
             ["club_no"] = ModelJoueur.no_clan,
             ["club_nom"] = club_nom,
             ["club_logo_fond"] = club_logo_fond,
             ["club_logo_icone"] = club_logo_icone,
         }));
-        Memoire.Reglages.Save();
+        DeviceStore.Settings.Save();
     }
 
     public static void FromPreviousState()
     {
-        if (Json.TryParse(Memoire.Reglages.GetString(cleResume)) is not JsonMap resume || resume.GetInt("club_no") != ModelJoueur.no_clan)
+        if (Json.TryParse(DeviceStore.Settings.GetString(summaryKey)) is not JsonMap summary || summary.GetInt("club_no") != ModelJoueur.no_clan)
             return;
 
         club_no = ModelJoueur.no_clan;
-        club_nom = resume.GetString("club_nom");
-        club_logo_fond = resume.GetInt("club_logo_fond");
-        club_logo_icone = resume.GetInt("club_logo_icone");
+        club_nom = summary.GetString("club_nom");
+        club_logo_fond = summary.GetInt("club_logo_fond");
+        club_logo_icone = summary.GetInt("club_logo_icone");
     }
 
     /// <summary>The player left the clan, or joins another one.</summary>
     public static void ResetTout()
     {
-        Vider();
+        Clear();
         FromPreviousState();
         OnChange.Invoke();
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
-        Vider();
+        Clear();
         club_type = TypeDeClub.Ouvert;
-        ViderCoffre();
-        foreach (var evenement in new[] { OnChange, OnAddJoueur, OnAddChat, OnClearJoueurs }) evenement.RemoveAllListeners();
+        EmptyChest();
+        foreach (var customEvent in new[] { OnChange, OnAddJoueur, OnAddChat, OnClearJoueurs }) customEvent.RemoveAllListeners();
     }
 
     /// <summary>The player's own clan, as the search shows others.</summary>
@@ -126,9 +126,9 @@ public static partial class ModelInfoClub
         }),
     };
 
-    private static bool NonLu(ModelChatClub item) => item.heure_message > Memoire.Reglages.GetInt(cleDernierLu);
+    private static bool IsUnread(ModelChatClub item) => item.heure_message > DeviceStore.Settings.GetInt(lastReadKey);
 
-    private static void Vider()
+    private static void Clear()
     {
         club_no = club_logo_fond = club_logo_icone = club_coupes_min = club_coupes_somme = 0;
         club_nom = club_iso_pays = club_description = null;

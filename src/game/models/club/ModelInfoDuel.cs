@@ -31,23 +31,23 @@ public sealed class ModelInfoDuel
     /// <summary>None without two players.</summary>
     public static ModelInfoDuel? FromDictionary(JsonMap? datas)
     {
-        var joueurs = datas.GetRecords("joueurs", j => j);
-        if (datas is null || joueurs is not [var premier, var second, ..]) return null;
+        var players = datas.GetRecords("joueurs", j => j);
+        if (datas is null || players is not [var first, var second, ..]) return null;
 
         var duel = new ModelInfoDuel
         {
             typeDePartie = GetTypeDePartieFromServer(datas.GetString("type_de_partie")),
             no_partie = datas.GetString("no_partie"),
-            j1 = ParamsPartieJoueur.FromDictionaryResumeJoueurCombat(premier),
+            j1 = ParamsPartieJoueur.FromDictionaryResumeJoueurCombat(first),
             j2 = ParamsPartieJoueur.FromDictionaryResumeJoueurCombat(second),
-            etoilesJ1 = premier.GetInt("resultat_etoiles"),
+            etoilesJ1 = first.GetInt("resultat_etoiles"),
             etoilesJ2 = second.GetInt("resultat_etoiles"),
             infos_partie = InfosGameServer.FromPHP_partie_en_cours(datas.GetDictionary("partie_en_cours")),
             serveurArchive = datas.GetInt(-1, "adresse_archive", "serveur_de_sauvegarde"),
             idArchive = datas.GetInt(-1, "adresse_archive", "no_sauvegarde"),
             heure = datas.GetInt("heure"),
         };
-        duel.Placer(EstMoi(duel.j1) || (duel.j1!.no_clan == ModelJoueur.no_clan && !EstMoi(duel.j2)));
+        duel.Placer(IsMe(duel.j1) || (duel.j1!.no_clan == ModelJoueur.no_clan && !IsMe(duel.j2)));
         return duel;
     }
 
@@ -67,7 +67,7 @@ public sealed class ModelInfoDuel
     public static TypeDePartie GetTypeDePartieFromServer(string? type) => TypeFromServer.GetEnum<TypeDePartie>(type) switch
     {
         null or TypeDePartie.tutoriel or TypeDePartie.spectateur or TypeDePartie.replay => TypeDePartie.none,
-        { } connu => connu,
+        { } known => known,
     };
 
     public bool HasJoueur(int no_joueur) => j1?.no_joueur == no_joueur || j2?.no_joueur == no_joueur;
@@ -75,8 +75,8 @@ public sealed class ModelInfoDuel
     /// <summary>The player whose side a spectator follows: the player at this device, or one of the same clan, or the first.</summary>
     public int GetBestToSpectate()
     {
-        var (moi, club) = (ModelJoueur.IDJoueur, ModelJoueur.no_clan);
-        if (HasJoueur(moi)) return moi;
+        var (me, club) = (ModelJoueur.IDJoueur, ModelJoueur.no_clan);
+        if (HasJoueur(me)) return me;
         return club > 0 && club != j1!.no_clan && club == j2!.no_clan ? j2.no_joueur : j1!.no_joueur;
     }
 
@@ -87,19 +87,19 @@ public sealed class ModelInfoDuel
     /// <summary>Takes the cups that the clan knows by now.</summary>
     public void MajFromClub()
     {
-        foreach (var joueur in new[] { j1, j2 })
-            if (joueur is not null && ModelInfoClub.GetJoueurByID(joueur.no_joueur) is { } membre) joueur.coupes = membre.display_coupes;
+        foreach (var player in new[] { j1, j2 })
+            if (player is not null && ModelInfoClub.GetJoueurByID(player.no_joueur) is { } member) player.coupes = member.display_coupes;
     }
 
     public override string ToString() =>
         $"[ModelInfoDuel]::etoilesJ1: {etoilesJ1}, etoilesJ2: {etoilesJ2}, j1: {j1}, j2: {j2}, "
         + $"serveurArchive: {serveurArchive}, idArchive: {idArchive}";
 
-    private static bool EstMoi(ParamsPartieJoueur? joueur) => joueur?.no_joueur == ModelJoueur.IDJoueur;
+    private static bool IsMe(ParamsPartieJoueur? player) => player?.no_joueur == ModelJoueur.IDJoueur;
 
-    private void Placer(bool j1EstMoi)
+    private void Placer(bool isPlayer1Me)
     {
-        (moi, adversaire) = j1EstMoi ? (j1, j2) : (j2, j1);
-        (etoilesMoi, etoilesAdversaire) = j1EstMoi ? (etoilesJ1, etoilesJ2) : (etoilesJ2, etoilesJ1);
+        (moi, adversaire) = isPlayer1Me ? (j1, j2) : (j2, j1);
+        (etoilesMoi, etoilesAdversaire) = isPlayer1Me ? (etoilesJ1, etoilesJ2) : (etoilesJ2, etoilesJ1);
     }
 }

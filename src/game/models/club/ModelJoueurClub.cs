@@ -2,7 +2,7 @@ namespace Pellomar.Game.Models;
 
 public enum RangDeClub { President, VicePresident, Elder, Member }
 
-public sealed class ModelJoueurClub : ElementClub
+public sealed class ModelJoueurClub : ClanItem
 {
     public int no_joueur_club { get; private set; }
     public string? display_pseudo { get; private set; }
@@ -31,7 +31,7 @@ public sealed class ModelJoueurClub : ElementClub
         no_joueur_club = datas.GetInt("no_joueur_club", no_joueur_club);
         display_pseudo = datas.GetString("display_pseudo", display_pseudo);
         display_coupes = datas.GetInt("display_coupes", display_coupes);
-        if (datas.GetString("rang") is { Length: > 0 } mot) rang = ModelInfoClub.GetRangFromServer(mot);
+        if (datas.GetString("rang") is { Length: > 0 } word) rang = ModelInfoClub.GetRangFromServer(word);
         pot_club_etoile = datas.GetInt("pot_club_etoile", pot_club_etoile);
         pot_club = datas.GetListInt("pot_club") ?? pot_club;
         demande_fruit_heure_next = datas.GetInt("demande_fruit_heure_next", demande_fruit_heure_next);

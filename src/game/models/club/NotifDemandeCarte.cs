@@ -15,7 +15,7 @@ public static class NotifDemandeCarte
     public static void FromDictionary(JsonMap? dico)
     {
         if (dico is null || dico.GetInt("no_joueur") != ModelJoueur.IDJoueur) return;
-        Recevoir(
+        Receive(
             dico.GetInt("no_carte"),
             dico.GetString("type_carte") == "champi",
             dico.GetRecords("dons_immediats", d => new InfoDon(d.GetString("nom_display_joueur"), d.GetInt("nombre_de_carte_donnees")))
@@ -23,13 +23,13 @@ public static class NotifDemandeCarte
     }
 
     public static void FromReceptionDon(string nom_offreur, int nb_cartes, int id_carte, bool champi) =>
-        Recevoir(id_carte, champi, [new(nom_offreur, nb_cartes)]);
+        Receive(id_carte, champi, [new(nom_offreur, nb_cartes)]);
 
     public static int GetNombreDons() => dons.Sum(d => d.nombre_de_cartes);
 
     public static void ValiderLectureNotif() => dons = [];
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         no_carte = 0;
         isChampi = false;
@@ -37,11 +37,11 @@ public static class NotifDemandeCarte
         OnNotif.RemoveAllListeners();
     }
 
-    private static void Recevoir(int carte, bool champi, List<InfoDon> recus)
+    private static void Receive(int card, bool mushroom, List<InfoDon> received)
     {
-        no_carte = carte;
-        isChampi = champi;
-        dons = recus;
+        no_carte = card;
+        isChampi = mushroom;
+        dons = received;
         if (dons.Count > 0) OnNotif.Invoke();
     }
 }

@@ -26,13 +26,13 @@ public sealed class ResultatRechercheClub
 
     public static ResultatRechercheClub FromDictionary(JsonMap dico)
     {
-        var (fond, icone) = dico.GetLogo("logo");
+        var (background, icon) = dico.GetLogo("logo");
         return new()
         {
             no_club = dico.GetInt("no_club"),
             nom = dico.GetString("nom"),
-            logo_fond = fond,
-            logo_icone = icone,
+            logo_fond = background,
+            logo_icone = icon,
             description = dico.GetString("description"),
             coupe_min = dico.GetInt("coupe_min"),
             coupe_somme = dico.GetInt("coupe_somme"),
@@ -51,9 +51,9 @@ public sealed class ResultatRechercheClub
             return;
         }
 
-        QuestionsDeClub.InfoClan?.Invoke(no_club, ClubIA, reponse =>
+        ClanQueries.FindClan?.Invoke(no_club, ClubIA, reply =>
         {
-            if (reponse.GetDictionary("CLIENT__service_club", "info_club_light") is { } infos) FromDictionaryInfos(infos);
+            if (reply.GetDictionary("CLIENT__service_club", "info_club_light") is { } infos) FromDictionaryInfos(infos);
             after?.Invoke();
         });
     }
@@ -72,9 +72,9 @@ public sealed class ResultatRechercheClub
         iso_pays = dico.GetString("club_iso_pays");
         ClubIA |= dico.GetInt("type") == 1;
 
-        var membres = dico.GetRecords("info_club_joueur_light", ResultatRechercheClub_InfoJoueur.FromDictionary) ?? [];
-        foreach (var membre in membres) membre.JoueurIA = ClubIA;
-        joueurs = [.. membres.OrderByDescending(j => j.coupes)];
+        var members = dico.GetRecords("info_club_joueur_light", ResultatRechercheClub_InfoJoueur.FromDictionary) ?? [];
+        foreach (var member in members) member.JoueurIA = ClubIA;
+        joueurs = [.. members.OrderByDescending(j => j.coupes)];
         if (nombre_de_membre == 0) nombre_de_membre = joueurs.Count;
         HasInfos = true;
     }
@@ -86,7 +86,7 @@ public static class ResultatsRechercheClub
     public static List<ResultatRechercheClub> Resultats { get; } = [];
 
     public static void FromListRecherche(JsonList liste) =>
-        Resultats.Remplir(liste.OfType<JsonMap>().Select(ResultatRechercheClub.FromDictionary));
+        Resultats.ReplaceWith(liste.OfType<JsonMap>().Select(ResultatRechercheClub.FromDictionary));
 
-    public static void Reinitialiser() => Resultats.Clear();
+    public static void Forget() => Resultats.Clear();
 }

@@ -58,8 +58,8 @@ public sealed class ResultatRechercheClub_InfoJoueur
         deck = DeckJoueur.FromMoi();
         club_no = ModelJoueur.no_clan;
 
-        var membre = club_no > 0 ? ModelInfoClub.GetMoi() : null;
-        (rang, dons) = membre is null ? (RangDeClub.Member, 0) : (membre.rang, membre.fruit_envoye);
+        var member = club_no > 0 ? ModelInfoClub.GetMoi() : null;
+        (rang, dons) = member is null ? (RangDeClub.Member, 0) : (member.rang, member.fruit_envoye);
         (club_nom, club_logo_fond, club_logo_icone) = club_no > 0
             ? (ModelInfoClub.club_nom, ModelInfoClub.club_logo_fond, ModelInfoClub.club_logo_icone)
             : ("", 0, 0);
@@ -68,11 +68,11 @@ public sealed class ResultatRechercheClub_InfoJoueur
 
     public void GetInfosJoueur(Action? after)
     {
-        var moi = no_joueur == ModelJoueur.IDJoueur && (ModelJoueur.no_clan <= 0 || ModelInfoClub.GetMoi() is not null);
+        var me = no_joueur == ModelJoueur.IDJoueur && (ModelJoueur.no_clan <= 0 || ModelInfoClub.GetMoi() is not null);
         if (HasInfos) after?.Invoke();
-        else if (IsIA) SetTimeout.Add(() => Completer(after), GameRandom.Between(0.5f, 4f)); // As long as a real answer would take.
-        else if (JoueurIA) QuestionsDeClub.InfoJoueurIA?.Invoke(no_joueur, reponse => Recevoir(reponse, after));
-        else if (!moi) QuestionsDeClub.InfoJoueur?.Invoke(no_joueur, reponse => Recevoir(reponse, after));
+        else if (IsIA) SetTimeout.Add(() => Complete(after), GameRandom.Between(0.5f, 4f)); // As long as a real answer would take.
+        else if (JoueurIA) ClanQueries.FindBot?.Invoke(no_joueur, reply => Receive(reply, after));
+        else if (!me) ClanQueries.FindPlayer?.Invoke(no_joueur, reply => Receive(reply, after));
         else
         {
             MajMoi();
@@ -84,7 +84,7 @@ public sealed class ResultatRechercheClub_InfoJoueur
     {
         if (data_joueur_club is not null)
         {
-            if (data_joueur_club.GetString("rang") is { } mot) rang = ModelInfoClub.GetRangFromServer(mot);
+            if (data_joueur_club.GetString("rang") is { } word) rang = ModelInfoClub.GetRangFromServer(word);
             dons = data_joueur_club.GetInt("dons");
         }
 
@@ -99,22 +99,22 @@ public sealed class ResultatRechercheClub_InfoJoueur
         HasInfos = true;
     }
 
-    private void Completer(Action? after)
+    private void Complete(Action? after)
     {
         HasInfos = true;
         after?.Invoke();
     }
 
-    private void Recevoir(JsonMap reponse, Action? after)
+    private void Receive(JsonMap reply, Action? after)
     {
-        var infos = reponse.GetDictionary("CLIENT__service_club", "info_joueur_light") ?? throw Manque("d'info_joueur");
+        var infos = reply.GetDictionary("CLIENT__service_club", "info_joueur_light") ?? throw Missing("d'info_joueur");
         FromDictionaryInfos(
-            infos.GetDictionary("data_joueur_light") ?? throw Manque("de data_joueur"),
-            infos.GetDictionary("deck_de_combat") ?? throw Manque("de data_deck"),
+            infos.GetDictionary("data_joueur_light") ?? throw Missing("de data_joueur"),
+            infos.GetDictionary("deck_de_combat") ?? throw Missing("de data_deck"),
             infos.GetDictionary("data_club_joueur_light"));
         after?.Invoke();
 
-        MyException Manque(string piece) => new(
-            $"[ResultatRechercheClub_InfoJoueur] no_joueur:{no_joueur} RetourGetInfoJoueur - pas {piece} {Masque.Ecrire(reponse)}");
+        MyException Missing(string piece) => new(
+            $"[ResultatRechercheClub_InfoJoueur] no_joueur:{no_joueur} RetourGetInfoJoueur - pas {piece} {SecretMask.Write(reply)}");
     }
 }

@@ -7,7 +7,7 @@ namespace Pellomar.Game.Models;
 public static class FromServicesIAC
 {
     private const string ok = "OK";
-    private const int ouvrirUnPot = 2, reparer = 3;
+    private const int openPot = 2, repair = 3;
 
     public static string? status_action_pot { get; private set; }
     public static string? status_action_caserne { get; private set; }
@@ -23,100 +23,100 @@ public static class FromServicesIAC
 
     public static RetourServeur PaseDatas(JsonMap jsonobject)
     {
-        if (jsonobject.GetDictionary("CLIENT__services_iac") is not { } ile) return RetourServeur.ACTION_NON_VALIDE;
+        if (jsonobject.GetDictionary("CLIENT__services_iac") is not { } island) return RetourServeur.ACTION_NON_VALIDE;
 
-        var demande = (IslandRequest)ile.GetInt("service_demande");
-        var reponse = new Reponse(ile, ile.GetInt("action"), ile.GetString("status"));
+        var request = (IslandRequest)island.GetInt("service_demande");
+        var reply = new Reply(island, island.GetInt("action"), island.GetString("status"));
 
         // From_Pots_Ouverture applies the common block itself.
-        if ((demande, reponse.Action) is (IslandRequest.Farm, ouvrirUnPot)) From_Pots_Ouverture.FromDictionary(ile);
-        else FromPHPBase.ParseBase(ile);
+        if ((request, reply.Action) is (IslandRequest.Farm, openPot)) From_Pots_Ouverture.FromDictionary(island);
+        else FromPHPBase.ParseBase(island);
 
-        switch (demande)
+        switch (request)
         {
-            case IslandRequest.Load when ChargementDepasse: break;
-            case IslandRequest.Load when ile.GetDictionary("ile_au_champis") is { } etat: FromDictionary(etat); break;
+            case IslandRequest.Load when IsLoadOutdated: break;
+            case IslandRequest.Load when island.GetDictionary("ile_au_champis") is { } state: FromDictionary(state); break;
             case IslandRequest.Save: break;
-            case IslandRequest.Farm: Ferme(reponse); break;
-            case IslandRequest.Barracks when reponse.Action is 1 or 2: Caserne(reponse); break;
-            case IslandRequest.Production: Production(reponse); break;
-            case IslandRequest.Training: Entrainement(reponse); break;
-            case IslandRequest.Castle: Chateau(reponse); break;
-            case IslandRequest.Boosters: Boosters(reponse); break;
+            case IslandRequest.Farm: Ferme(reply); break;
+            case IslandRequest.Barracks when reply.Action is 1 or 2: ReadBarracks(reply); break;
+            case IslandRequest.Production: ReadProduction(reply); break;
+            case IslandRequest.Training: ReadTraining(reply); break;
+            case IslandRequest.Castle: ReadCastle(reply); break;
+            case IslandRequest.Boosters: ReadBoosters(reply); break;
             default: return RetourServeur.ACTION_NON_VALIDE;
         }
 
-        if (ile.GetList("boostsmaj") is { } boosts) BoostsFromList(boosts);
+        if (island.GetList("boostsmaj") is { } boosts) BoostsFromList(boosts);
         return RetourServeur.SUCCESS;
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         status_action_pot = status_action_caserne = status_action_production = status_action_entrainement = null;
         status_action_chateau = status_achat_booster = status_activer_booster = null;
         collecte_entranement_nb_cartes = collecte_entranement_no_fruit = 0;
     }
 
-    private static void Ferme(Reponse reponse)
+    private static void Ferme(Reply reply)
     {
-        status_action_pot = reponse.Status;
-        IACFermeAuxChampis.FromDictionary(reponse.Datas.GetDictionary("ferme_aux_champis"));
-        if (reponse is { Action: reparer, Status: ok }) reponse.Payer();
+        status_action_pot = reply.Status;
+        IACFermeAuxChampis.FromDictionary(reply.Data.GetDictionary("ferme_aux_champis"));
+        if (reply is { Action: repair, Status: ok }) reply.Pay();
     }
 
-    private static void Caserne(Reponse reponse)
+    private static void ReadBarracks(Reply reply)
     {
-        status_action_caserne = reponse.Status;
-        if (reponse is not { Action: 1, Status: ok }) return;
+        status_action_caserne = reply.Status;
+        if (reply is not { Action: 1, Status: ok }) return;
 
-        reponse.Payer();
-        IACCaserne.NivActu = reponse.Datas.GetInt("niv_caserne");
+        reply.Pay();
+        IACCaserne.NivActu = reply.Data.GetInt("niv_caserne");
         IACCaserne.MajDatas();
     }
 
-    private static void Production(Reponse reponse)
+    private static void ReadProduction(Reply reply)
     {
-        if (reponse.Action != 1) return;
+        if (reply.Action != 1) return;
 
-        status_action_production = reponse.Status;
-        if (reponse.Status != ok) return;
+        status_action_production = reply.Status;
+        if (reply.Status != ok) return;
 
-        reponse.Payer();
-        Champs.ElementAtOrDefault(reponse.Datas.GetInt("zone"))?.Embaucher(reponse.Datas.GetInt("num"), reponse.Datas.GetInt("niv"));
+        reply.Pay();
+        Champs.ElementAtOrDefault(reply.Data.GetInt("zone"))?.Hire(reply.Data.GetInt("num"), reply.Data.GetInt("niv"));
     }
 
-    private static void Entrainement(Reponse reponse)
+    private static void ReadTraining(Reply reply)
     {
-        IACCampEntrainement.FromDictionary(reponse.Datas.GetDictionary("entrainement"));
-        if (reponse.Action is 1 or 2) status_action_entrainement = reponse.Status;
-        if (reponse is { Action: 1, Status: ok }) reponse.Payer();
-        if (reponse.Action != 2) return;
+        IACCampEntrainement.FromDictionary(reply.Data.GetDictionary("entrainement"));
+        if (reply.Action is 1 or 2) status_action_entrainement = reply.Status;
+        if (reply is { Action: 1, Status: ok }) reply.Pay();
+        if (reply.Action != 2) return;
 
-        collecte_entranement_nb_cartes = reponse.Datas.GetInt("nb_cartes_recues");
-        collecte_entranement_no_fruit = reponse.Datas.GetInt("no_fruit");
+        collecte_entranement_nb_cartes = reply.Data.GetInt("nb_cartes_recues");
+        collecte_entranement_no_fruit = reply.Data.GetInt("no_fruit");
     }
 
-    private static void Chateau(Reponse reponse)
+    private static void ReadCastle(Reply reply)
     {
-        status_action_chateau = reponse.Status;
-        if (reponse.Status != ok) return;
+        status_action_chateau = reply.Status;
+        if (reply.Status != ok) return;
 
-        reponse.Payer();
-        IACChateau.NivActu = reponse.Datas.GetInt("niv_chateau");
+        reply.Pay();
+        IACChateau.NivActu = reply.Data.GetInt("niv_chateau");
     }
 
-    private static void Boosters(Reponse reponse)
+    private static void ReadBoosters(Reply reply)
     {
-        if (reponse.Action == 1) status_achat_booster = reponse.Status;
-        if (reponse.Action == 2) status_activer_booster = reponse.Status;
-        if (reponse is not { Action: 1 or 2, Status: ok }) return;
+        if (reply.Action == 1) status_achat_booster = reply.Status;
+        if (reply.Action == 2) status_activer_booster = reply.Status;
+        if (reply is not { Action: 1 or 2, Status: ok }) return;
 
-        ListeBoosters = reponse.Datas.GetListInt("liste_boosts") ?? [];
-        if (reponse.Action == 2 && reponse.Datas.GetList("boosts") is { } boosts) BoostsFromList(boosts);
+        ListeBoosters = reply.Data.GetListInt("liste_boosts") ?? [];
+        if (reply.Action == 2 && reply.Data.GetList("boosts") is { } boosts) BoostsFromList(boosts);
     }
 
-    private sealed record Reponse(JsonMap Datas, int Action, string? Status)
+    private sealed record Reply(JsonMap Data, int Action, string? Status)
     {
-        public void Payer() => NBPiments -= Datas.GetDouble("cout_piment");
+        public void Pay() => NBPiments -= Data.GetDouble("cout_piment");
     }
 }

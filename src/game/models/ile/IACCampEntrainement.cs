@@ -8,9 +8,9 @@ public static class IACCampEntrainement
     public static int NbActu { get; private set; }
     public static List<IACSlotEntrainement> Slots { get; private set; } = [];
 
-    public static int NextLvl => Regles.Depense.NextLvl(NbActu);
-    public static double CoutEntrainement => IleEntrainement.GetCoutEntrainement(Regles.Depense, NextLvl);
-    public static int CoutEntrainementBaguette => Regles.Depense.GetCoutUpgradeBaguette(NextLvl);
+    public static int NextLvl => Rules.Costs.NextLvl(NbActu);
+    public static double CoutEntrainement => IleEntrainement.GetCoutEntrainement(Rules.Costs, NextLvl);
+    public static int CoutEntrainementBaguette => Rules.Costs.GetCoutUpgradeBaguette(NextLvl);
 
     public static bool HasSlotPayant => Slots.Exists(slot => GetEtatSlot(slot.position) == EtatSlotEntrainement.PAYANT);
 
@@ -21,14 +21,14 @@ public static class IACCampEntrainement
     {
         if (datas is null) return;
 
-        var recus = datas.GetList("slots") ?? [];
+        var received = datas.GetList("slots") ?? [];
         NbActu = datas.GetInt("nb_actu");
         Slots = [];
-        for (var i = 0; i < Regles.Entrainement.max_slots; i++)
-            Slots.Add(IACSlotEntrainement.FromDictionary(recus.ElementAtOrDefault(i) as JsonMap, i));
+        for (var i = 0; i < Rules.Training.max_slots; i++)
+            Slots.Add(IACSlotEntrainement.FromDictionary(received.ElementAtOrDefault(i) as JsonMap, i));
     }
 
-    internal static void Reinitialiser()
+    internal static void Forget()
     {
         NbActu = 0;
         Slots = [];

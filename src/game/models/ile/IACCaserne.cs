@@ -18,9 +18,9 @@ public static class IACCaserne
     public static int ElixirUsed { get; private set; }
 
     public static int ElixirDispo => ElixirUsableActu - ElixirUsed;
-    public static bool Upgradable => Regles.Depense.PeutMonter(NivActu);
-    public static double CoutUpgrade => IleCaserne.GetCoutUpgrade(Regles.Depense, NivActu + 1);
-    public static int CoutUpgradeBaguette => Regles.Depense.GetCoutUpgradeBaguette(NivActu + 1);
+    public static bool Upgradable => Rules.Costs.CanUpgrade(NivActu);
+    public static double CoutUpgrade => IleCaserne.GetCoutUpgrade(Rules.Costs, NivActu + 1);
+    public static int CoutUpgradeBaguette => Rules.Costs.GetCoutUpgradeBaguette(NivActu + 1);
 
     public static void FromDictionary(JsonMap? datas)
     {
@@ -34,10 +34,10 @@ public static class IACCaserne
     /// <summary>Fits places and fighters to the level. The server hears of the list only with the next placement.</summary>
     public static void MajDatas()
     {
-        ElixirUsableActu = Regles.Caserne.GetInfoElixir(NivActu).Valeur;
-        EcartRenfortsActu = Regles.Caserne.GetEcartRenforts(NivActu);
-        NbFruitsPlacable = Regles.Caserne.NbPlaces(NivActu);
-        FruitsEnPlace = Regles.Caserne.Ranger(FruitsEnPlace, NivActu, Nectar);
+        ElixirUsableActu = Rules.Barracks.GetInfoElixir(NivActu).Value;
+        EcartRenfortsActu = Rules.Barracks.GetEcartRenforts(NivActu);
+        NbFruitsPlacable = Rules.Barracks.PlaceCount(NivActu);
+        FruitsEnPlace = Rules.Barracks.LayOut(FruitsEnPlace, NivActu, Nectar);
         MajElixirUsed();
     }
 
@@ -46,7 +46,7 @@ public static class IACCaserne
     /// <summary>What an entry of the list takes of the budget.</summary>
     public static int Nectar(int fruit) => fruit > 0 ? ParamsJeu.GetModelFruitByNum(fruit, 1).cout_nectar : 0;
 
-    internal static void Reinitialiser()
+    internal static void Forget()
     {
         EcartRenfortsActu = NivActu = NbFruitsPlacable = ElixirUsableActu = ElixirUsed = 0;
         FruitsEnPlace = [];

@@ -6,9 +6,9 @@ public static class IACChateau
 {
     public static int NivActu { get; internal set; }
 
-    public static bool Upgradable => Regles.Depense.PeutMonter(NivActu);
-    public static double CoutUpgrade => Regles.Chateau.GetCoutUpgrade(NivActu + 1);
-    public static int CoutUpgradeBaguette => Regles.Depense.GetCoutUpgradeBaguette(NivActu + 1);
+    public static bool Upgradable => Rules.Costs.CanUpgrade(NivActu);
+    public static double CoutUpgrade => Rules.Castle.GetCoutUpgrade(NivActu + 1);
+    public static int CoutUpgradeBaguette => Rules.Costs.GetCoutUpgradeBaguette(NivActu + 1);
 
     public static void FromDictionary(JsonMap? datas)
     {

@@ -9,10 +9,10 @@ public static class IACFermeAuxChampis
     public static int PotActu { get; private set; }
     public static List<IACSlotPot> Pots { get; private set; } = [];
 
-    public static int NextLvl => Regles.Depense.NextLvl(PotActu);
+    public static int NextLvl => Rules.Costs.NextLvl(PotActu);
 
     /// <summary>The price of the next repair.</summary>
-    public static double CoutAchatPot => IleFermeAuxChampis.GetCoutAchatSlot(Regles.Depense, NextLvl);
+    public static double CoutAchatPot => IleFermeAuxChampis.GetCoutAchatSlot(Rules.Costs, NextLvl);
 
     public static bool HasSlotPayant => Pots.Exists(pot => GetEtatPot(pot.position) == EtatPotChampi.PAYANT);
 
@@ -23,13 +23,13 @@ public static class IACFermeAuxChampis
     {
         if (datas is null) return;
 
-        var recus = datas.GetList("liste_pots") ?? [];
+        var received = datas.GetList("liste_pots") ?? [];
         PotActu = datas.GetInt("pot_actu");
         Pots = [];
-        for (var i = 0; i < Regles.Ferme.max_pots; i++) Pots.Add(IACSlotPot.FromDictionary(recus.ElementAtOrDefault(i) as JsonMap, i));
+        for (var i = 0; i < Rules.Farm.max_pots; i++) Pots.Add(IACSlotPot.FromDictionary(received.ElementAtOrDefault(i) as JsonMap, i));
     }
 
-    internal static void Reinitialiser()
+    internal static void Forget()
     {
         PotActu = 0;
         Pots = [];

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Models;
 /// <summary>A worker, or at level 0 the place for one.</summary>
 public sealed class IACUniteProduction
 {
-    private EntrePaliers paliers;
+    private MilestoneRange paliers;
 
     public IACUniteProduction(IACZoneProduction zone, int num, int niveau)
     {
@@ -28,10 +28,10 @@ public sealed class IACUniteProduction
     public int NbPaliers { get; private set; }
 
     public IleUniteProduction? ParamsDebut => Zone.Places.ElementAtOrDefault(Num);
-    public int PeviousMultiplicatorLvl => paliers.Precedent;
-    public int NextMultiplicatorLvl => paliers.Suivant;
-    public int NextMultiplicatorValue => paliers.ValeurSuivante;
-    public bool Upgradable => Regles.Production.PeutMonter(NivActu);
+    public int PeviousMultiplicatorLvl => paliers.Previous;
+    public int NextMultiplicatorLvl => paliers.Next;
+    public int NextMultiplicatorValue => paliers.NextValue;
+    public bool Upgradable => Rules.Production.CanUpgrade(NivActu);
     public int CoutAchatBaguette => ParamsDebut?.baguette_deblocage ?? 0;
 
     /// <summary>How far the worker is from one milestone to the next, from 0 to 1.</summary>
@@ -40,8 +40,8 @@ public sealed class IACUniteProduction
     public void Debloquer(int niv)
     {
         NivActu = niv;
-        CoutUpgrade = Regles.Production.CoutUpgrade(ParamsDebut, niv);
-        (ProductionActuelle, NbPaliers) = Regles.Production.Rendement(ParamsDebut, niv);
-        paliers = Regles.Production.GetInfoMulitplicateurs(niv);
+        CoutUpgrade = Rules.Production.CoutUpgrade(ParamsDebut, niv);
+        (ProductionActuelle, NbPaliers) = Rules.Production.Output(ParamsDebut, niv);
+        paliers = Rules.Production.GetInfoMulitplicateurs(niv);
     }
 }

@@ -5,14 +5,14 @@ namespace Pellomar.Game.Models;
 public enum TailleZoneProduction { PETITE, MOYENE, GRANDE }
 
 /// <summary>One of the three farms.</summary>
-public sealed class IACZoneProduction(TailleZoneProduction taille)
+public sealed class IACZoneProduction(TailleZoneProduction size)
 {
-    public TailleZoneProduction Taille => taille;
+    public TailleZoneProduction Taille => size;
 
     /// <summary>One for each place, hired or not.</summary>
     public List<IACUniteProduction> Travailleurs { get; private set; } = [];
 
-    public IReadOnlyList<IleUniteProduction?> Places => Regles.Production.Places((int)taille);
+    public IReadOnlyList<IleUniteProduction?> Places => Rules.Production.Places((int)size);
 
     /// <summary>Chillies a minute.</summary>
     public double ProductionActuelle
@@ -20,22 +20,22 @@ public sealed class IACZoneProduction(TailleZoneProduction taille)
         get
         {
             double total = 0;
-            foreach (var unite in Travailleurs) total += unite.ProductionActuelle;
+            foreach (var unit in Travailleurs) total += unit.ProductionActuelle;
             return total;
         }
     }
 
     /// <summary>The place that is hired next; -1 when all are taken.</summary>
-    public int ProchainePlace =>
-        Travailleurs.Count < Places.Count ? Travailleurs.Count : Travailleurs.FindIndex(unite => unite.NivActu <= 0);
+    public int NextPlace =>
+        Travailleurs.Count < Places.Count ? Travailleurs.Count : Travailleurs.FindIndex(unit => unit.NivActu <= 0);
 
-    public void InitFromList(IEnumerable<int> niveaux) =>
-        Travailleurs = [.. niveaux.Select((niveau, place) => new IACUniteProduction(this, place, niveau))];
+    public void InitFromList(IEnumerable<int> levels) =>
+        Travailleurs = [.. levels.Select((niveau, place) => new IACUniteProduction(this, place, niveau))];
 
     /// <summary>The list grows by the place that follows it; any other beyond it is ignored.</summary>
-    internal void Embaucher(int place, int niveau)
+    internal void Hire(int place, int level)
     {
-        if (place == Travailleurs.Count) Travailleurs.Add(new(this, place, niveau));
-        else Travailleurs.ElementAtOrDefault(place)?.Debloquer(niveau);
+        if (place == Travailleurs.Count) Travailleurs.Add(new(this, place, level));
+        else Travailleurs.ElementAtOrDefault(place)?.Debloquer(level);
     }
 }

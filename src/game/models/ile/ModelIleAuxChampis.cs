@@ -14,13 +14,13 @@ public static class ModelIleAuxChampis
     public static List<int> ListeBoosters { get; internal set; } = [];
 
     /// <summary>The server has told the whole island since the last start. Until then nothing may be done on it.</summary>
-    public static bool Chargee { get; set; }
+    public static bool IsLoaded { get; set; }
 
     /// <summary>How many times the server has told it.</summary>
-    public static int Chargements { get; private set; }
+    public static int LoadCount { get; private set; }
 
     /// <summary>Something was upgraded since the island was asked for: the reply on its way would undo it.</summary>
-    public static bool ChargementDepasse { get; set; }
+    public static bool IsLoadOutdated { get; set; }
 
     /// <summary>A save is planned.</summary>
     public static bool SaveWaiting { get; set; }
@@ -39,27 +39,27 @@ public static class ModelIleAuxChampis
         }
     }
 
-    public static int BoostActu => IACBoostProduction.Ensemble(Boosts, ModelPrincipal.GetTimeStamp()).Multiplicateur;
+    public static int BoostActu => IACBoostProduction.Combine(Boosts, ModelPrincipal.GetTimeStamp()).Multiplicateur;
 
-    public static int EcheanceBoost => IACBoostProduction.Ensemble(Boosts, ModelPrincipal.GetTimeStamp()).Echeance;
+    public static int EcheanceBoost => IACBoostProduction.Combine(Boosts, ModelPrincipal.GetTimeStamp()).Echeance;
 
     /// <summary>A part that is absent stays as it is.</summary>
     public static void FromDictionary(JsonMap datas)
     {
         NBPiments = datas.GetDouble("nb_piment", NBPiments);
-        if (datas.GetDictionary("production") is { } production) LireProduction(production);
+        if (datas.GetDictionary("production") is { } production) ReadProduction(production);
         IACChateau.FromDictionary(datas.GetDictionary("chateau"));
         IACFermeAuxChampis.FromDictionary(datas.GetDictionary("ferme_aux_champignons"));
         IACCaserne.FromDictionary(datas.GetDictionary("caserne"));
         IACCampEntrainement.FromDictionary(datas.GetDictionary("entrainement"));
-        Chargee = true;
-        Chargements++;
+        IsLoaded = true;
+        LoadCount++;
     }
 
     public static void BoostsFromList(JsonList? liste) =>
         Boosts = [.. (liste ?? []).OfType<JsonMap>().Select(IACBoostProduction.FromDictionary)];
 
-    public static List<List<int>> GetNivProduction() => Champs.ConvertAll(zone => zone.Travailleurs.ConvertAll(unite => unite.NivActu));
+    public static List<List<int>> GetNivProduction() => Champs.ConvertAll(zone => zone.Travailleurs.ConvertAll(unit => unit.NivActu));
 
     /// <param name="consume">Pays it too.</param>
     public static bool CanUpgrade(double cout, bool consume = false)
@@ -70,26 +70,26 @@ public static class ModelIleAuxChampis
         return true;
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
-        NBPiments = LastMaj = Chargements = 0;
-        Chargee = ChargementDepasse = SaveWaiting = SaveEnCours = false;
+        NBPiments = LastMaj = LoadCount = 0;
+        IsLoaded = IsLoadOutdated = SaveWaiting = SaveEnCours = false;
         Champs = [];
         Boosts = [];
         ListeBoosters = [];
         IACChateau.NivActu = 0;
-        IACFermeAuxChampis.Reinitialiser();
-        IACCaserne.Reinitialiser();
-        IACCampEntrainement.Reinitialiser();
+        IACFermeAuxChampis.Forget();
+        IACCaserne.Forget();
+        IACCampEntrainement.Forget();
     }
 
-    private static void LireProduction(JsonMap production)
+    private static void ReadProduction(JsonMap production)
     {
         ListeBoosters = production.GetListInt("liste_boosts") ?? [];
         LastMaj = production.GetDouble("last_maj");
         BoostsFromList(production.GetList("boosts"));
-        Champs = [.. Enum.GetValues<TailleZoneProduction>().Select(taille => new IACZoneProduction(taille))];
-        foreach (var (zone, champ) in Champs.Zip(production.GetList("champs") ?? []))
-            zone.InitFromList((champ as JsonMap).GetListInt("travailleurs") ?? []);
+        Champs = [.. Enum.GetValues<TailleZoneProduction>().Select(size => new IACZoneProduction(size))];
+        foreach (var (zone, farm) in Champs.Zip(production.GetList("champs") ?? []))
+            zone.InitFromList((farm as JsonMap).GetListInt("travailleurs") ?? []);
     }
 }

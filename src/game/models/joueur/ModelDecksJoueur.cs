@@ -36,18 +36,18 @@ public static class ModelDecksJoueur
         var decks = data_deck.GetList("liste_deck") ?? throw new InvalidDataException("data_deck: no list \"liste_deck\"");
         liste_decks = [.. decks.Select(d => ModelDeck.FromObject(d as JsonMap))];
 
-        var dernier = liste_decks.Select(d => d.num).Append(0).Max();
-        selection = Math.Min(selection, Math.Min(dernier, ParamsJeu.GetNiveauByNum(ModelJoueur.niveau).deck));
+        var last = liste_decks.Select(d => d.num).Append(0).Max();
+        selection = Math.Min(selection, Math.Min(last, ParamsJeu.GetNiveauByNum(ModelJoueur.niveau).deck));
     }
 
     public static ModelDeck GetCurrentDeck()
     {
         if (selection <= 0) selection = 1;
-        return Trouver(selection) ?? throw new MyException($"[ModelDecksJoueur] GetCurrentDeck : deck non trouvé {selection}");
+        return Find(selection) ?? throw new MyException($"[ModelDecksJoueur] GetCurrentDeck : deck non trouvé {selection}");
     }
 
     public static ModelDeck GetDeckAt(int num) =>
-        Trouver(num) ?? throw new MyException($"[ModelDecksJoueur] GetDeckAt : deck non trouvé {num}");
+        Find(num) ?? throw new MyException($"[ModelDecksJoueur] GetDeckAt : deck non trouvé {num}");
 
     public static bool IsInDeck(ModelFruitJoueur carte) => IsInDeck(carte.id, carte.isChampi());
 
@@ -63,11 +63,11 @@ public static class ModelDecksJoueur
             .Select(id => ModelFruitsJoueur.GetFruitJoueur(id)?.modelFruit?.cout_nectar)
             .OfType<int>().DefaultIfEmpty().Average();
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         selection = 0;
         liste_decks = null;
     }
 
-    private static ModelDeck? Trouver(int num) => liste_decks?.Find(d => d.num == num);
+    private static ModelDeck? Find(int num) => liste_decks?.Find(d => d.num == num);
 }

@@ -32,23 +32,23 @@ public sealed class ModelFruitJoueur
 
     /// <summary>From [id, level, copies].</summary>
     public static ModelFruitJoueur? FromArray(JsonList? data, bool is_fruit) =>
-        data is not { Count: >= 3 } ? null : Creer(Nombre(data, 0), Nombre(data, 1), Nombre(data, 2), is_fruit);
+        data is not { Count: >= 3 } ? null : Creer(ReadNumber(data, 0), ReadNumber(data, 1), ReadNumber(data, 2), is_fruit);
 
     /// <summary>A card as it looks before the player owns it: first-level stats, and never below its rarity's first level.</summary>
     public static ModelFruitJoueur ADecouvrir(int id, bool isChampi, int niv = 0)
     {
-        var carte = Creer(id, 1, 0, !isChampi);
-        carte.a_decouvrir = true;
-        carte.niv = isChampi ? Math.Max(niv, 1) : niv > 0 ? niv : GetNivMinParRarete(carte.typeCarte);
-        return carte;
+        var card = Creer(id, 1, 0, !isChampi);
+        card.a_decouvrir = true;
+        card.niv = isChampi ? Math.Max(niv, 1) : niv > 0 ? niv : GetNivMinParRarete(card.typeCarte);
+        return card;
     }
 
     public bool isChampi() => typeCarte == TypeCarte.CHAMPIGNON;
 
     public bool IsUpgradable()
     {
-        var suivant = GetInfoUpgradeCarte(niv + 1);
-        return niv < suivant.niv && carte >= suivant.GetNBCarteUpgrade(typeCarte);
+        var next = GetInfoUpgradeCarte(niv + 1);
+        return niv < next.niv && carte >= next.GetNBCarteUpgrade(typeCarte);
     }
 
     /// <summary>After an upgrade: the stats of the new level.</summary>
@@ -64,17 +64,17 @@ public sealed class ModelFruitJoueur
 
     private static ModelFruitJoueur Creer(int id, int niv, int carte, bool is_fruit)
     {
-        var creee = new ModelFruitJoueur
+        var created = new ModelFruitJoueur
         {
             id = id,
             niv = niv,
             carte = carte,
             typeCarte = is_fruit ? TypeCarte.COMMON : TypeCarte.CHAMPIGNON,
         };
-        creee.ForceMajModel();
-        if (is_fruit) creee.typeCarte = creee.modelFruit!.type;
-        return creee;
+        created.ForceMajModel();
+        if (is_fruit) created.typeCarte = created.modelFruit!.type;
+        return created;
     }
 
-    private static int Nombre(JsonList data, int position) => TypeFromServer.GetInt(data[position]);
+    private static int ReadNumber(JsonList data, int position) => TypeFromServer.GetInt(data[position]);
 }

@@ -14,20 +14,20 @@ public static class ModelFruitsJoueur
     /// <summary>The largest number of upgradable fighters that this step has seen.</summary>
     public static int PreviousForceUpgradeTuto { get; private set; }
 
-    private static IEnumerable<ModelFruitJoueur> Toutes => [.. liste_fruits ?? [], .. liste_champignons ?? []];
+    private static IEnumerable<ModelFruitJoueur> All => [.. liste_fruits ?? [], .. liste_champignons ?? []];
 
     public static void FromPHP_data_carte(JsonMap? data_carte)
     {
         if (data_carte is null) return;
-        liste_fruits = Lire(data_carte, "fruit");
-        liste_champignons = Lire(data_carte, "champignon");
+        liste_fruits = Read(data_carte, "fruit");
+        liste_champignons = Read(data_carte, "champignon");
     }
 
     /// <summary>The owned card or, for a known one that the player has not found yet, a fresh record to be discovered.</summary>
     public static ModelFruitJoueur? GetCarteJoueur(int id_carte, bool isChampi)
     {
-        if ((isChampi ? liste_champignons : liste_fruits) is not { } liste) return null;
-        return liste.Find(c => c.id == id_carte) ?? (id_carte > 0 ? GetCarte(id_carte, isChampi) : null);
+        if ((isChampi ? liste_champignons : liste_fruits) is not { } list) return null;
+        return list.Find(c => c.id == id_carte) ?? (id_carte > 0 ? GetCarte(id_carte, isChampi) : null);
     }
 
     public static ModelFruitJoueur? GetFruitJoueur(int id_fruit) => GetCarteJoueur(id_fruit, isChampi: false);
@@ -43,54 +43,54 @@ public static class ModelFruitsJoueur
 
     public static bool IsChampiInCurrentDeck(int id_champi) => ModelDecksJoueur.IsInDeck(id_champi, isChampi: true);
 
-    public static int GetNBUpgradable() => Toutes.Count(c => c.IsUpgradable());
+    public static int GetNBUpgradable() => All.Count(c => c.IsUpgradable());
 
-    public static int CartesUpgradableInDeck() => Toutes.Count(c => c.IsUpgradable() && ModelDecksJoueur.IsInDeck(c));
+    public static int CartesUpgradableInDeck() => All.Count(c => c.IsUpgradable() && ModelDecksJoueur.IsInDeck(c));
 
-    public static int GetFruitUpgradable() => UpgradableHorsDeck(liste_fruits);
+    public static int GetFruitUpgradable() => CountUpgradableOutsideDeck(liste_fruits);
 
-    public static int GetChampiUpgradable() => UpgradableHorsDeck(liste_champignons);
+    public static int GetChampiUpgradable() => CountUpgradableOutsideDeck(liste_champignons);
 
     /// <summary>True until the player has upgraded a first fighter, as long as one can be.</summary>
     public static bool GetStepTutoForceUpgrade()
     {
         if (liste_fruits is null || liste_fruits.Exists(c => c.niv > ParamsJeu.GetNivMinParRarete(c.typeCarte))) return false;
 
-        var nombre = liste_fruits.Count(c => c.IsUpgradable());
-        if (!ForceUpgradeTuto || nombre > PreviousForceUpgradeTuto) PreviousForceUpgradeTuto = nombre;
-        return nombre > 0 && nombre == PreviousForceUpgradeTuto;
+        var count = liste_fruits.Count(c => c.IsUpgradable());
+        if (!ForceUpgradeTuto || count > PreviousForceUpgradeTuto) PreviousForceUpgradeTuto = count;
+        return count > 0 && count == PreviousForceUpgradeTuto;
     }
 
     /// <summary>One owned card from [id, level, copies].</summary>
     public static void MajCarte(int idCarte, bool isChampi, IReadOnlyList<int>? dataCarte)
     {
         if (dataCarte is not { Count: >= 3 } || dataCarte[0] != idCarte) return;
-        if (GetCarteJoueur(idCarte, isChampi) is not { } carte) return;
+        if (GetCarteJoueur(idCarte, isChampi) is not { } card) return;
 
-        carte.niv = dataCarte[1];
-        carte.carte = dataCarte[2];
+        card.niv = dataCarte[1];
+        card.carte = dataCarte[2];
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         liste_fruits = liste_champignons = null;
         ForceUpgradeTuto = false;
         PreviousForceUpgradeTuto = 0;
     }
 
-    private static int UpgradableHorsDeck(List<ModelFruitJoueur>? liste) =>
-        liste?.Count(c => c.IsUpgradable() && !ModelDecksJoueur.IsInDeck(c)) ?? 0;
+    private static int CountUpgradableOutsideDeck(List<ModelFruitJoueur>? list) =>
+        list?.Count(c => c.IsUpgradable() && !ModelDecksJoueur.IsInDeck(c)) ?? 0;
 
-    private static List<ModelFruitJoueur> Lire(JsonMap data_carte, string cle)
+    private static List<ModelFruitJoueur> Read(JsonMap data_carte, string key)
     {
-        var entrees = data_carte.GetList(cle) ?? throw new InvalidDataException($"data_carte: no list \"{cle}\"");
-        var is_fruit = cle == "fruit";
+        var entries = data_carte.GetList(key) ?? throw new InvalidDataException($"data_carte: no list \"{key}\"");
+        var is_fruit = key == "fruit";
         return
         [
-            .. entrees.Select(e => e switch
+            .. entries.Select(e => e switch
             {
-                JsonMap carte => ModelFruitJoueur.FromObject(carte, is_fruit),
-                JsonList carte => ModelFruitJoueur.FromArray(carte, is_fruit),
+                JsonMap card => ModelFruitJoueur.FromObject(card, is_fruit),
+                JsonList card => ModelFruitJoueur.FromArray(card, is_fruit),
                 _ => null,
             }).OfType<ModelFruitJoueur>(),
         ];

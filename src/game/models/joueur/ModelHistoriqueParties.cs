@@ -9,7 +9,7 @@ public static class ModelHistoriqueParties
 
     /// <summary>Matches without two players are left out.</summary>
     public static void FromListing(JsonList liste) =>
-        historique.Remplir(liste.OfType<JsonMap>().Select(ModelInfoDuel.FromDictionary).OfType<ModelInfoDuel>());
+        historique.ReplaceWith(liste.OfType<JsonMap>().Select(ModelInfoDuel.FromDictionary).OfType<ModelInfoDuel>());
 
-    public static void Reinitialiser() => historique.Clear();
+    public static void Forget() => historique.Clear();
 }

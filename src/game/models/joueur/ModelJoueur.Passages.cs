@@ -7,10 +7,10 @@ namespace Pellomar.Game.Models;
 public static partial class ModelJoueur
 {
     /// <summary>The level at which the experience bar must stay until its level-up is shown; 0: it is free.</summary>
-    public static event Action<int>? NiveauRetenu;
+    public static event Action<int>? LevelHeld;
 
     /// <summary>The road of the arenas must play its way up now.</summary>
-    public static event Action? PassageAreneForce;
+    public static event Action? ArenaUpRequested;
 
     public static bool MustShowAnimePassageNiveau { get; private set; }
     public static int AnimePassageNiveauAvant { get; private set; }
@@ -20,25 +20,25 @@ public static partial class ModelJoueur
 
     public static bool HasAreneUp => AnimePassageAreneAvant < arene_championnat || ForceAreneUp;
 
-    public static void SetAreneChampionnat(int are)
+    public static void SetAreneChampionnat(int arena)
     {
-        RetenirArene();
-        _arene_championnat = are;
-        MustShowAnimePassageArene = AChange(AnimePassageAreneAvant, arene_championnat);
+        RememberArena();
+        _arene_championnat = arena;
+        MustShowAnimePassageArene = HasChanged(AnimePassageAreneAvant, arene_championnat);
     }
 
     public static void SetNiveau(int niv)
     {
-        RetenirNiveau();
+        RememberLevel();
         _niveau = niv;
-        MustShowAnimePassageNiveau = AChange(AnimePassageNiveauAvant, niveau);
-        NiveauRetenu?.Invoke(MustShowAnimePassageNiveau ? AnimePassageNiveauAvant : 0);
+        MustShowAnimePassageNiveau = HasChanged(AnimePassageNiveauAvant, niveau);
+        LevelHeld?.Invoke(MustShowAnimePassageNiveau ? AnimePassageNiveauAvant : 0);
     }
 
-    public static void SetPassageArene(int avant, int apres)
+    public static void SetPassageArene(int before, int after)
     {
-        _arene_championnat = avant;
-        SetAreneChampionnat(apres);
+        _arene_championnat = before;
+        SetAreneChampionnat(after);
     }
 
     /// <summary>Plays the way up to arena <paramref name="nb"/> at once, whatever the cups say.</summary>
@@ -48,7 +48,7 @@ public static partial class ModelJoueur
         AnimePassageAreneAvant = nb - 1;
         _arene_championnat = nb;
         ForceAreneUp = true;
-        PassageAreneForce?.Invoke();
+        ArenaUpRequested?.Invoke();
     }
 
     public static void AnimePassageNiveauOK()
@@ -64,15 +64,15 @@ public static partial class ModelJoueur
         ForceAreneUp = false;
     }
 
-    private static void RetenirArene()
+    private static void RememberArena()
     {
         if (!MustShowAnimePassageArene) AnimePassageAreneAvant = _arene_championnat;
     }
 
-    private static void RetenirNiveau()
+    private static void RememberLevel()
     {
         if (!MustShowAnimePassageNiveau) AnimePassageNiveauAvant = _niveau;
     }
 
-    private static bool AChange(int avant, int apres) => avant >= 0 && avant != apres;
+    private static bool HasChanged(int before, int after) => before >= 0 && before != after;
 }

@@ -25,5 +25,5 @@ public static partial class ModelJoueur
 
     public static int TempsAvantMontrerLaSuiteTuto => partie_gagne < 2 ? 3 : 4;
 
-    public static bool isNotTuto => ParamsPartie.TypeEnCours is not (TypeDePartie.tutoriel or TypeDePartie.none);
+    public static bool isNotTuto => ParamsPartie.CurrentType is not (TypeDePartie.tutoriel or TypeDePartie.none);
 }

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Models;
 /// <summary>The signed-in player. What the server does not send again keeps its value.</summary>
 public static partial class ModelJoueur
 {
-    private const int inconnu = -1;
+    private const int unknown = -1;
 
     public static int IDJoueur;
     public static string? IDJPublic;
@@ -20,10 +20,10 @@ public static partial class ModelJoueur
 
     public static int partie_gagne;
     public static int xp;
-    public static int _niveau = inconnu;
+    public static int _niveau = unknown;
     public static int coupe;
-    public static int _arene = inconnu;
-    public static int _arene_championnat = inconnu;
+    public static int _arene = unknown;
+    public static int _arene_championnat = unknown;
     public static int fin_chamionnat;
     public static int gem;
     public static int droplets;
@@ -58,7 +58,7 @@ public static partial class ModelJoueur
 
     public static string nom
     {
-        get => string.IsNullOrEmpty(_nom) ? Textes.Toi : _nom;
+        get => string.IsNullOrEmpty(_nom) ? Textes.You : _nom;
         set => _nom = value;
     }
 
@@ -87,8 +87,8 @@ public static partial class ModelJoueur
     public static void FromPHP_data_joueur(JsonMap? data_joueur)
     {
         if (data_joueur is null) return;
-        RetenirArene();
-        RetenirNiveau();
+        RememberArena();
+        RememberLevel();
 
         etat = data_joueur.GetString("etat", etat);
         partie_gagne = data_joueur.GetInt("partie_gagne", partie_gagne);
@@ -112,22 +112,22 @@ public static partial class ModelJoueur
         pot_recolte = data_joueur.GetInt("pot_recolte", pot_recolte);
         messages_crm_non_lus = data_joueur.GetInt("messages_crm_non_lus", messages_crm_non_lus);
 
-        MustShowAnimePassageArene = AChange(AnimePassageAreneAvant, _arene_championnat);
-        MustShowAnimePassageNiveau = AChange(AnimePassageNiveauAvant, _niveau);
+        MustShowAnimePassageArene = HasChanged(AnimePassageAreneAvant, _arene_championnat);
+        MustShowAnimePassageNiveau = HasChanged(AnimePassageNiveauAvant, _niveau);
 
-        if (data_joueur.GetList("historique_des_parties") is { } historique) ModelHistoriqueParties.FromListing(historique);
+        if (data_joueur.GetList("historique_des_parties") is { } history) ModelHistoriqueParties.FromListing(history);
     }
 
-    public static void SetArene(int are) => _arene = are;
+    public static void SetArene(int arena) => _arene = arena;
 
     public static void SetLivraisonVIP(int nbGems) => NBGemsLivraisonVIP = nbGems;
 
     /// <summary>How far the cups are on the way to the next championship arena, from 0 to 1.</summary>
     public static float PercAvancementArene()
     {
-        var debut = ParamsChampionnat.GetCoupesAreneChampion(arene_championnat);
-        var fin = ParamsChampionnat.GetCoupesAreneChampion(arene_championnat + 1);
-        return fin > debut ? (float)(coupe - debut) / (fin - debut) : 1;
+        var start = ParamsChampionnat.GetCoupesAreneChampion(arene_championnat);
+        var end = ParamsChampionnat.GetCoupesAreneChampion(arene_championnat + 1);
+        return end > start ? (float)(coupe - start) / (end - start) : 1;
     }
 
     public static int GetXPToNextLevel() => GetXpLevel(niveau + 1);
@@ -139,12 +139,12 @@ public static partial class ModelJoueur
     /// <summary>Before each login: progress is unknown until the server tells it, so that nothing is animated then.</summary>
     public static void ResetStatic()
     {
-        _arene_championnat = _arene = _niveau = inconnu;
+        _arene_championnat = _arene = _niveau = unknown;
         MustShowAnimePassageNiveau = MustShowAnimePassageArene = false;
     }
 
     /// <summary>Forgets the player altogether.</summary>
-    public static void Reinitialiser()
+    public static void Forget()
     {
         ResetStatic();
         IDJPublic = DEVICE_UID = etat = _nom = iso_pays = null;

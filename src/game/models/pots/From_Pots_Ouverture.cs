@@ -38,15 +38,15 @@ public static class From_Pots_Ouverture
             TypeFromServer.GetEnum<FromServicesMenu.ResultatOuverturePot>(service_menu.GetString("status_transaction"))
             ?? FromServicesMenu.ResultatOuverturePot.pot_non_ouvrable;
 
-        if (service_menu.GetDictionary("resultat_transaction") is not { } resultat)
+        if (service_menu.GetDictionary("resultat_transaction") is not { } result)
         {
             droplets_a_livrer = 0;
             fruits_a_livrer = null;
             return;
         }
 
-        GenereListeNouveauxFruits([resultat]);
-        Livrer(resultat, (carte, _) => carte.carte);
+        GenereListeNouveauxFruits([result]);
+        Deliver(result, (carte, _) => carte.carte);
     }
 
     /// <summary>
@@ -62,25 +62,25 @@ public static class From_Pots_Ouverture
         }
 
         pot_en_cours_d_ouverture = (TypePot)resultat_transaction.GetInt("type_de_pot");
-        Livrer(resultat_transaction, (carte, quant) => carte.carte + quant - GetNbInPots(carte.id, carte.typeCarte));
+        Deliver(resultat_transaction, (carte, quantity) => carte.carte + quantity - GetNbInPots(carte.id, carte.typeCarte));
     }
 
     /// <summary>Counts the copies in these results, and finds the cards whose every copy came with them.</summary>
-    public static void GenereListeNouveauxFruits(IEnumerable<object?> resultats)
+    public static void GenereListeNouveauxFruits(IEnumerable<object?> results)
     {
         NouveauxFruits.Clear();
         NouveauxChampis.Clear();
         copies.Clear();
 
-        var lots = resultats.SelectMany(r => Lots(r as JsonMap) ?? []).ToList();
-        foreach (var (num, champi, quant) in lots) copies[(num, champi)] = copies.GetValueOrDefault((num, champi)) + quant;
+        var lots = results.SelectMany(r => ReadLots(r as JsonMap) ?? []).ToList();
+        foreach (var (num, mushroom, quantity) in lots) copies[(num, mushroom)] = copies.GetValueOrDefault((num, mushroom)) + quantity;
 
-        foreach (var (num, champi) in lots.Select(l => (l.Num, l.Champi)).Distinct())
+        foreach (var (num, mushroom) in lots.Select(l => (l.Num, l.Champi)).Distinct())
         {
-            var carte = Carte(num, champi);
-            if (carte.carte == copies[(num, champi)] && carte.niv == GetNivMinParRarete(carte.typeCarte)
-                && !(champi ? CHAMPIS_DEBUT : FRUITS_DEBUT).Contains(num))
-                (champi ? NouveauxChampis : NouveauxFruits).Add(num);
+            var card = Carte(num, mushroom);
+            if (card.carte == copies[(num, mushroom)] && card.niv == GetNivMinParRarete(card.typeCarte)
+                && !(mushroom ? CHAMPIS_DEBUT : FRUITS_DEBUT).Contains(num))
+                (mushroom ? NouveauxChampis : NouveauxFruits).Add(num);
         }
     }
 
@@ -95,7 +95,7 @@ public static class From_Pots_Ouverture
         fruits_a_livrer = null;
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         Reset();
         GenereListeNouveauxFruits([]);
@@ -103,24 +103,24 @@ public static class From_Pots_Ouverture
         emplacement_en_cours_d_ouverture = 0;
     }
 
-    private static void Livrer(JsonMap resultat, Func<ModelFruitJoueur, int, int> copiesAffichees)
+    private static void Deliver(JsonMap result, Func<ModelFruitJoueur, int, int> shownCopies)
     {
-        emplacement_en_cours_d_ouverture = resultat.GetInt("emplacement");
-        droplets_a_livrer = resultat.GetInt("droplets_a_livrer");
-        gems_a_livrer = resultat.GetInt("gems_a_livrer");
+        emplacement_en_cours_d_ouverture = result.GetInt("emplacement");
+        droplets_a_livrer = result.GetInt("droplets_a_livrer");
+        gems_a_livrer = result.GetInt("gems_a_livrer");
         fruits_a_livrer = null;
-        fruits_a_livrer = (Lots(resultat) ?? throw new MyException("FromOuverturePot aucune carte a livrer")).ConvertAll(lot =>
+        fruits_a_livrer = (ReadLots(result) ?? throw new MyException("FromOuverturePot aucune carte a livrer")).ConvertAll(lot =>
         {
             // A copy of the record: a card that comes in two lots keeps a count for each.
-            var carte = Carte(lot.Num, lot.Champi).Clone();
-            carte.a_livrer = lot.Quant;
-            carte.carte = copiesAffichees(carte, lot.Quant);
-            return carte;
+            var card = Carte(lot.Num, lot.Champi).Clone();
+            card.a_livrer = lot.Quantity;
+            card.carte = shownCopies(card, lot.Quantity);
+            return card;
         });
     }
 
-    private static List<(int Num, bool Champi, int Quant)>? Lots(JsonMap? resultat) =>
-        resultat.GetRecords("lots_a_livrer", lot => (lot.GetInt("num"), lot.GetString("type_client") != "fruit", lot.GetInt("quant")));
+    private static List<(int Num, bool Champi, int Quantity)>? ReadLots(JsonMap? result) =>
+        result.GetRecords("lots_a_livrer", lot => (lot.GetInt("num"), lot.GetString("type_client") != "fruit", lot.GetInt("quant")));
 
     private static ModelFruitJoueur Carte(int num, bool champi) =>
         ModelFruitsJoueur.GetCarteJoueur(num, champi) ?? throw new InvalidDataException($"lots_a_livrer: no card {num}");

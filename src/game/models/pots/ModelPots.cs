@@ -63,12 +63,12 @@ public static class ModelPots
 
     public static int GetCoutGem() => pot_magique_echeance == 0 ? 0 : ParamsJeu.GetPrixDeblocagePot(GetTempsRestantOuverture());
 
-    public static int GetCoutGemVIP() => Tarifs.PrixVIP(GetCoutGem());
+    public static int GetCoutGemVIP() => Prices.GetVipPrice(GetCoutGem());
 
     public static int GetCoutGemOuverturePot() => ModelJoueur.IsVIP ? GetCoutGemVIP() : GetCoutGem();
 
     public static int GetCoutGemValidationBonusEtOuverturePot() =>
-        Tarifs.PrixDuPotEtDuBonus(GetCoutGemOuverturePot(), ModelRecompenseEnAttente.validation__cout_gem, reduc_ouverture_et_bonus);
+        Prices.GetPotAndBonusPrice(GetCoutGemOuverturePot(), ModelRecompenseEnAttente.validation__cout_gem, reduc_ouverture_et_bonus);
 
     public static int GetTempsTotalOuverture() =>
         pot_magique_type == TypePot.NONE ? 0 : ParamsJeu.GetTempsOuverturePot((int)pot_magique_type);
@@ -82,15 +82,15 @@ public static class ModelPots
     {
         if (GetEtatPot() != EtatPot.UPGRADABLE || ModelJoueur.magic_point < cout_next_clic) return false;
 
-        var reste = Tarifs.ResteApresAcceleration(GetTempsRestantOuverture(), reduction_next_clic);
+        var remaining = Prices.GetTimeLeftAfterSpeedUp(GetTempsRestantOuverture(), reduction_next_clic);
         pot_magique_echeance_avant_upgrade = pot_magique_echeance;
-        pot_magique_echeance = ModelPrincipal.GetTimeStamp() + reste;
+        pot_magique_echeance = ModelPrincipal.GetTimeStamp() + remaining;
         pot_magique_clicks++;
         ModelJoueur.magic_point -= cout_next_clic;
         return true;
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         pot_gratuit = pot_etoile_nb_etoile = pot_etoile_heure_next = pot_magique_echeance_avant_upgrade = 0;
         FromPHP_data_pot([]);

@@ -17,16 +17,16 @@ public static class ModelRecompenseChampionatEnAttente
     public static int coupes_avant { get; private set; }
 
     // The public id is drawn by chance, so that it also tells one server from another.
-    private static string Cle => $"fin_de_saison_{ModelJoueur.IDJPublic}";
+    private static string Key => $"fin_de_saison_{ModelJoueur.IDJPublic}";
 
     /// <summary>Empty once it is collected.</summary>
     private static string Gardee
     {
-        get => Memoire.Reglages.GetString(Cle);
+        get => DeviceStore.Settings.GetString(Key);
         set
         {
-            Memoire.Reglages.Set(Cle, value);
-            Memoire.Reglages.Save();
+            DeviceStore.Settings.Set(Key, value);
+            DeviceStore.Settings.Save();
         }
     }
 
@@ -36,7 +36,7 @@ public static class ModelRecompenseChampionatEnAttente
 
         if (recompense.GetBool("recompense")) Gardee = Json.Write(recompense);
         else recompense = Json.TryParse(Gardee) as JsonMap;
-        Vider();
+        Clear();
         status = recompense is not null;
         if (!status) return;
 
@@ -52,7 +52,7 @@ public static class ModelRecompenseChampionatEnAttente
     /// <summary>Makes the pot the one being opened; false when it brings no card or was opened already.</summary>
     public static bool GetPotRecompense(bool deleteUsed = true)
     {
-        if (!status || resultat_transaction_offre is not { } resultat) return false;
+        if (!status || resultat_transaction_offre is not { } result) return false;
         if (deleteUsed)
         {
             resultat_transaction_offre = null;
@@ -60,18 +60,18 @@ public static class ModelRecompenseChampionatEnAttente
             Gardee = "";
         }
 
-        From_Pots_Ouverture.GenereListeNouveauxFruits([resultat]);
-        From_Pots_Ouverture.FromResultatTransaction(resultat);
+        From_Pots_Ouverture.GenereListeNouveauxFruits([result]);
+        From_Pots_Ouverture.FromResultatTransaction(result);
         return From_Pots_Ouverture.fruits_a_livrer is { Count: > 0 };
     }
 
     public static void RecompenseOK()
     {
-        Vider();
+        Clear();
         Gardee = "";
     }
 
-    private static void Vider()
+    private static void Clear()
     {
         status = false;
         resultat_transaction_offre = null;

@@ -32,13 +32,13 @@ public static class ModelRecompenseEnAttente
         droplets = recompense.GetInt("droplets");
         magic_point = recompense.GetInt("magic_point");
         magic_point_gaspillage = recompense.GetInt("magic_points_graspillage");
-        resultat_en_attente = GetResultatFromServer(recompense.GetString("resultat_en_attente"));
+        resultat_en_attente = GetResultFromServer(recompense.GetString("resultat_en_attente"));
         validation__baguettes_a_recuperer = recompense.GetInt("validation__baguettes_a_recuperer");
         validation__baguettes_a_gagner = recompense.GetInt("validation__baguettes_a_gagner");
         validation__cout_gem = recompense.GetInt("validation__cout_gem");
 
-        var (avant, apres) = (recompense.GetInt("arene_avant"), recompense.GetInt("arene_apres"));
-        if (avant > 0 && apres > 0) ModelJoueur.SetPassageArene(avant, apres);
+        var (before, after) = (recompense.GetInt("arene_avant"), recompense.GetInt("arene_apres"));
+        if (before > 0 && after > 0) ModelJoueur.SetPassageArene(before, after);
     }
 
     /// <summary>The home screen has shown it; a bonus that gems can buy stays.</summary>
@@ -55,14 +55,14 @@ public static class ModelRecompenseEnAttente
         validation__baguettes_a_recuperer = validation__baguettes_a_gagner = validation__cout_gem = 0;
     }
 
-    public static RecompenseStatus GetStatusFromServer(string? mot) => mot switch
+    public static RecompenseStatus GetStatusFromServer(string? word) => word switch
     {
         "a_livrer" => RecompenseStatus.A_LIVRER,
         "a_valider_client" => RecompenseStatus.A_VALIDER,
         _ => RecompenseStatus.NONE,
     };
 
-    public static RecompenseResultat GetResultatFromServer(string? mot) => mot switch
+    public static RecompenseResultat GetResultFromServer(string? word) => word switch
     {
         "gagne" => RecompenseResultat.GAGNE,
         "perdu" => RecompenseResultat.PERDU,
@@ -70,5 +70,5 @@ public static class ModelRecompenseEnAttente
         _ => RecompenseResultat.EGALITE,
     };
 
-    public static void Reinitialiser() => FromPHP_recompense([]);
+    public static void Forget() => FromPHP_recompense([]);
 }

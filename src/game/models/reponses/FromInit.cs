@@ -23,7 +23,7 @@ public static class FromInit
         return RetourServeur.SUCCESS;
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         loginType = 1;
         session = null;

@@ -17,7 +17,7 @@ public static class FromLogin
 
         try
         {
-            Appliquer(login);
+            Apply(login);
             return RetourServeur.SUCCESS;
         }
         catch
@@ -28,7 +28,7 @@ public static class FromLogin
         }
     }
 
-    private static void Appliquer(JsonMap login)
+    private static void Apply(JsonMap login)
     {
         SharedObjects.Reset();
         ModelJoueur.IDJoueur = login.GetInt("idj");
@@ -37,7 +37,7 @@ public static class FromLogin
         compte_link_game_center = login.GetString("game_center");
         ModelPays.server_version = login.GetInt("version_pays");
         // After the account: storing another one forgets the old password.
-        if (login.GetString("passe") is { } passe) PreferencesJoueur.mdp = passe;
+        if (login.GetString("passe") is { } password) PreferencesJoueur.mdp = password;
 
         FromPHPBase.ParseBase(login);
         ModelNotifsInternes.FromDictionary(login.GetDictionary("notifs_internes"));

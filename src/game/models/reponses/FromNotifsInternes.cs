@@ -4,12 +4,12 @@ namespace Pellomar.Game.Models;
 
 public static class FromNotifsInternes
 {
-    private const string bloc = "CLIENT__aff_notifs_internes";
+    private const string block = "CLIENT__aff_notifs_internes";
 
     public static RetourServeur PaseDatas(JsonMap jsonobject)
     {
-        if (jsonobject.GetList(bloc, "notif") is { } liste)
-            ModelNotifsInternes.FromList(jsonobject.GetInt(-1, bloc, "service_demande"), liste);
+        if (jsonobject.GetList(block, "notif") is { } list)
+            ModelNotifsInternes.FromList(jsonobject.GetInt(-1, block, "service_demande"), list);
         return RetourServeur.SUCCESS;
     }
 }

@@ -36,7 +36,7 @@ public static class FromPHPBase
         ModelJoueur.SetNiveau(service.GetInt("niveau", ModelJoueur.niveau));
         ModelJoueur.SetLivraisonVIP(service.GetInt("livraison_VIP", ModelJoueur.NBGemsLivraisonVIP));
 
-        var avis = service.GetInt("popup_review", -1);
-        if (avis >= 0) ModelPrincipal.must_show_popup_rating = avis == 1;
+        var notice = service.GetInt("popup_review", -1);
+        if (notice >= 0) ModelPrincipal.must_show_popup_rating = notice == 1;
     }
 }

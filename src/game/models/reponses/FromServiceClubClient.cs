@@ -8,14 +8,14 @@ public static class FromServiceClubClient
     {
         if (jsonobject.GetDictionary("CLIENT__service_club") is not { } club) return RetourServeur.ACTION_NON_VALIDE;
 
-        var service_demande = club.GetString("service_demande");
-        switch (service_demande)
+        var service = club.GetString("service_demande");
+        switch (service)
         {
-            case "recherche_de_club" when club.GetList("resultats_recherche") is { } resultats:
-                ResultatsRechercheClub.FromListRecherche(resultats);
+            case "recherche_de_club" when club.GetList("resultats_recherche") is { } results:
+                ResultatsRechercheClub.FromListRecherche(results);
                 return RetourServeur.SUCCESS;
 
-            case "club_creer" when QuestionsDeClub.FromServiceCreeationClub?.Invoke(club) == true:
+            case "club_creer" when ClanQueries.ReadNewClan?.Invoke(club) == true:
                 return RetourServeur.SUCCESS;
 
             case "recherche_de_club" or "club_creer":
@@ -27,7 +27,7 @@ public static class FromServiceClubClient
                 return RetourServeur.SUCCESS;
 
             default:
-                throw new MyException($"FromServiceClubClient service_demande inconnu {service_demande}");
+                throw new MyException($"FromServiceClubClient service_demande inconnu {service}");
         }
     }
 }

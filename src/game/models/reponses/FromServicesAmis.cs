@@ -8,30 +8,30 @@ public static class FromServicesAmis
     public static string? nom_last_ami { get; set; }
 
     /// <summary>Nobody on this server has sent the last invitation.</summary>
-    public static bool inviteur_inconnu { get; private set; }
+    public static bool IsInviterUnknown { get; private set; }
 
     public static string? last_status_recup_bonus { get; set; }
     public static int last_gain_recup_bonus { get; set; }
 
     public static RetourServeur PaseDatas(JsonMap jsonobject)
     {
-        if (jsonobject.GetDictionary("CLIENT__service_amis_liste") is not { } amis) return RetourServeur.ACTION_NON_VALIDE;
-        switch ((FriendsRequest)amis.GetInt("service_demande"))
+        if (jsonobject.GetDictionary("CLIENT__service_amis_liste") is not { } friends) return RetourServeur.ACTION_NON_VALIDE;
+        switch ((FriendsRequest)friends.GetInt("service_demande"))
         {
             case FriendsRequest.Reserved or FriendsRequest.LinkSocialNetwork:
                 break;
             case FriendsRequest.FollowLink:
-                nom_last_ami = amis.GetString("nom_ami");
-                inviteur_inconnu = amis.GetBool("inviteur_inconnu");
+                nom_last_ami = friends.GetString("nom_ami");
+                IsInviterUnknown = friends.GetBool("inviteur_inconnu");
                 break;
             case FriendsRequest.List:
-                ModelAmis.FromDictionary(amis);
+                ModelAmis.FromDictionary(friends);
                 break;
             case FriendsRequest.CollectBonus:
-                FromPHPBase.ParseBase(amis);
-                last_gain_recup_bonus = amis.GetInt("gain");
-                last_status_recup_bonus = amis.GetString("status");
-                ModelJoueur.bonus_ami = amis.GetInt("bonus_ami");
+                FromPHPBase.ParseBase(friends);
+                last_gain_recup_bonus = friends.GetInt("gain");
+                last_status_recup_bonus = friends.GetString("status");
+                ModelJoueur.bonus_ami = friends.GetInt("bonus_ami");
                 break;
             default:
                 return RetourServeur.ACTION_NON_VALIDE;
@@ -40,10 +40,10 @@ public static class FromServicesAmis
         return RetourServeur.SUCCESS;
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         nom_last_ami = null;
-        inviteur_inconnu = false;
+        IsInviterUnknown = false;
         last_status_recup_bonus = null;
         last_gain_recup_bonus = 0;
     }

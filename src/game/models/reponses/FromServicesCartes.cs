@@ -9,11 +9,11 @@ public static class FromServicesCartes
 {
     public static RetourServeur PaseDatas(JsonMap jsonobject)
     {
-        if (jsonobject.GetDictionary("CLIENT__services_cartes") is not { } cartes) return RetourServeur.ACTION_NON_VALIDE;
-        return (CardsRequest)cartes.GetInt("service_demande") switch
+        if (jsonobject.GetDictionary("CLIENT__services_cartes") is not { } cards) return RetourServeur.ACTION_NON_VALIDE;
+        return (CardsRequest)cards.GetInt("service_demande") switch
         {
             CardsRequest.EditDeck => RetourServeur.SUCCESS, // The deck screens changed the deck when they asked.
-            CardsRequest.Upgrade => FromUpgradeCarte.PaseDatas(cartes),
+            CardsRequest.Upgrade => FromUpgradeCarte.PaseDatas(cards),
             _ => RetourServeur.ACTION_NON_VALIDE,
         };
     }
@@ -26,38 +26,38 @@ public static class FromUpgradeCarte
     /// <summary>Experience won by the last upgrade.</summary>
     public static int LastXPUpgrade { get; private set; }
 
-    public static RetourServeur PaseDatas(JsonMap cartes)
+    public static RetourServeur PaseDatas(JsonMap cards)
     {
-        if (TypeFromServer.GetEnum<StatusUpgradeCarte>(cartes.GetString("status")) is { } refus and not StatusUpgradeCarte.OK)
+        if (TypeFromServer.GetEnum<StatusUpgradeCarte>(cards.GetString("status")) is { } refusal and not StatusUpgradeCarte.OK)
         {
-            LastStatus = refus;
+            LastStatus = refusal;
             return RetourServeur.SUCCESS;
         }
 
-        var retour = cartes.GetDictionary("retour_upgrade_carte");
-        var carte = retour.GetString("carte_type") switch
+        var upgrade = cards.GetDictionary("retour_upgrade_carte");
+        var card = upgrade.GetString("carte_type") switch
         {
-            "fruit" => ModelFruitsJoueur.GetFruitJoueur(retour.GetInt("carte_id")),
-            "champignon" => ModelFruitsJoueur.GetChampiJoueur(retour.GetInt("carte_id")),
+            "fruit" => ModelFruitsJoueur.GetFruitJoueur(upgrade.GetInt("carte_id")),
+            "champignon" => ModelFruitsJoueur.GetChampiJoueur(upgrade.GetInt("carte_id")),
             _ => null,
         };
-        if (carte is not { a_decouvrir: false }) return RetourServeur.ERREUR;
+        if (card is not { a_decouvrir: false }) return RetourServeur.ERREUR;
 
-        carte.niv = retour.GetInt("carte_niv");
-        carte.carte = retour.GetInt("carte_carte");
-        var xpAvant = ModelJoueur.xp;
-        ModelJoueur.xp = retour.GetInt("joueur_xp");
-        ModelJoueur.droplets = retour.GetInt("nb_droplets");
-        ModelJoueur.gem = retour.GetInt("nb_gems");
-        ModelJoueur.SetNiveau(retour.GetInt("joueur_niv", ModelJoueur.niveau));
-        LastXPUpgrade = ModelJoueur.xp - xpAvant;
+        card.niv = upgrade.GetInt("carte_niv");
+        card.carte = upgrade.GetInt("carte_carte");
+        var xpBefore = ModelJoueur.xp;
+        ModelJoueur.xp = upgrade.GetInt("joueur_xp");
+        ModelJoueur.droplets = upgrade.GetInt("nb_droplets");
+        ModelJoueur.gem = upgrade.GetInt("nb_gems");
+        ModelJoueur.SetNiveau(upgrade.GetInt("joueur_niv", ModelJoueur.niveau));
+        LastXPUpgrade = ModelJoueur.xp - xpBefore;
 
-        FromPHPBase.ParseBase(cartes);
+        FromPHPBase.ParseBase(cards);
         LastStatus = StatusUpgradeCarte.OK;
         return RetourServeur.SUCCESS;
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         LastStatus = StatusUpgradeCarte.OK;
         LastXPUpgrade = 0;

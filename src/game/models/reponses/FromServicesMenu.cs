@@ -20,17 +20,17 @@ public static class FromServicesMenu
         if (jsonobject.GetDictionary("CLIENT__services_menu") is not { } menu) return RetourServeur.ACTION_NON_VALIDE;
 
         status_action_pot = null;
-        var demande = (MenuRequest)menu.GetInt("service_demande");
-        if (demande is MenuRequest.OrderMagicPot or MenuRequest.BuyMagicPot or MenuRequest.OpenMagicPot or MenuRequest.SpeedUpMagicPot
+        var request = (MenuRequest)menu.GetInt("service_demande");
+        if (request is MenuRequest.OrderMagicPot or MenuRequest.BuyMagicPot or MenuRequest.OpenMagicPot or MenuRequest.SpeedUpMagicPot
             or MenuRequest.TakeBonusAndPot)
             status_action_pot = menu.GetString("status_transaction");
-        switch (demande)
+        switch (request)
         {
             case MenuRequest.Home or MenuRequest.Reserved or MenuRequest.ListMatches or MenuRequest.ChooseLanguage or MenuRequest.KeepAlive:
                 break;
             case MenuRequest.Rename:
                 ModelJoueur._nom = menu.GetString("nom", ModelJoueur._nom);
-                if (menu.GetInt("nom_edite", -1) is >= 0 and var nom_edite) ModelJoueur.nom_edite = nom_edite;
+                if (menu.GetInt("nom_edite", -1) is >= 0 and var nameChanges) ModelJoueur.nom_edite = nameChanges;
                 break;
             case MenuRequest.ListCountries:
                 ModelPays.FromList(menu.GetInt("version_pays"), menu.GetList("liste_pays"));
@@ -42,10 +42,10 @@ public static class FromServicesMenu
                 From_Pots_Upgrade.FromDictionary(menu);
                 break;
             case MenuRequest.DecideBonus:
-                BonusCombat(menu, "status");
+                ReadMatchBonus(menu, "status");
                 break;
             case MenuRequest.TakeBonusAndPot:
-                BonusCombat(menu, "status_transaction");
+                ReadMatchBonus(menu, "status_transaction");
                 From_Pots_Ouverture.FromDictionary(menu);
                 break;
             case MenuRequest.OpenStarPot or MenuRequest.OpenFreePot or MenuRequest.BuyMagicPot or MenuRequest.OpenMagicPot:
@@ -59,21 +59,21 @@ public static class FromServicesMenu
         return RetourServeur.SUCCESS;
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         ResultatOuvrePot = ResultatOuverturePot.OK;
         ResultatCommandePot = ResultatCommanderPot.OK;
         status_action_pot = null;
     }
 
-    private static void BonusCombat(JsonMap menu, string cleStatus)
+    private static void ReadMatchBonus(JsonMap menu, string statusKey)
     {
-        FromBonusCombat.validerBonusCombat_status = menu.GetString(cleStatus);
-        FromBonusCombat.validerBonusCombat_gemsUsed = menu.GetInt("gem_used");
-        FromBonusCombat.validerBonusCombat_GainBaguette = menu.GetInt("magic_point_gain");
-        FromBonusCombat.validerBonusCombat_RecupBaguette = menu.GetInt("magic_point_recup");
-        FromBonusCombat.validerBonusCombat_PerteBaguette = menu.GetInt("magic_point_perdu");
-        FromBonusCombat.validerBonusCombat_GainBaguetteTotal = menu.GetInt("magic_point_total");
+        FromMatchBonus.status = menu.GetString(statusKey);
+        FromMatchBonus.gemsUsed = menu.GetInt("gem_used");
+        FromMatchBonus.wandsGained = menu.GetInt("magic_point_gain");
+        FromMatchBonus.wandsRecovered = menu.GetInt("magic_point_recup");
+        FromMatchBonus.wandsLost = menu.GetInt("magic_point_perdu");
+        FromMatchBonus.totalWands = menu.GetInt("magic_point_total");
         ModelRecompenseEnAttente.FromPHP_recompense(menu.GetDictionary("recompense"));
     }
 }

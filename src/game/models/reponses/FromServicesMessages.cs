@@ -30,5 +30,5 @@ public static class FromServicesMessages
         return RetourServeur.SUCCESS;
     }
 
-    public static void Reinitialiser() => CanSendMessage = false;
+    public static void Forget() => CanSendMessage = false;
 }

@@ -20,7 +20,7 @@ public static class FromSyncGameCenter
         nouveau_no_joueur = sync.GetInt("nouveau_no_joueur");
         nouveau_mdp = sync.GetString("nouveau_mdp");
         nom_du_joueur = sync.GetString("nom_du_joueur");
-        if (action == 0 && sync.GetString("joueur_nom") is { Length: > 0 } nom) ModelJoueur._nom = nom;
+        if (action == 0 && sync.GetString("joueur_nom") is { Length: > 0 } name) ModelJoueur._nom = name;
         return RetourServeur.SUCCESS;
     }
 

@@ -42,92 +42,92 @@ public static class FromValidePaiementMobile
     public static RetourServeur PaseDatas(JsonMap? jsonobject)
     {
         last_payment_benefEUR = 0;
-        if (jsonobject.GetDictionary("CLIENT__boutique") is not { } boutique) return RetourServeur.ACTION_NON_VALIDE;
+        if (jsonobject.GetDictionary("CLIENT__boutique") is not { } shop) return RetourServeur.ACTION_NON_VALIDE;
 
-        var status = boutique.GetString("status");
-        var demande = (ShopRequest)boutique.GetInt("service_demande");
-        var compris = demande switch
+        var status = shop.GetString("status");
+        var request = (ShopRequest)shop.GetInt("service_demande");
+        var isUnderstood = request switch
         {
-            ShopRequest.BuyOffer => Offre(boutique, status),
-            ShopRequest.BuyFlowers => Fleur(status),
-            ShopRequest.BuyPot => Pot(boutique, status),
-            ShopRequest.BuyDailyCard => Carte(boutique, status),
-            ShopRequest.ListOffers => Boutique(boutique),
-            ShopRequest.Reserve => Prevalidation(boutique),
+            ShopRequest.BuyOffer => Offre(shop, status),
+            ShopRequest.BuyFlowers => ReadFlowers(status),
+            ShopRequest.BuyPot => Pot(shop, status),
+            ShopRequest.BuyDailyCard => Carte(shop, status),
+            ShopRequest.ListOffers => Boutique(shop),
+            ShopRequest.Reserve => ReadPrevalidation(shop),
             ShopRequest.Release => true,
-            ShopRequest.CollectVipGems => GemsVIP(boutique.GetInt("livraison_gems_VIP")),
+            ShopRequest.CollectVipGems => ReadVipGems(shop.GetInt("livraison_gems_VIP")),
             _ => false,
         };
-        if (!compris) return RetourServeur.ACTION_NON_VALIDE;
+        if (!isUnderstood) return RetourServeur.ACTION_NON_VALIDE;
 
         // For a bought pot, From_Pots_Ouverture has applied the common block already.
-        if (demande != ShopRequest.BuyPot || status_achat_pot != StatusAchatPot.success) FromPHPBase.ParseBase(boutique);
+        if (request != ShopRequest.BuyPot || status_achat_pot != StatusAchatPot.success) FromPHPBase.ParseBase(shop);
         return RetourServeur.SUCCESS;
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         status_achat_offre = StatusAchatOffre.erreur_validation;
         delai_must_retry = 0;
         status_achat_carte = StatusAchatCarte.success;
         status_achat_pot = StatusAchatPot.success;
         status_achat_fleur = StatusAchatFleur.success;
-        Livrer([], null);
+        Deliver([], null);
         prevalidation_promo = null;
     }
 
     private static bool Offre(JsonMap boutique, string? status)
     {
-        var reponse = Achat<StatusAchatOffre>(status);
-        status_achat_offre = reponse ?? StatusAchatOffre.erreur_validation;
-        if (reponse == StatusAchatOffre.must_retry) delai_must_retry = boutique.GetInt("delai");
-        if (reponse == StatusAchatOffre.success) Livrer(boutique, boutique.GetString("type_transaction"));
-        return reponse is not null;
+        var reply = ReadPurchase<StatusAchatOffre>(status);
+        status_achat_offre = reply ?? StatusAchatOffre.erreur_validation;
+        if (reply == StatusAchatOffre.must_retry) delai_must_retry = boutique.GetInt("delai");
+        if (reply == StatusAchatOffre.success) Deliver(boutique, boutique.GetString("type_transaction"));
+        return reply is not null;
     }
 
-    private static void Livrer(JsonMap boutique, string? type)
+    private static void Deliver(JsonMap shop, string? type)
     {
         type_transaction = type;
-        nb_gem_livre = boutique.GetInt("nb_gems_livre");
-        nb_droplets_livre = boutique.GetInt("nb_droplets_livre");
-        last_payment_benefEUR = boutique.GetFloat("benef_EUR");
+        nb_gem_livre = shop.GetInt("nb_gems_livre");
+        nb_droplets_livre = shop.GetInt("nb_droplets_livre");
+        last_payment_benefEUR = shop.GetFloat("benef_EUR");
         carte_decouverte_id = 0;
         carte_decouverte_quant = 0;
         resultat_transaction_offre = null;
         switch (type)
         {
             case "carte_decouverte":
-                carte_decouverte_id = boutique.GetInt(0, "resultat_transaction", "id");
-                carte_decouverte_quant = boutique.GetInt(0, "resultat_transaction", "quant");
+                carte_decouverte_id = shop.GetInt(0, "resultat_transaction", "id");
+                carte_decouverte_quant = shop.GetInt(0, "resultat_transaction", "quant");
                 break;
             case "offre_vip":
-                nb_gem_livre = boutique.GetInt("resultat_transaction");
+                nb_gem_livre = shop.GetInt("resultat_transaction");
                 break;
             case "offre_iac_entrainement":
-                IACCampEntrainement.FromDictionary(boutique.GetDictionary("iac_entrainement"));
+                IACCampEntrainement.FromDictionary(shop.GetDictionary("iac_entrainement"));
                 break;
             case "offre_iac_ferme":
-                IACFermeAuxChampis.FromDictionary(boutique.GetDictionary("iac_ferme"));
+                IACFermeAuxChampis.FromDictionary(shop.GetDictionary("iac_ferme"));
                 break;
             default:
-                resultat_transaction_offre = boutique.GetList("resultat_transaction");
-                AjouterCarteEnPlus(boutique.GetInt("carte_en_plus_id"), boutique.GetInt("carte_en_plus_quant"));
+                resultat_transaction_offre = shop.GetList("resultat_transaction");
+                AddExtraCard(shop.GetInt("carte_en_plus_id"), shop.GetInt("carte_en_plus_quant"));
                 break;
         }
     }
 
     /// <summary>The bonus card comes out of the first pot.</summary>
-    private static void AjouterCarteEnPlus(int carte, int quantite)
+    private static void AddExtraCard(int card, int quantity)
     {
-        if (carte <= 0 || quantite <= 0 || resultat_transaction_offre is not [JsonMap pot, ..]) return;
+        if (card <= 0 || quantity <= 0 || resultat_transaction_offre is not [JsonMap pot, ..]) return;
 
         var lots = pot.GetList("lots_a_livrer") ?? [];
-        lots.Add(new JsonMap { ["type_client"] = "fruit", ["type"] = "fruit", ["num"] = carte, ["quant"] = quantite });
+        lots.Add(new JsonMap { ["type_client"] = "fruit", ["type"] = "fruit", ["num"] = card, ["quant"] = quantity });
         pot["lots_a_livrer"] = lots;
     }
 
     /// <summary>None for a word that does not answer a purchase.</summary>
-    private static T? Achat<T>(string? status) where T : struct, Enum => TypeFromServer.GetEnum<T>(status switch
+    private static T? ReadPurchase<T>(string? status) where T : struct, Enum => TypeFromServer.GetEnum<T>(status switch
     {
         "OK" => nameof(StatusAchatOffre.success),
         "item_non_disponible" => nameof(StatusAchatCarte.offre_deja_achete),
@@ -135,20 +135,20 @@ public static class FromValidePaiementMobile
         _ => status,
     });
 
-    private static bool Fleur(string? status)
+    private static bool ReadFlowers(string? status)
     {
-        if (Achat<StatusAchatFleur>(status) is not { } achat) return false;
+        if (ReadPurchase<StatusAchatFleur>(status) is not { } purchase) return false;
 
-        status_achat_fleur = achat;
+        status_achat_fleur = purchase;
         return true;
     }
 
     private static bool Pot(JsonMap boutique, string? status)
     {
-        if (Achat<StatusAchatPot>(status) is not { } achat) return false;
+        if (ReadPurchase<StatusAchatPot>(status) is not { } purchase) return false;
 
-        status_achat_pot = achat;
-        if (achat != StatusAchatPot.success) return true;
+        status_achat_pot = purchase;
+        if (purchase != StatusAchatPot.success) return true;
 
         From_Pots_Ouverture.Reset();
         From_Pots_Ouverture.pot_en_cours_d_ouverture = (TypePot)boutique.GetInt("pot_type");
@@ -158,11 +158,11 @@ public static class FromValidePaiementMobile
 
     private static bool Carte(JsonMap boutique, string? status)
     {
-        if (Achat<StatusAchatCarte>(status) is not { } achat) return false;
+        if (ReadPurchase<StatusAchatCarte>(status) is not { } purchase) return false;
 
-        status_achat_carte = achat;
-        if (achat == StatusAchatCarte.success && ModelPaiements.CartesDuJour.ElementAtOrDefault(boutique.GetInt("num_offre")) is { } carte)
-            carte.achete = true;
+        status_achat_carte = purchase;
+        if (purchase == StatusAchatCarte.success && ModelPaiements.CartesDuJour.ElementAtOrDefault(boutique.GetInt("num_offre")) is { } card)
+            card.achete = true;
         return true;
     }
 
@@ -172,13 +172,13 @@ public static class FromValidePaiementMobile
         return true;
     }
 
-    private static bool Prevalidation(JsonMap boutique)
+    private static bool ReadPrevalidation(JsonMap shop)
     {
-        prevalidation_promo = boutique.GetString("autorise_transac");
+        prevalidation_promo = shop.GetString("autorise_transac");
         return true;
     }
 
-    private static bool GemsVIP(int gems)
+    private static bool ReadVipGems(int gems)
     {
         type_transaction = "offre_vip";
         nb_gem_livre = gems;

@@ -7,10 +7,10 @@ namespace Pellomar.Game.Models;
 public static partial class ModelPrincipal
 {
     /// <summary>A reply names an event for the analytics.</summary>
-    public static event Action<string>? EvenementDemande;
+    public static event Action<string>? EventRequested;
 
     /// <summary>A reply says that the next sign of life to the server can wait.</summary>
-    public static event Action? SessionRafraichie;
+    public static event Action? SessionRefreshed;
 
     /// <summary>The request that the last reply answers; -1 when it did not say.</summary>
     public static int xml_id { get; private set; }
@@ -23,11 +23,11 @@ public static partial class ModelPrincipal
         if (xml_id < 0) return RetourServeur.NO_XML_ID;
         if (xml_id != xml_id_valide) return RetourServeur.WRONG_XML;
 
-        var heure = jsonobject.GetInt("heure");
-        if (heure > 0) _deltaTime = heure - GetTimeStampDevice();
+        var time = jsonobject.GetInt("heure");
+        if (time > 0) _deltaTime = time - GetTimeStampDevice();
 
-        if (jsonobject.GetString("adjust_event") is { Length: > 0 } evenement) EvenementDemande?.Invoke(evenement);
-        if (jsonobject.GetInt("maj_session") == 1) SessionRafraichie?.Invoke();
+        if (jsonobject.GetString("adjust_event") is { Length: > 0 } eventName) EventRequested?.Invoke(eventName);
+        if (jsonobject.GetInt("maj_session") == 1) SessionRefreshed?.Invoke();
 
         return num_action switch
         {

@@ -9,10 +9,10 @@ public sealed record Message(int no_message, string? sujet, string? message, int
 {
     public static Message FromDictionary(JsonMap dico)
     {
-        var etat = dico.GetString("etat");
+        var state = dico.GetString("etat");
         return new(
             dico.GetInt("no_message"), dico.GetString("sujet"), dico.GetString("message"), dico.GetInt("heure_expedition"),
-            etat == "POUR_CLIENT_lu", etat == "POUR_AGENT", dico.GetInt("note"));
+            state == "POUR_CLIENT_lu", state == "POUR_AGENT", dico.GetInt("note"));
     }
 }
 
@@ -22,8 +22,8 @@ public static class Messagerie
 
     public static void FromList(JsonList? messages)
     {
-        if (messages is not null) Messages.Remplir(messages.OfType<JsonMap>().Select(Message.FromDictionary));
+        if (messages is not null) Messages.ReplaceWith(messages.OfType<JsonMap>().Select(Message.FromDictionary));
     }
 
-    public static void Reinitialiser() => Messages.Clear();
+    public static void Forget() => Messages.Clear();
 }

@@ -4,7 +4,7 @@ namespace Pellomar.Game.Models;
 
 public sealed class ModelAmi
 {
-    private PortraitSocial? amiFB;
+    private SocialPortrait? amiFB;
     private Action<SKImage?>? onCompleteLoadImage;
 
     public int no_joueur { get; init; }
@@ -20,7 +20,7 @@ public sealed class ModelAmi
 
     public static ModelAmi FromDictionary(JsonMap dico)
     {
-        var (fond, icone) = dico.GetLogo("club_logo");
+        var (background, icon) = dico.GetLogo("club_logo");
         return new()
         {
             no_joueur = dico.GetInt("no_joueur"),
@@ -28,8 +28,8 @@ public sealed class ModelAmi
             coupe = dico.GetInt("coupe"),
             club_no = dico.GetInt("club_no"),
             club_nom = dico.GetString("club_nom"),
-            club_logo_fond = fond,
-            club_logo_icone = icone,
+            club_logo_fond = background,
+            club_logo_icone = icon,
             id_fb = dico.GetString("id_fb"),
         };
     }
@@ -40,7 +40,7 @@ public sealed class ModelAmi
         onCompleteLoadImage = onComplete;
         if (id_fb is not { Length: >= 6 }) ImageLoaded(null);
         else if (amiFB is not null) amiFB.LoadImage(ImageLoaded);
-        else if (PortraitSocial.Chercher is { } chercher) chercher(id_fb, AmiFBLoaded);
+        else if (SocialPortrait.FindUser is { } search) search(id_fb, AmiFBLoaded);
         else ImageLoaded(null);
     }
 
@@ -51,7 +51,7 @@ public sealed class ModelAmi
         amiFB = null;
     }
 
-    private void AmiFBLoaded(PortraitSocial? ami)
+    private void AmiFBLoaded(SocialPortrait? ami)
     {
         amiFB = ami;
         if (ami is null) ImageLoaded(null);
@@ -60,8 +60,8 @@ public sealed class ModelAmi
 
     private void ImageLoaded(SKImage? tex)
     {
-        var suite = onCompleteLoadImage;
+        var next = onCompleteLoadImage;
         onCompleteLoadImage = null;
-        suite?.Invoke(tex);
+        next?.Invoke(tex);
     }
 }

@@ -19,10 +19,10 @@ public static class ModelAmis
         min_ami_destruction = dico.GetInt("min_ami_destruction");
         bonus_ami_recoltable = Bonus("bonus_ami_recoltable");
         next_bonus_ami_recoltable = Bonus("next_bonus_ami_recoltable");
-        liste_amis.Remplir(dico.GetRecords("classement", ModelAmi.FromDictionary));
+        liste_amis.ReplaceWith(dico.GetRecords("classement", ModelAmi.FromDictionary));
 
-        ParamOffreParainage? Bonus(string cle) => dico.GetDictionary(cle) is { } offre ? new(offre) : null;
+        ParamOffreParainage? Bonus(string cle) => dico.GetDictionary(cle) is { } offer ? new(offer) : null;
     }
 
-    public static void Reinitialiser() => FromDictionary([]);
+    public static void Forget() => FromDictionary([]);
 }

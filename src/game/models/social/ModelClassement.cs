@@ -3,7 +3,7 @@ using Pellomar.Game.Util;
 namespace Pellomar.Game.Models;
 
 /// <summary>A leaderboard of players or of clans, the first rank first.</summary>
-public sealed class Classement<T>(Func<JsonList, T> lire)
+public sealed class Classement<T>(Func<JsonList, T> read)
 {
     public string? ISO2 { get; private set; }
     public int HeureMaj { get; private set; }
@@ -11,15 +11,15 @@ public sealed class Classement<T>(Func<JsonList, T> lire)
     public bool HasItem => Elements.Count > 0;
 
     /// <summary>The rows come as a JSON text inside the reply; one that cannot be read leaves the ranking empty.</summary>
-    public void FromDictionary(JsonMap classement)
+    public void FromDictionary(JsonMap ranking)
     {
-        ISO2 = classement.GetString("iso2");
-        HeureMaj = classement.GetInt("heure_maj");
-        var lignes = Json.TryParse(classement.GetString("json")) as JsonList ?? [];
-        Elements.Remplir(lignes.OfType<JsonList>().Select(lire));
+        ISO2 = ranking.GetString("iso2");
+        HeureMaj = ranking.GetInt("heure_maj");
+        var rows = Json.TryParse(ranking.GetString("json")) as JsonList ?? [];
+        Elements.ReplaceWith(rows.OfType<JsonList>().Select(read));
     }
 
-    public void Vider()
+    public void Clear()
     {
         ISO2 = null;
         HeureMaj = 0;
@@ -36,10 +36,10 @@ public sealed record ElementClassementClub(
 /// <summary>The four rankings: players of the world and of the country, clans of the world and of the country.</summary>
 public static class ModelClassement
 {
-    public static Classement<ElementClassement> ClassementJoueurMondial { get; } = new(Joueur);
-    public static Classement<ElementClassement> ClassementJoueurLocal { get; } = new(Joueur);
-    public static Classement<ElementClassementClub> ClassementClubMondial { get; } = new(Club);
-    public static Classement<ElementClassementClub> ClassementClubLocal { get; } = new(Club);
+    public static Classement<ElementClassement> ClassementJoueurMondial { get; } = new(ReadPlayer);
+    public static Classement<ElementClassement> ClassementJoueurLocal { get; } = new(ReadPlayer);
+    public static Classement<ElementClassementClub> ClassementClubMondial { get; } = new(ReadClub);
+    public static Classement<ElementClassementClub> ClassementClubLocal { get; } = new(ReadClub);
 
     public static bool HasData(int id) => id switch
     {
@@ -58,41 +58,41 @@ public static class ModelClassement
     /// <summary>Reads one ranking from its own place in the list; without it the ranking stays as it was.</summary>
     public static void FromList(int id, JsonList liste)
     {
-        if (liste.ElementAtOrDefault(id) is not JsonMap classement) return;
+        if (liste.ElementAtOrDefault(id) is not JsonMap ranking) return;
         switch (id)
         {
-            case 0: ClassementJoueurMondial.FromDictionary(classement); break;
-            case 1: ClassementJoueurLocal.FromDictionary(classement); break;
-            case 2: ClassementClubMondial.FromDictionary(classement); break;
-            case 3: ClassementClubLocal.FromDictionary(classement); break;
+            case 0: ClassementJoueurMondial.FromDictionary(ranking); break;
+            case 1: ClassementJoueurLocal.FromDictionary(ranking); break;
+            case 2: ClassementClubMondial.FromDictionary(ranking); break;
+            case 3: ClassementClubLocal.FromDictionary(ranking); break;
         }
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
-        ClassementJoueurMondial.Vider();
-        ClassementJoueurLocal.Vider();
-        ClassementClubMondial.Vider();
-        ClassementClubLocal.Vider();
+        ClassementJoueurMondial.Clear();
+        ClassementJoueurLocal.Clear();
+        ClassementClubMondial.Clear();
+        ClassementClubLocal.Clear();
     }
 
-    private static ElementClassement Joueur(JsonList ligne)
+    private static ElementClassement ReadPlayer(JsonList row)
     {
-        var (fond, icone) = Logo(ligne, 5);
+        var (background, icon) = ReadLogo(row, 5);
         return new(
-            Entier(ligne, 0), Texte(ligne, 1), Entier(ligne, 2), Entier(ligne, 3), Texte(ligne, 4), fond, icone, Entier(ligne, 6) == 1);
+            ReadInteger(row, 0), Texte(row, 1), ReadInteger(row, 2), ReadInteger(row, 3), Texte(row, 4), background, icon, ReadInteger(row, 6) == 1);
     }
 
-    private static ElementClassementClub Club(JsonList ligne)
+    private static ElementClassementClub ReadClub(JsonList row)
     {
-        var (fond, icone) = Logo(ligne, 2);
-        return new(Entier(ligne, 0), Texte(ligne, 1), fond, icone, Entier(ligne, 3), Entier(ligne, 4), Entier(ligne, 5) == 1);
+        var (background, icon) = ReadLogo(row, 2);
+        return new(ReadInteger(row, 0), Texte(row, 1), background, icon, ReadInteger(row, 3), ReadInteger(row, 4), ReadInteger(row, 5) == 1);
     }
 
-    private static int Entier(JsonList ligne, int position) => TypeFromServer.GetInt(ligne.ElementAtOrDefault(position));
+    private static int ReadInteger(JsonList row, int position) => TypeFromServer.GetInt(row.ElementAtOrDefault(position));
 
     private static string Texte(JsonList ligne, int position) => TypeFromServer.GetString(ligne.ElementAtOrDefault(position), "")!;
 
-    private static (int Fond, int Icone) Logo(JsonList ligne, int position) =>
-        ligne.ElementAtOrDefault(position) is JsonList { Count: >= 2 } logo ? (Entier(logo, 0), Entier(logo, 1)) : (0, 0);
+    private static (int Fond, int Icone) ReadLogo(JsonList row, int position) =>
+        row.ElementAtOrDefault(position) is JsonList { Count: >= 2 } logo ? (ReadInteger(logo, 0), ReadInteger(logo, 1)) : (0, 0);
 }

@@ -10,9 +10,9 @@ public sealed record ReponseClub(
 
     public static ReponseClub FromDictionary(JsonMap dico)
     {
-        var (fond, icone) = dico.GetLogo("logo_club");
+        var (background, icon) = dico.GetLogo("logo_club");
         return new(
-            dico.GetString("nom_inviteur"), dico.GetString("nom_club"), dico.GetInt("no_club"), fond, icone,
+            dico.GetString("nom_inviteur"), dico.GetString("nom_club"), dico.GetInt("no_club"), background, icon,
             dico.GetString("type_invit") == "invitation" ? Type.invitation : Type.refus, dico.GetInt("heure"));
     }
 }
@@ -51,60 +51,60 @@ public interface INotif
 /// <summary>The three kinds of news in the player's inbox: 0 answers of clans, 1 messages of the clan, 2 messages of the game.</summary>
 public static class ModelNotifsInternes
 {
-    private static readonly string[] cles = ["invite_club", "message_club", "message_admin"];
-    private static readonly string[] marques = ["notifs_ReponsesClub", "notifs_MessagesDeClub", "notifs_MessagesAdmin"];
+    private static readonly string[] keys = ["invite_club", "message_club", "message_admin"];
+    private static readonly string[] marks = ["notifs_ReponsesClub", "notifs_MessagesDeClub", "notifs_MessagesAdmin"];
 
     public static List<ReponseClub> ReponsesClub { get; } = [];
     public static List<MessageDeClub> MessagesDeClub { get; } = [];
     public static List<MessageAdmin> MessagesAdmin { get; } = [];
 
-    public static int NewReponsesClub => Nouvelles(ReponsesClub, 0);
-    public static int NewMessagesDeClub => Nouvelles(MessagesDeClub, 1);
-    public static int NewMessagesAdmin => Nouvelles(MessagesAdmin, 2);
+    public static int NewReponsesClub => CountNew(ReponsesClub, 0);
+    public static int NewMessagesDeClub => CountNew(MessagesDeClub, 1);
+    public static int NewMessagesAdmin => CountNew(MessagesAdmin, 2);
 
     public static void FromDictionary(JsonMap? dictionary)
     {
-        for (var id = 0; id < cles.Length; id++)
-            if (dictionary.GetList(cles[id]) is { } liste) FromList(id, liste);
+        for (var id = 0; id < keys.Length; id++)
+            if (dictionary.GetList(keys[id]) is { } list) FromList(id, list);
     }
 
     public static void FromList(int id, JsonList liste)
     {
-        var notifs = liste.OfType<JsonMap>();
+        var notifications = liste.OfType<JsonMap>();
         switch (id)
         {
-            case 0: ReponsesClub.Remplir(notifs.Select(ReponseClub.FromDictionary)); break;
-            case 1: MessagesDeClub.Remplir(notifs.Select(MessageDeClub.FromDictionary)); break;
-            case 2: MessagesAdmin.Remplir(notifs.Select(MessageAdmin.FromDictionary)); break;
+            case 0: ReponsesClub.ReplaceWith(notifications.Select(ReponseClub.FromDictionary)); break;
+            case 1: MessagesDeClub.ReplaceWith(notifications.Select(MessageDeClub.FromDictionary)); break;
+            case 2: MessagesAdmin.ReplaceWith(notifications.Select(MessageAdmin.FromDictionary)); break;
         }
     }
 
     /// <summary>When the player last opened this kind.</summary>
-    public static int GetLastReadNotif(int type) => type is >= 0 and < 3 ? Memoire.Reglages.GetInt(marques[type]) : 0;
+    public static int GetLastReadNotif(int type) => type is >= 0 and < 3 ? DeviceStore.Settings.GetInt(marks[type]) : 0;
 
     public static void ValideOuvertureNotifs(int type)
     {
         if (type is < 0 or >= 3) return;
-        Memoire.Reglages.Set(marques[type], ModelPrincipal.GetTimeStamp());
-        Memoire.Reglages.Save();
+        DeviceStore.Settings.Set(marks[type], ModelPrincipal.GetTimeStamp());
+        DeviceStore.Settings.Save();
     }
 
     /// <summary>The first answer of that clan: it was accepted or refused.</summary>
     public static void RemoveInvite(int no_club)
     {
-        if (ReponsesClub.Find(r => r.NumClub == no_club) is { } reponse) ReponsesClub.Remove(reponse);
+        if (ReponsesClub.Find(r => r.NumClub == no_club) is { } reply) ReponsesClub.Remove(reply);
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         ReponsesClub.Clear();
         MessagesDeClub.Clear();
         MessagesAdmin.Clear();
     }
 
-    private static int Nouvelles(IEnumerable<INotif> notifs, int type)
+    private static int CountNew(IEnumerable<INotif> notifications, int type)
     {
-        var lu = GetLastReadNotif(type);
-        return notifs.Count(n => n.Heure > lu);
+        var lastRead = GetLastReadNotif(type);
+        return notifications.Count(n => n.Heure > lastRead);
     }
 }

@@ -6,43 +6,43 @@ namespace Pellomar.Game.Models;
 /// <summary>The texts of the language in use, by number. A document of texts is one JSON object: {"12": "..."}.</summary>
 public static class LocaleParser
 {
-    private const int tropPeu = 100;
-    private const int essais = 5;
+    private const int tooFew = 100;
+    private const int attempts = 5;
 
     // The last document that was downloaded.
-    private const string cleTextes = "locale_actu_textes";
-    private const string cleUrl = "locale_actu_url";
-    private const string cleVersion = "locale_actu_version";
-    private const string cleLangue = "locale_actu_langue";
+    private const string textsKey = "locale_actu_textes";
+    private const string urlKey = "locale_actu_url";
+    private const string versionKey = "locale_actu_version";
+    private const string languageKey = "locale_actu_langue";
 
     private static readonly List<Action> callbacks = [];
-    private static Dictionary<int, string>? textes;
+    private static Dictionary<int, string>? texts;
     private static string? _url;
     private static string? _url_loading;
 
     /// <summary>A document of that address was bad: no copy of it may stay.</summary>
-    public static event Action<string>? Refuse;
+    public static event Action<string>? Refused;
 
     /// <summary>Asks the server for the document of an address. Set by the web client.</summary>
-    public static Action<string, Action<string?>>? Telecharger { get; set; }
+    public static Action<string, Action<string?>>? Download { get; set; }
 
     /// <summary>Documents refused in a row.</summary>
     public static int NbTry { get; private set; }
 
     /// <summary>What the last run has left on the device.</summary>
-    public static (string Json, string Url, string Langue)? Gardes =>
-        (Memoire.Reglages.GetString(cleTextes), Memoire.Reglages.GetString(cleUrl), Memoire.Reglages.GetString(cleLangue))
-            is (not "", not "", not "") gardes ? gardes : null;
+    public static (string Json, string Url, string Langue)? Stored =>
+        (DeviceStore.Settings.GetString(textsKey), DeviceStore.Settings.GetString(urlKey), DeviceStore.Settings.GetString(languageKey))
+            is (not "", not "", not "") stored ? stored : null;
 
     public static string GetText(int index) =>
-        textes is null || index < 0 ? "" : textes.TryGetValue(index, out var texte) ? texte : $"!!NOT DEFINED {index}";
+        texts is null || index < 0 ? "" : texts.TryGetValue(index, out var text) ? text : $"!!NOT DEFINED {index}";
 
     /// <summary>
     /// For a text that the document in use may not have yet: an older server's, or the one that the last run has left. It then comes from
     /// the game's own.
     /// </summary>
-    public static string GetRecentText(int index) => textes?.ContainsKey(index) == false
-        && (Json.TryParse(GetOfflineTextLang(ModelJoueur.Langue)) as JsonMap).GetString($"{index}") is { } texte ? texte : GetText(index);
+    public static string GetRecentText(int index) => texts?.ContainsKey(index) == false
+        && (Json.TryParse(GetOfflineTextLang(ModelJoueur.Langue)) as JsonMap).GetString($"{index}") is { } text ? text : GetText(index);
 
     /// <summary>Where the server keeps the texts; without a version, those that it has now. Null before it has told.</summary>
     public static string? GetTxtUrl(string langue, string? version = null) =>
@@ -58,26 +58,26 @@ public static class LocaleParser
     /// <summary>The server's texts: from the device when it holds that language and version, otherwise by a request.</summary>
     public static void LoadLocale(string langue, bool force = false)
     {
-        if (GetTxtUrl(langue) is not { } url || Telecharger is null)
+        if (GetTxtUrl(langue) is not { } url || Download is null)
         {
             LoadOffline(langue);
             return;
         }
 
         url = (url.Contains("http", StringComparison.Ordinal) ? url : ParamServeur.URL_BASE + url).Replace(".txt", ".json");
-        var gardes = Memoire.Reglages.GetString(cleLangue) == langue && Memoire.Reglages.GetString(cleVersion) == ParamServeur.VERSION_TXT;
-        if ((url == _url && !force) || (gardes && Adopter(Memoire.Reglages.GetString(cleTextes))))
+        var stored = DeviceStore.Settings.GetString(languageKey) == langue && DeviceStore.Settings.GetString(versionKey) == ParamServeur.VERSION_TXT;
+        if ((url == _url && !force) || (stored && Adopt(DeviceStore.Settings.GetString(textsKey))))
         {
             _callLocaleChanged();
             return;
         }
 
         _url_loading = url;
-        Telecharger(url, document => OnTxtLoadComplete(url, langue, document));
+        Download(url, document => OnTxtLoadComplete(url, langue, document));
     }
 
     /// <summary>The texts that come with the game.</summary>
-    public static void LoadOffline(string langue) => ParseLocaleJSON(GetOfflineTextLang(langue));
+    public static void LoadOffline(string language) => ParseLocaleJSON(GetOfflineTextLang(language));
 
     public static void LoadLocaleSTR(string? datas) => ParseLocaleJSON(datas);
 
@@ -90,29 +90,29 @@ public static class LocaleParser
             return;
         }
 
-        var erreur = new MyException($"[LocaleParser] {textes?.Count} - {json?.Length ?? 0} - {_url_loading}");
-        if (_url_loading is not null) Refuse?.Invoke(_url_loading);
-        if (++NbTry >= essais) throw erreur;
+        var error = new MyException($"[LocaleParser] {texts?.Count} - {json?.Length ?? 0} - {_url_loading}");
+        if (_url_loading is not null) Refused?.Invoke(_url_loading);
+        if (++NbTry >= attempts) throw error;
         LoadOffline(ModelJoueur.Langue);
     }
 
     /// <summary>True when the game has good texts afterwards: those of the document or, if it is not a JSON object, those before.</summary>
-    public static bool FromJSON(string? json) => Adopter(json) || (textes is not null && Json.TryParse(json) is not JsonMap);
+    public static bool FromJSON(string? json) => Adopt(json) || (texts is not null && Json.TryParse(json) is not JsonMap);
 
-    public static string ToJSON() => Json.Write(textes);
+    public static string ToJSON() => Json.Write(texts);
 
     public static string? GetOfflineTextLang(string langue)
     {
-        var chemin = Path.Combine(Donnees.Assets, "texts", langue == "fr" ? "fr.json" : "en.json");
-        if (File.Exists(chemin)) return File.ReadAllText(chemin);
+        var path = Path.Combine(GameData.Assets, "texts", langue == "fr" ? "fr.json" : "en.json");
+        if (File.Exists(path)) return File.ReadAllText(path);
 
-        Log.Warn($"[LocaleParser] {chemin} is missing");
+        Log.Warn($"[LocaleParser] {path} is missing");
         return null;
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
-        textes = null;
+        texts = null;
         _url = null;
         _url_loading = null;
         NbTry = 0;
@@ -123,32 +123,32 @@ public static class LocaleParser
     private static void OnTxtLoadComplete(string url, string langue, string? document)
     {
         NbTry = 0;
-        if (!Adopter(document))
+        if (!Adopt(document))
         {
             ParseLocaleJSON(document);
             return;
         }
 
         _url = url;
-        Memoire.Reglages.Set(cleUrl, url);
-        Memoire.Reglages.Set(cleVersion, ParamServeur.VERSION_TXT ?? "");
-        Memoire.Reglages.Set(cleLangue, langue);
-        Memoire.Reglages.Set(cleTextes, document!);
-        Memoire.Reglages.Save();
+        DeviceStore.Settings.Set(urlKey, url);
+        DeviceStore.Settings.Set(versionKey, ParamServeur.VERSION_TXT ?? "");
+        DeviceStore.Settings.Set(languageKey, langue);
+        DeviceStore.Settings.Set(textsKey, document!);
+        DeviceStore.Settings.Save();
         _callLocaleChanged();
     }
 
     /// <summary>Only a good document takes the place of the one before.</summary>
-    private static bool Adopter(string? json)
+    private static bool Adopt(string? json)
     {
-        if (Json.TryParse(json) is not JsonMap { Count: > tropPeu } document) return false;
+        if (Json.TryParse(json) is not JsonMap { Count: > tooFew } document) return false;
 
         try
         {
-            textes = document.ToDictionary(texte => TypeFromServer.GetInt(texte.Key), texte => (string?)texte.Value ?? "");
+            texts = document.ToDictionary(text => TypeFromServer.GetInt(text.Key), text => (string?)text.Value ?? "");
         }
         // A key that is not a number or comes twice, or a value that is not a text.
-        catch (Exception erreur) when (erreur is FormatException or OverflowException or ArgumentException or InvalidCastException)
+        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException or InvalidCastException)
         {
             return false;
         }

@@ -21,7 +21,7 @@ public sealed record ModelLangue(string? iso2, string? nom)
 
     public static string GetNameByIso2(string? iso2) => ListeLangues.Find(l => l.iso2 == iso2)?.nom ?? "";
 
-    public static void Reinitialiser() => ListeLangues = [];
+    public static void Forget() => ListeLangues = [];
 
     public override string ToString() => $"iso2: {iso2}, nom: {nom}";
 }

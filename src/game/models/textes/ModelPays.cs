@@ -22,21 +22,21 @@ public sealed record ModelPays(string? ISO2, string? NomPays)
         ListePays = [.. datas.Select(p => p as JsonMap).Select(p => new ModelPays(p.GetString("iso2"), p.GetString("nom")))];
         if (!saveToDisk) return;
 
-        var reglages = Memoire.Reglages;
-        reglages.Set("versionPays", current_version);
-        reglages.Set("langPays", current_lang);
-        reglages.Set("listePays", Json.Write(datas));
-        reglages.Save();
+        var settings = DeviceStore.Settings;
+        settings.Set("versionPays", current_version);
+        settings.Set("langPays", current_lang);
+        settings.Set("listePays", Json.Write(datas));
+        settings.Save();
     }
 
     public static void FromDisk()
     {
-        var reglages = Memoire.Reglages;
-        var version = reglages.GetInt("versionPays");
-        if (version > 0 && Json.TryParse(reglages.GetString("listePays")) is JsonList liste)
+        var settings = DeviceStore.Settings;
+        var version = settings.GetInt("versionPays");
+        if (version > 0 && Json.TryParse(settings.GetString("listePays")) is JsonList list)
         {
-            FromList(version, liste, saveToDisk: false);
-            current_lang = reglages.GetString("langPays");
+            FromList(version, list, saveToDisk: false);
+            current_lang = settings.GetString("langPays");
         }
         else
         {
@@ -48,7 +48,7 @@ public sealed record ModelPays(string? ISO2, string? NomPays)
 
     public static ModelPays? GetByIso2(string? iso2) => ListePays.Find(p => p.ISO2 == iso2);
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         ListePays = [];
         current_lang = "";

@@ -4,23 +4,23 @@ namespace Pellomar.Game.Models;
 
 public static partial class Textes
 {
-    public static string RienIci => GetTexte(2620);
-    public static string EssayerLePartage => GetTexte(2621);
-    public static string NiveauSuperieurAncien => GetTexte(2622);
-    public static string FormulaireOk => GetTexte(2623);
-    public static string FonderUnClanAncien => GetTexte(2624);
-    public static string ChampNom => GetTexte(2625);
-    public static string ChampLogo => GetTexte(2626);
-    public static string ChampDescription => GetTexte(2627);
-    public static string ChampCoupes => GetTexte(2628);
-    public static string ChampOuvert => GetTexte(2629);
-    public static string LancerUnePartieAncien => GetTexte(2630);
-    public static string EcrireAuSupportAncien => GetTexte(2631);
-    public static string ChampSujet => GetTexte(2632);
-    public static string ChampMessage => GetTexte(2633);
-    public static string EnAttenteDeJoueurs => GetTexte(2900);
-    public static string ParleDuJardin => GetTexte(2901);
-    public static string PotagerAncien => GetTexte(2902);
-    public static string NouveauPlateau => GetTexte(2903);
-    public static string AutreDecor => GetTexte(2904);
+    public static string NothingHere => GetTexte(2620);
+    public static string TrySharing => GetTexte(2621);
+    public static string OldHomeLevelUp => GetTexte(2622);
+    public static string FormOk => GetTexte(2623);
+    public static string OldHomeNewClan => GetTexte(2624);
+    public static string NameField => GetTexte(2625);
+    public static string LogoField => GetTexte(2626);
+    public static string DescriptionField => GetTexte(2627);
+    public static string CupsField => GetTexte(2628);
+    public static string OpenField => GetTexte(2629);
+    public static string OldHomeStartMatch => GetTexte(2630);
+    public static string OldHomeWriteToUs => GetTexte(2631);
+    public static string SubjectField => GetTexte(2632);
+    public static string MessageField => GetTexte(2633);
+    public static string WaitingForPlayers => GetTexte(2900);
+    public static string TellOfTheGarden => GetTexte(2901);
+    public static string OldHomeMushroomBed => GetTexte(2902);
+    public static string NewBoard => GetTexte(2903);
+    public static string OtherScenery => GetTexte(2904);
 }

@@ -4,7 +4,7 @@ namespace Pellomar.Game.Models;
 
 public static partial class Textes
 {
-    public static string PotsBonus => GetTexte(2380);
-    public static string CartesDuPot => GetTexte(2381);
-    public static string FleursDuPot => GetTexte(2382);
+    public static string BonusPots => GetTexte(2380);
+    public static string PotCards => GetTexte(2381);
+    public static string PotFlowers => GetTexte(2382);
 }

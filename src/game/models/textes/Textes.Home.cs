@@ -4,7 +4,7 @@ namespace Pellomar.Game.Models;
 
 public static partial class Textes
 {
-    public static string LanguetteVip => GetTexte(2050);
-    public static string MatchDEntrainement => GetTexte(2051);
-    public static string MatchDEntrainementSortie => GetTexte(2052);
+    public static string VipFlap => GetTexte(2050);
+    public static string TrainingMatch => GetTexte(2051);
+    public static string TrainingMatchExit => GetTexte(2052);
 }

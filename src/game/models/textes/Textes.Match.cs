@@ -4,12 +4,12 @@ namespace Pellomar.Game.Models;
 
 public static partial class Textes
 {
-    public static string DeposeChezToi => GetTexte(2240);
-    public static string DeposeChezLAdversaire => GetTexte(2241);
-    public static string JoueLaCarteMontree => GetTexte(2242);
-    public static string TuAsAbattu => GetTexte(2243);
-    public static string TuAsPerdu => GetTexte(2244);
-    public static string AttenteTitre => GetTexte(2245);
-    public static string AttenteTexte => GetTexte(2246);
-    public static string DuelSansPartieLibre => GetTexte(2247);
+    public static string DropOnYourFloor => GetTexte(2240);
+    public static string DropOnOpponentFloor => GetTexte(2241);
+    public static string PlayTheShownCard => GetTexte(2242);
+    public static string YouKnockedDown => GetTexte(2243);
+    public static string YouLost => GetTexte(2244);
+    public static string WaitingTitle => GetTexte(2245);
+    public static string WaitingText => GetTexte(2246);
+    public static string DuelWithoutFreeMatch => GetTexte(2247);
 }

@@ -4,11 +4,11 @@ namespace Pellomar.Game.Models;
 
 public static partial class Textes
 {
-    public static string PasEnVente => GetTexte(1161);
-    public static string MagasinFictifTitre => GetTexte(2440);
-    public static string MagasinFictifQuestion => GetTexte(2441);
-    public static string MagasinFictifPrendre => GetTexte(2442);
-    public static string PrixEnEuros => GetTexte(2443);
-    public static string ArgentFictif => GetTexte(2444);
-    public static string CarteRecue => GetTexte(2445);
+    public static string NotForSale => GetTexte(1161);
+    public static string PlayMoneyStoreTitle => GetTexte(2440);
+    public static string PlayMoneyStoreQuestion => GetTexte(2441);
+    public static string PlayMoneyStoreTake => GetTexte(2442);
+    public static string PriceInEuros => GetTexte(2443);
+    public static string PlayMoney => GetTexte(2444);
+    public static string CardReceived => GetTexte(2445);
 }

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Params;
 public sealed class ModelFruit
 {
     public ParamPouvoir? pouvoir { get; set; }
-    public T Pouvoir<T>() where T : ParamPouvoir => pouvoir as T ?? throw new InvalidOperationException($"'{nom}' has no {typeof(T).Name}.");
+    public T Power<T>() where T : ParamPouvoir => pouvoir as T ?? throw new InvalidOperationException($"'{nom}' has no {typeof(T).Name}.");
 
     /// <summary>-1 for towers.</summary>
     public int num { get; set; }

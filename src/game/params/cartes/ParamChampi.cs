@@ -22,7 +22,7 @@ public sealed class ParamChampi(JsonMap datas, int index)
     public ModelPouvoirCarte ToModelPouvoirCarte(int niv) => new()
     {
         num = num,
-        tRecharge = ParamsJeu.GetUpgradedMul(reactivation, upgrade_time, ParamsJeu.NiveauDeCarte(niv)),
+        tRecharge = ParamsJeu.GetUpgradedMul(reactivation, upgrade_time, ParamsJeu.GetCardLevel(niv)),
         arene = arene_min,
         upgrade_time = upgrade_time,
         paramPouvoir = ParamsJeu.GetPouvoirByNum(pouvoir)?.ToNiv(niv)

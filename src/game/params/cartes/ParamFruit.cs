@@ -27,10 +27,10 @@ public sealed class ParamFruit(JsonMap datas)
     public int tempsSpawn { get; } = datas.GetInt("temps_spawn");
 
     // The attack comes as a map of its own, or flat.
-    public int degat_zone { get; } = Degat(datas, "zone");
-    public int degat_portee { get; } = Degat(datas, "portee");
-    public int degat_pv { get; } = Degat(datas, "pv");
-    public int degat_frequence { get; } = Degat(datas, "frequence");
+    public int degat_zone { get; } = ReadDamage(datas, "zone");
+    public int degat_portee { get; } = ReadDamage(datas, "portee");
+    public int degat_pv { get; } = ReadDamage(datas, "pv");
+    public int degat_frequence { get; } = ReadDamage(datas, "frequence");
     public string? degat_etage { get; } = datas.GetValue("degat", "etage") as string ?? datas.GetString("degat_etage");
 
     public TypeCarte GetTypeCarte() => type_carte switch
@@ -66,8 +66,8 @@ public sealed class ParamFruit(JsonMap datas)
 
     public ModelFruit ToModelFruit(int niv)
     {
-        niv = NiveauDeCarte(niv);
-        var pouvoir = GetPouvoirByNum(GetPouvoirByNumFruit(no_fruit))?.ToNiv(niv);
+        niv = GetCardLevel(niv);
+        var power = GetPouvoirByNum(GetPouvoirByNumFruit(no_fruit))?.ToNiv(niv);
         return new()
         {
             num = no_fruit,
@@ -86,11 +86,11 @@ public sealed class ParamFruit(JsonMap datas)
             attaque_zone = degat_zone * getratio * 100,
             quantite_spawn = quantite_spawn - 1,
             temps_spawn = tempsSpawn / 10f,
-            pouvoir = pouvoir,
-            bonusIA = pouvoir?.GetBonusIA() ?? 0,
+            pouvoir = power,
+            bonusIA = power?.GetBonusIA() ?? 0,
         };
     }
 
-    private static int Degat(JsonMap datas, string cle) =>
-        datas.GetDictionary("degat") is { } degat ? degat.GetInt(cle) : datas.GetInt("degat_" + cle);
+    private static int ReadDamage(JsonMap data, string key) =>
+        data.GetDictionary("degat") is { } damage ? damage.GetInt(key) : data.GetInt("degat_" + key);
 }

@@ -7,7 +7,7 @@ namespace Pellomar.Game.Params;
 /// A special effect: the ability of a fighter or what a mushroom card casts. The catalogue holds the values of level 1;
 /// <see cref="ToNiv"/> gives those of a card's level.
 /// </summary>
-public abstract class ParamPouvoir(Croissance lu)
+public abstract class ParamPouvoir(GrowingValues lu)
 {
     public enum TypePouvoir
     {
@@ -45,17 +45,17 @@ public abstract class ParamPouvoir(Croissance lu)
         ninja,
     }
 
-    public int num { get; } = lu.Datas.GetInt("num", lu.Index);
+    public int num { get; } = lu.Data.GetInt("num", lu.Index);
 
     public TypePouvoir type => (TypePouvoir)num;
 
     /// <summary>0 in the catalogue.</summary>
-    public int niveau { get; } = lu.Niveau;
+    public int niveau { get; } = lu.Level;
 
-    public int bonus_IA { get; } = lu.Fixe();
+    public int bonus_IA { get; } = lu.Fixed();
 
     /// <summary>The growth of each value that grows.</summary>
-    public JsonMap upgrade { get; } = lu.Datas.GetDictionary("upgrade") ?? [];
+    public JsonMap upgrade { get; } = lu.Data.GetDictionary("upgrade") ?? [];
 
     public string nom => ModelTexte.GetTexte(ModelTexte.NOMS_POUVOIR[num]);
 
@@ -65,7 +65,7 @@ public abstract class ParamPouvoir(Croissance lu)
 
     public static ParamPouvoir FromDictionary(JsonMap datas, int index) => Creer(new(datas, index), datas.GetInt("num", index));
 
-    public ParamPouvoir ToNiv(int niv) => Creer(new(lu.Datas, lu.Index, ParamsJeu.NiveauDeCarte(niv)), num);
+    public ParamPouvoir ToNiv(int niv) => Creer(new(lu.Data, lu.Index, ParamsJeu.GetCardLevel(niv)), num);
 
     /// <summary>How much more the bot likes to play a card with this power.</summary>
     public int GetBonusIA()
@@ -77,7 +77,7 @@ public abstract class ParamPouvoir(Croissance lu)
 
     public override string ToString() => $"{type} (niveau {niveau})";
 
-    private static ParamPouvoir Creer(Croissance lu, int num) => (TypePouvoir)num switch
+    private static ParamPouvoir Creer(GrowingValues lu, int num) => (TypePouvoir)num switch
     {
         TypePouvoir.rage => new PouvoirRage(lu),
         TypePouvoir.nectar => new PouvoirNectar(lu),

@@ -7,18 +7,18 @@ public sealed class ParamTour(JsonMap datas, int index)
 
     public ModelTour ToModelTour(int niv)
     {
-        var lu = new Croissance(datas, index, niv);
+        var values = new GrowingValues(datas, index, niv);
         return new(
-            pourcif_map: lu.Nombre("pourcif_map"),
-            vitesse: lu.Nombre("vitesse") * ParamFruit.getratio,
-            pv: lu.Nombre("pv"),
-            degat_zone: lu.Nombre("degat_zone") * ParamFruit.getratio * 100,
-            degat_mort: lu.Nombre("degat_mort"),
-            portee: lu.Nombre("portee") * ParamFruit.getratio,
-            degat: lu.Nombre("degat"),
-            frequence: lu.Nombre("frequence") / 10f,
-            frequenceSoin: lu.Nombre("guerison_frequence") / 10f,
-            QuantiteSoin: lu.Nombre("guerison_pv"));
+            pourcif_map: values.Number("pourcif_map"),
+            vitesse: values.Number("vitesse") * ParamFruit.getratio,
+            pv: values.Number("pv"),
+            degat_zone: values.Number("degat_zone") * ParamFruit.getratio * 100,
+            degat_mort: values.Number("degat_mort"),
+            portee: values.Number("portee") * ParamFruit.getratio,
+            degat: values.Number("degat"),
+            frequence: values.Number("frequence") / 10f,
+            frequenceSoin: values.Number("guerison_frequence") / 10f,
+            QuantiteSoin: values.Number("guerison_pv"));
     }
 }
 

@@ -5,24 +5,24 @@ public static class ParamsIleAuxChampis
 {
     public static int Version { get; set; }
 
-    public static ReglesDeLIle Regles { get; private set; } = ReglesDeLIle.Vides;
+    public static IslandRules Rules { get; private set; } = IslandRules.Empty;
 
     /// <summary>True when one of the parts was there.</summary>
     public static bool ParseDatas(JsonMap? section)
     {
         if (section is null) return false;
 
-        var avant = Regles;
-        Regles = avant.Avec(section);
+        var before = Rules;
+        Rules = before.With(section);
         Version = section.GetInt("num_version");
-        return Regles != avant;
+        return Rules != before;
     }
 
-    public static JsonMap ToDictionary() => new(Regles.ToDictionary()) { ["num_version"] = Version };
+    public static JsonMap ToDictionary() => new(Rules.ToDictionary()) { ["num_version"] = Version };
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         Version = 0;
-        Regles = ReglesDeLIle.Vides;
+        Rules = IslandRules.Empty;
     }
 }

@@ -27,32 +27,32 @@ public static class FromGestionPartie
 
     public static RetourServeur PaseDatas(JsonMap? jsonobject)
     {
-        var partie = jsonobject.GetDictionary("CLIENT__gestion_partie") ?? jsonobject.GetDictionary("partie");
-        switch (partie.GetString("service_demande"))
+        var match = jsonobject.GetDictionary("CLIENT__gestion_partie") ?? jsonobject.GetDictionary("partie");
+        switch (match.GetString("service_demande"))
         {
             case "debut":
-                ParamsJeu.FromDictionary(partie.GetDictionary("param"));
-                ParamsPartie.FromDictionary(partie.GetDictionary("data_partie"));
+                ParamsJeu.FromDictionary(match.GetDictionary("param"));
+                ParamsPartie.FromDictionary(match.GetDictionary("data_partie"));
                 break;
             case "verification":
-                action_verification = partie.GetString("action");
-                force_IA_Niaise = partie.GetBool("niaise");
-                temps_attente = partie.GetInt("temps_attente");
-                FromPHPBase.ParseBase(partie);
+                action_verification = match.GetString("action");
+                force_IA_Niaise = match.GetBool("niaise");
+                temps_attente = match.GetInt("temps_attente");
+                FromPHPBase.ParseBase(match);
                 break;
-            case "demande_params" when partie.GetDictionary("param") is { } param:
+            case "demande_params" when match.GetDictionary("param") is { } param:
                 get_params_ok = true;
                 ParamsJeu.FromDictionary(param, FromServer: true);
                 break;
             case "fin":
-                retour_fin_partie = Json.Write(partie);
-                data_fin_combat = partie.GetList("data_fin_combat_socket");
+                retour_fin_partie = Json.Write(match);
+                data_fin_combat = match.GetList("data_fin_combat_socket");
                 break;
             case "archive_fin":
-                no_partie = partie.GetString("no_partie");
+                no_partie = match.GetString("no_partie");
                 break;
             case "demande_replay":
-                replay = partie.GetString("sequences") is { Length: > 0 } sequences ? Encoding.UTF8.GetBytes(sequences) : null;
+                replay = match.GetString("sequences") is { Length: > 0 } sequences ? Encoding.UTF8.GetBytes(sequences) : null;
                 break;
             case "demande_params" or "erreur_partie_client":
                 break;
@@ -63,7 +63,7 @@ public static class FromGestionPartie
         return RetourServeur.SUCCESS;
     }
 
-    public static void Reinitialiser()
+    public static void Forget()
     {
         temps_attente = 0;
         action_verification = null;

@@ -23,13 +23,13 @@ public static class ModelPartieEnCours
         Reset();
         if (!datas.GetBool("etat")) return;
 
-        var serveur = InfosGameServer.FromPHP_partie_en_cours(datas)!;
+        var server = InfosGameServer.FromPHP_partie_en_cours(datas)!;
         etat = true;
-        ip_serv = serveur.ip_serv;
-        port_serv = serveur.port_serv;
-        heure_debut = serveur.heure_debut;
-        type_de_partie = serveur.type_de_partie;
-        ticket = serveur.ticket;
+        ip_serv = server.ip_serv;
+        port_serv = server.port_serv;
+        heure_debut = server.heure_debut;
+        type_de_partie = server.type_de_partie;
+        ticket = server.ticket;
         joueurs = datas.GetRecords("joueurs", ResumeJoueurCombat.FromResumeJoueurCombat) ?? [];
     }
 

@@ -6,8 +6,8 @@ namespace Pellomar.Game.Params;
 /// <summary>The match about to be played, watched or replayed: who is on which side, and which side is ours.</summary>
 public static class ParamsPartie
 {
-    private const int cacheChampiParDefaut = 30;
-    private const int dureeTutoParDefaut = 300;
+    private const int defaultMushroomDelay = 30;
+    private const int defaultLessonDuration = 300;
 
     /// <summary>The player from whose side a replay is shown; else -1.</summary>
     public static int ForSpectator { get; set; } = -1;
@@ -16,7 +16,7 @@ public static class ParamsPartie
     public static int DureePartie { get; } = 180;
 
     /// <summary>Seconds until the opponent's mushrooms are shown. Bots cast none before, and the lessons point at none.</summary>
-    public static int DureeCacheChampi { get; set; } = cacheChampiParDefaut;
+    public static int DureeCacheChampi { get; set; } = defaultMushroomDelay;
 
     /// <summary>A set-up was read completely.</summary>
     public static bool IsReady { get; private set; }
@@ -51,19 +51,19 @@ public static class ParamsPartie
     public static int NumPasCeJoueur => NumCeJoueur == 0 ? 1 : 0;
 
     /// <summary>Seconds of a lesson; its launcher says.</summary>
-    public static int DureePartieTuto { get; set; } = dureeTutoParDefaut;
+    public static int DureePartieTuto { get; set; } = defaultLessonDuration;
 
     /// <summary>The kind of match that was launched; the set-up may name another.</summary>
-    public static TypeDePartie TypeEnCours { get; set; } = TypeDePartie.none;
+    public static TypeDePartie CurrentType { get; set; } = TypeDePartie.none;
 
-    public static int Arene => TypeEnCours == TypeDePartie.entrainement ? 0 : PartieClient.arene;
-    public static bool isReplay => TypeEnCours == TypeDePartie.replay;
+    public static int Arene => CurrentType == TypeDePartie.entrainement ? 0 : PartieClient.arene;
+    public static bool isReplay => CurrentType == TypeDePartie.replay;
     public static float TolDistSized => TolDist.ToDist();
 
     /// <summary>We are one of the players.</summary>
-    public static bool HasMe => joueurs_hote.Concat(joueurs_invite).Any(EstMoi);
+    public static bool HasMe => joueurs_hote.Concat(joueurs_invite).Any(IsMe);
 
-    private static int Spectateur => ForSpectator > 0 ? ForSpectator : ModelJoueur.IDJoueur;
+    private static int ViewerId => ForSpectator > 0 ? ForSpectator : ModelJoueur.IDJoueur;
 
     public static int LvlCarteAdversaireByNum(int num) => PartieAdversaire.GetLvlByNum(num);
 
@@ -76,21 +76,21 @@ public static class ParamsPartie
         profil_ia = ParamsPartieJoueur.FromDictionary_IA(datas.GetDictionary("profil_ia"));
         IsIaNiaise = datas.GetBool("niaise");
 
-        var joueurs = LireJoueurs(datas);
-        var parCote = joueurs.Length / 2;
-        IsPartieDouble = parCote == 2;
-        joueurs_hote = joueurs[..parCote];
-        joueurs_invite = joueurs[parCote..];
-        ModelsFruits.Remplir();
+        var players = ReadPlayers(datas);
+        var perSide = players.Length / 2;
+        IsPartieDouble = perSide == 2;
+        joueurs_hote = players[..perSide];
+        joueurs_invite = players[perSide..];
+        ModelsFruits.Populate();
 
-        for (var i = 0; i < joueurs.Length; i++)
+        for (var i = 0; i < players.Length; i++)
         {
-            if (!EstMoi(joueurs[i])) continue;
+            if (!IsMe(players[i])) continue;
 
             // A bot with our number does not make us the host. A spectator stays on the same side as before.
-            if (i >= parCote) IsHote = false;
-            else if (!joueurs[i].isIA) IsHote = true;
-            NumCeJoueur = i % parCote;
+            if (i >= perSide) IsHote = false;
+            else if (!players[i].isIA) IsHote = true;
+            NumCeJoueur = i % perSide;
         }
 
         IDAction = datas.GetInt(IsHote ? "idActionHote" : "idActionInvite");
@@ -105,7 +105,7 @@ public static class ParamsPartie
         PartieDoubleFloor = true;
         joueurs_hote = [j1];
         joueurs_invite = [j2];
-        ModelsFruits.Remplir();
+        ModelsFruits.Populate();
         if (j1.no_joueur == ForSpectator) IsHote = true;
         if (j2.no_joueur == ForSpectator) IsHote = false;
         NumCeJoueur = 0;
@@ -115,7 +115,7 @@ public static class ParamsPartie
     public static void FromTuto()
     {
         joueurs_invite[0].SetTuto();
-        ModelsFruits.Remplir();
+        ModelsFruits.Populate();
     }
 
     public static void Reset()
@@ -126,37 +126,37 @@ public static class ParamsPartie
         NumCeJoueur = 0;
         joueurs_hote = [];
         joueurs_invite = [];
-        ModelsFruits.Remplir();
+        ModelsFruits.Populate();
     }
 
     /// <summary>Also what <see cref="Reset"/> leaves for the next match.</summary>
-    public static void Reinitialiser()
+    public static void Forget()
     {
         Reset();
-        TypeEnCours = TypeDePartie.none;
+        CurrentType = TypeDePartie.none;
         type = null;
         profil_ia = null;
         IDAction = TolDist = 0;
         IsIaNiaise = PartieDoubleFloor = IsPartieDouble = false;
-        DureeCacheChampi = cacheChampiParDefaut;
-        DureePartieTuto = dureeTutoParDefaut;
+        DureeCacheChampi = defaultMushroomDelay;
+        DureePartieTuto = defaultLessonDuration;
     }
 
-    private static bool EstMoi(ParamsPartieJoueur joueur) => joueur.no_joueur == Spectateur;
+    private static bool IsMe(ParamsPartieJoueur player) => player.no_joueur == ViewerId;
 
-    private static ParamsPartieJoueur[] LireJoueurs(JsonMap datas)
+    private static ParamsPartieJoueur[] ReadPlayers(JsonMap data)
     {
-        var liste = datas.GetList("joueur") ?? throw Erreur("pas de liste de joueur");
-        if (liste.Count is not (1 or 2 or 4))
-            throw Erreur(liste.Count == 0 ? "liste de joueurs vide" : $"Cas impossible : partie a {liste.Count} joueurs");
+        var list = data.GetList("joueur") ?? throw Error("pas de liste de joueur");
+        if (list.Count is not (1 or 2 or 4))
+            throw Error(list.Count == 0 ? "liste de joueurs vide" : $"Cas impossible : partie a {list.Count} joueurs");
 
-        return [.. liste.Concat(liste.Count == 1 ? [null] : []).Select(Lire)];
+        return [.. list.Concat(list.Count == 1 ? [null] : []).Select(Read)];
 
         // Anything that is not a player stands for the bot.
-        ParamsPartieJoueur Lire(object? joueur) => joueur is JsonMap map ? ParamsPartieJoueur.FromDictionary(map)!
+        ParamsPartieJoueur Read(object? player) => player is JsonMap map ? ParamsPartieJoueur.FromDictionary(map)!
             : type == "ia" && profil_ia is not null ? profil_ia
-            : throw Erreur($"joueur 0 pas dico, pas int ou pas profil_ia - joueur:{joueur} - profil_ia:{profil_ia} - type:{type}");
+            : throw Error($"joueur 0 pas dico, pas int ou pas profil_ia - joueur:{player} - profil_ia:{profil_ia} - type:{type}");
 
-        MyException Erreur(string message) => new($"[ParamsPartie] FromDictionnary: {message} {Masque.Ecrire(datas)}");
+        MyException Error(string message) => new($"[ParamsPartie] FromDictionnary: {message} {SecretMask.Write(data)}");
     }
 }

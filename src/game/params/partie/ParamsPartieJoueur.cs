@@ -5,30 +5,30 @@ namespace Pellomar.Game.Params;
 /// <summary>A player as matches, duels and histories show them; for the bot, also how it plays.</summary>
 public sealed class ParamsPartieJoueur
 {
-    private const int typeIA = 2;
+    private const int botType = 2;
 
     // What the tutorial is played against.
-    private static readonly int[] fruitsTuto =
+    private static readonly int[] lessonFruits =
     [
         FruitNom.Raisinstrois, FruitNom.fraise, FruitNom.Raisinstrois, FruitNom.Raisinstrois, FruitNom.Raisinstrois,
         FruitNom.Cassiscinq, FruitNom.Raisinstrois, FruitNom.Raisinstrois,
     ];
 
-    private static readonly int[] champisTuto = [ChampiNom.rage, ChampiNom.boostnectar];
+    private static readonly int[] lessonMushrooms = [ChampiNom.rage, ChampiNom.boostnectar];
 
     private string? _nom;
 
     public ParamsPartieJoueur() { }
 
     // A bot's number is not a player's: it goes to another place.
-    private ParamsPartieJoueur(JsonMap datas, string cleLogo, bool isIA)
+    private ParamsPartieJoueur(JsonMap datas, string logoKey, bool isIA)
     {
         this.isIA = isIA;
         var no = datas.GetInt("no_joueur");
         (no_joueur, no_joueur_ia) = isIA ? (0, no) : (no, 0);
         nom_clan = datas.GetString("nom_club");
         no_clan = datas.GetInt("no_club");
-        (logo_fond, logo_icone) = datas.GetLogo(cleLogo);
+        (logo_fond, logo_icone) = datas.GetLogo(logoKey);
         coupes = datas.GetInt("coupes");
         niveau = datas.GetInt("niveau");
         arene = datas.GetInt("arene");
@@ -42,7 +42,7 @@ public sealed class ParamsPartieJoueur
     /// <summary>Never empty: players without a name have a common one.</summary>
     public string nom_joueur
     {
-        get => !string.IsNullOrEmpty(_nom) ? _nom : no_joueur == ModelJoueur.IDJoueur ? Textes.Toi : Textes.Adversaire;
+        get => !string.IsNullOrEmpty(_nom) ? _nom : no_joueur == ModelJoueur.IDJoueur ? Textes.You : Textes.Opponent;
         set => _nom = value;
     }
 
@@ -69,7 +69,7 @@ public sealed class ParamsPartieJoueur
     {
         if (datas is null) return null;
 
-        return new(datas, "logo_club", isIA: datas.GetInt("type") == typeIA)
+        return new(datas, "logo_club", isIA: datas.GetInt("type") == botType)
         {
             _nom = datas.GetString("nom_joueur"),
             renforts = RenfortJoueur.FromDataPartie(datas.GetDictionary("renforts")),
@@ -81,11 +81,11 @@ public sealed class ParamsPartieJoueur
     {
         if (datas is null) return null;
 
-        var nom = datas.GetString("nom");
-        var texte = datas.GetInt("no_nom");
+        var name = datas.GetString("nom");
+        var text = datas.GetInt("no_nom");
         return new(datas, "club_logo", isIA: true)
         {
-            _nom = string.IsNullOrEmpty(nom) && texte > 0 ? ModelTexte.GetTexte(texte) : nom,
+            _nom = string.IsNullOrEmpty(name) && text > 0 ? ModelTexte.GetTexte(text) : name,
             intelligenceIA = new(datas.GetDictionary("intelligence")),
             vivaciteIA = new(datas.GetDictionary("vivacite")),
             moqueriesIA = new(datas.GetDictionary("moqueries")),
@@ -99,34 +99,34 @@ public sealed class ParamsPartieJoueur
     {
         if (datas is null) return null;
 
-        var resume = ResumeJoueurCombat.FromResumeJoueurCombat(datas);
-        return FromResumeJoueurCombat(resume, resume.IsIA);
+        var summary = ResumeJoueurCombat.FromResumeJoueurCombat(datas);
+        return FromResumeJoueurCombat(summary, summary.IsIA);
     }
 
-    public static ParamsPartieJoueur FromResumeJoueurCombat(ResumeJoueurCombat resume, bool isIA = false) => new()
+    public static ParamsPartieJoueur FromResumeJoueurCombat(ResumeJoueurCombat summary, bool isIA = false) => new()
     {
         isIA = isIA,
-        no_joueur = resume.NoJoueur,
-        _nom = resume.NomJoueur,
-        nom_clan = resume.NomClub,
-        no_clan = resume.NoClub,
-        logo_fond = resume.LogoClub.ElementAtOrDefault(0),
-        logo_icone = resume.LogoClub.ElementAtOrDefault(1),
-        coupes = resume.Coupes,
-        niveau = resume.NiveauJoueur,
-        arene = resume.AreneJoueur,
-        deck = resume.Deck,
+        no_joueur = summary.NoJoueur,
+        _nom = summary.NomJoueur,
+        nom_clan = summary.NomClub,
+        no_clan = summary.NoClub,
+        logo_fond = summary.LogoClub.ElementAtOrDefault(0),
+        logo_icone = summary.LogoClub.ElementAtOrDefault(1),
+        coupes = summary.Coupes,
+        niveau = summary.NiveauJoueur,
+        arene = summary.AreneJoueur,
+        deck = summary.Deck,
     };
 
     /// <summary>Number, name, cups, the clan's logo in two parts, the clan's name.</summary>
-    public static ParamsPartieJoueur FromArray(string[]? textes) => new()
+    public static ParamsPartieJoueur FromArray(string[]? texts) => new()
     {
-        no_joueur = TypeFromServer.GetInt(textes?.ElementAtOrDefault(0)),
-        _nom = textes?.ElementAtOrDefault(1) ?? "",
-        coupes = TypeFromServer.GetInt(textes?.ElementAtOrDefault(2)),
-        logo_fond = TypeFromServer.GetInt(textes?.ElementAtOrDefault(3)),
-        logo_icone = TypeFromServer.GetInt(textes?.ElementAtOrDefault(4)),
-        nom_clan = textes?.ElementAtOrDefault(5) ?? "",
+        no_joueur = TypeFromServer.GetInt(texts?.ElementAtOrDefault(0)),
+        _nom = texts?.ElementAtOrDefault(1) ?? "",
+        coupes = TypeFromServer.GetInt(texts?.ElementAtOrDefault(2)),
+        logo_fond = TypeFromServer.GetInt(texts?.ElementAtOrDefault(3)),
+        logo_icone = TypeFromServer.GetInt(texts?.ElementAtOrDefault(4)),
+        nom_clan = texts?.ElementAtOrDefault(5) ?? "",
     };
 
     public static ParamsPartieJoueur FromModelAmi(ModelAmi ami) => new()
@@ -158,8 +158,8 @@ public sealed class ParamsPartieJoueur
     public int GetLvlByNum(int num) => deck?.fruits.Find(carte => carte.num == num)?.niv ?? 1;
 
     public void SetTuto() => deck = new(
-        [.. fruitsTuto.Select(num => new CarteFruit(num, 1))],
-        [.. champisTuto.Select(num => new CarteChampis(num, 1))]);
+        [.. lessonFruits.Select(num => new CarteFruit(num, 1))],
+        [.. lessonMushrooms.Select(num => new CarteChampis(num, 1))]);
 
     public JsonMap ToDictionary() => new()
     {
@@ -172,7 +172,7 @@ public sealed class ParamsPartieJoueur
         ["niveau"] = niveau,
         ["arene"] = arene,
         ["deck"] = deck?.ToDictionary(),
-        ["type"] = isIA ? typeIA : 1,
+        ["type"] = isIA ? botType : 1,
     };
 
     public override string ToString() => $"no_joueur: {no_joueur}, nom_joueur: {_nom}, no_clan: {no_clan}, nom_clan: {nom_clan}";
@@ -186,13 +186,13 @@ public sealed record RenfortJoueur(int fruit, int temps, int niv)
     public static List<RenfortJoueur> FromDataPartie(JsonMap? datas)
     {
         var fruits = datas.GetListInt("liste_fruits") ?? [];
-        var temps = datas.GetListInt("liste_fruits_temps") ?? [];
-        var niveaux = datas.GetListInt("liste_fruits_niv") ?? [];
+        var time = datas.GetListInt("liste_fruits_temps") ?? [];
+        var levels = datas.GetListInt("liste_fruits_niv") ?? [];
         return
         [
-            .. fruits.Zip(temps)
-                .Select((renfort, i) => new RenfortJoueur(renfort.First, renfort.Second, i < niveaux.Count ? niveaux[i] : 1))
-                .Where(renfort => renfort.fruit > 0),
+            .. fruits.Zip(time)
+                .Select((reinforcement, i) => new RenfortJoueur(reinforcement.First, reinforcement.Second, i < levels.Count ? levels[i] : 1))
+                .Where(reinforcement => reinforcement.fruit > 0),
         ];
     }
 }

@@ -10,26 +10,26 @@ namespace Pellomar.Game.Shell;
 /// </summary>
 public sealed class AssetsBundleLoader : Component<Canvas>
 {
-    private const float reposMemoire = 30;
+    private const float memoryWarningInterval = 30;
 
     private static AssetsBundleLoader? instance;
     private float place;
-    private float lastMemoryWarning = -reposMemoire;
+    private float lastMemoryWarning = -memoryWarningInterval;
 
     public required Image Logo { get; init; }
 
-    private float Milieu => (Logo.Height * Logo.Scale.Y - Owner.Size.Y) / 2;
+    private float Middle => (Logo.Height * Logo.Scale.Y - Owner.Size.Y) / 2;
 
     public static SceneObject Creer()
     {
-        var ecran = Ecrans.Creer("logo", plan: 1010);
-        ecran.Layer = Calques.Coquille;
-        ecran.KeepAcrossScenes = true;
-        var logo = EcranDeChargement.Logo(ecran);
-        ecran.Add(new Image { Tint = Palette.Violet }.FillParent());
-        ecran.Add(logo);
-        ecran.Add(new AssetsBundleLoader { Logo = logo });
-        return ecran.AvecBandes();
+        var screen = ScreenCanvas.Create("logo", order: 1010);
+        screen.Layer = CanvasLayers.Shell;
+        screen.KeepAcrossScenes = true;
+        var logo = EcranDeChargement.Logo(screen);
+        screen.Add(new Image { Tint = Palette.Violet }.FillParent());
+        screen.Add(logo);
+        screen.Add(new AssetsBundleLoader { Logo = logo });
+        return screen.WithBars();
     }
 
     public static void TchouTchou()
@@ -47,7 +47,7 @@ public sealed class AssetsBundleLoader : Component<Canvas>
     /// <summary>Frees what nothing refers to, twice a minute at most.</summary>
     public static void OnLowMemory()
     {
-        if (instance is null || Time.UnscaledNow - instance.lastMemoryWarning < reposMemoire) return;
+        if (instance is null || Time.UnscaledNow - instance.lastMemoryWarning < memoryWarningInterval) return;
 
         instance.lastMemoryWarning = Time.UnscaledNow;
         GC.Collect();
@@ -58,10 +58,10 @@ public sealed class AssetsBundleLoader : Component<Canvas>
         instance ??= this;
         Device.LowMemory += OnLowMemory;
         place = Logo.Y;
-        Logo.Y = Milieu;
+        Logo.Y = Middle;
     }
 
-    protected override void OnStart() => Run(Demarrer());
+    protected override void OnStart() => Run(Start());
 
     protected override void OnDestroy()
     {
@@ -69,7 +69,7 @@ public sealed class AssetsBundleLoader : Component<Canvas>
         if (instance == this) instance = null;
     }
 
-    private IEnumerator<Wait> Demarrer()
+    private IEnumerator<Wait> Start()
     {
         // The logo must be on the screen before the reading below, during which no frame is drawn.
         yield return Wait.FrameEnd;
@@ -83,7 +83,7 @@ public sealed class AssetsBundleLoader : Component<Canvas>
         }
 
         Pictures.ReadAhead(EcranDeChargement.Images).Wait();
-        Stage.Scenes.Load(ScenesDuJeu.Coquille);
+        Stage.Scenes.Load(GameScenes.Shell);
         yield return Wait.Frame;
 
         TchouTchou();
@@ -94,7 +94,7 @@ public sealed class AssetsBundleLoader : Component<Canvas>
         Owner.KillTweens();
         Logo.KillTweens();
         Owner.Look.Alpha = 1;
-        Logo.Y = Milieu;
+        Logo.Y = Middle;
         yield return Wait.ForReal(0.65f);
 
         SoundManager.CallSound(_IDSon.Accel, 0.45f);

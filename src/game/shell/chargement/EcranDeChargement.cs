@@ -6,7 +6,7 @@ namespace Pellomar.Game.Shell;
 /// <summary>The first thing a player sees: a garden, a basket of impatient fruit, and the gauge.</summary>
 public static class EcranDeChargement
 {
-    private const float echelle = 0.6f, debordDuCiel = 20;
+    private const float scale = 0.6f, skyOverflow = 20;
 
     public static readonly string[] Images =
     [
@@ -14,49 +14,49 @@ public static class EcranDeChargement
         "chargement/panier#*", "chargement/jauge", "chargement/jauge-plein",
     ];
 
-    /// <param name="ligne">The text under the gauge.</param>
-    public static Canvas Creer(int order, out Label ligne)
+    /// <param name="line">The text under the gauge.</param>
+    public static Canvas Create(int order, out Label line)
     {
-        var ecran = Ecrans.Creer("chargement", order);
-        var large = ecran.Elancement();
+        var screen = ScreenCanvas.Create("chargement", order);
+        var tallness = screen.GetTallness();
 
         // Beyond the edges, so that none shows when they move.
-        var ciel = Calque("ciel", Align.Center, 0);
-        var nuages = Calque("nuages", Align.Top, -40 * large);
-        var collines = Calque("collines", Align.Bottom, -120 * (1 - large) - 20);
-        var bas = Calque("feuilles-bas", Align.Bottom, -36);
-        var haut = Calque("feuilles-haut", Align.Top, 40);
-        ciel.Scale = new(MathF.Max(echelle, (ecran.Size.Y + debordDuCiel) / ciel.Height));
-        collines.Scale = new(echelle + 0.14f * large);
-        var panier = new PanierDeFruits { Anchors = Align.Bottom, Position = new(0, 276 + 60 * large), Scale = new(0.48f + 0.16f * large) };
-        var logo = Logo(ecran);
-        ligne = new Label(size: 30) { Anchors = Align.Bottom, Position = new(0, 42) };
-        foreach (var chose in (SceneObject[])
+        var sky = CreateLayer("ciel", Align.Center, 0);
+        var clouds = CreateLayer("nuages", Align.Top, -40 * tallness);
+        var hills = CreateLayer("collines", Align.Bottom, -120 * (1 - tallness) - 20);
+        var bottom = CreateLayer("feuilles-bas", Align.Bottom, -36);
+        var top = CreateLayer("feuilles-haut", Align.Top, 40);
+        sky.Scale = new(MathF.Max(scale, (screen.Size.Y + skyOverflow) / sky.Height));
+        hills.Scale = new(scale + 0.14f * tallness);
+        var basket = new FruitBasket { Anchors = Align.Bottom, Position = new(0, 276 + 60 * tallness), Scale = new(0.48f + 0.16f * tallness) };
+        var logo = Logo(screen);
+        line = new Label(size: 30) { Anchors = Align.Bottom, Position = new(0, 42) };
+        foreach (var item in (SceneObject[])
         [
-            ciel, nuages, collines, panier, bas, haut, logo,
-            new Conseil { Anchors = Align.Bottom, Position = new(0, 214 + 16 * large) },
-            new JaugeDeChargement(560) { Anchors = Align.Bottom, Position = new(0, 106) },
-            ligne,
+            sky, clouds, hills, basket, bottom, top, logo,
+            new LoadingTip { Anchors = Align.Bottom, Position = new(0, 214 + 16 * tallness) },
+            new LoadingGauge(560) { Anchors = Align.Bottom, Position = new(0, 106) },
+            line,
             new Label(ParamClient.VERSION_CLIENT_COMPLETE, 16)
             {
                 Anchors = Align.BottomRight,
                 Pivot = Align.BottomRight,
                 Position = new(-14, 10),
             },
-        ]) ecran.Add(chose);
-        ecran.Add(new Parallaxe((ciel, 6), (nuages, 14), (collines, 10), (panier, 16), (bas, 30), (haut, 34)));
-        return ecran.AvecBandes();
+        ]) screen.Add(item);
+        screen.Add(new Parallax((sky, 6), (clouds, 14), (hills, 10), (basket, 16), (bottom, 30), (top, 34)));
+        return screen.WithBars();
     }
 
     /// <summary>The game's name, where it stands on this screen.</summary>
-    public static Image Logo(Canvas ecran) => new("ui/logo")
+    public static Image Logo(Canvas screen) => new("ui/logo")
     {
         Anchors = Align.Top,
         Pivot = Align.Top,
-        Position = new(0, -24 - 90 * ecran.Elancement() - AspectUtility.SafeZoneTop),
-        Scale = new(0.5f + 0.06f * ecran.Elancement()),
+        Position = new(0, -24 - 90 * screen.GetTallness() - AspectUtility.SafeZoneTop),
+        Scale = new(0.5f + 0.06f * screen.GetTallness()),
     };
 
-    private static Image Calque(string nom, Vector2 bord, float y) =>
-        new($"chargement/{nom}") { Anchors = bord, Pivot = bord, Position = new(0, y), Scale = new(echelle) };
+    private static Image CreateLayer(string name, Vector2 edge, float y) =>
+        new($"chargement/{name}") { Anchors = edge, Pivot = edge, Position = new(0, y), Scale = new(scale) };
 }

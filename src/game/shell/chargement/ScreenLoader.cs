@@ -10,13 +10,13 @@ namespace Pellomar.Game.Shell;
 /// </summary>
 public sealed class ScreenLoader : Component
 {
-    private const float fondu = 0.25f;
+    private const float fade = 0.25f;
 
     private static ScreenLoader? instance;
-    private static int etapes = 1;
-    private static int etape;
+    private static int steps = 1;
+    private static int step;
     private static float part;
-    private static bool overlayBoutique;
+    private static bool isShopOverlay;
 
     /// <summary>The loading screen stays when the next view is ready: a match takes it away itself.</summary>
     public static bool PreventHideLoaderOnViewReady { get; set; }
@@ -25,7 +25,7 @@ public sealed class ScreenLoader : Component
     public static bool FakeLoading { get; set; }
 
     /// <summary>The whole gauge, from 0 to 1.</summary>
-    public static float Progress => Math.Clamp((etape + part) / etapes, 0, 1);
+    public static float Progress => Math.Clamp((step + part) / steps, 0, 1);
 
     /// <summary>How much of the current step is done, from 0 to 1.</summary>
     public static float ProgressActu
@@ -36,59 +36,59 @@ public sealed class ScreenLoader : Component
 
     public static int StepActuLoading
     {
-        get => etape;
+        get => step;
         set
         {
-            etape = value;
+            step = value;
             part = 0;
         }
     }
 
     /// <summary>Of the loading screen, and never narrower than the pages are laid out for.</summary>
-    public static Vector2 CanvasSize => MyCanvasScaler.Elargie((instance?.Loader as Element)?.Size ?? Canvas.Reference);
+    public static Vector2 CanvasSize => MyCanvasScaler.Widen((instance?.Loader as Element)?.Size ?? Canvas.Reference);
 
     public required SceneObject Loader { get; init; }
     public required SceneObject Overlay { get; init; }
-    public required SceneObject OverlayTransparent { get; init; }
-    public required SceneObject Reseau { get; init; }
-    public required Label Ligne { get; init; }
-    public required Label Panne { get; init; }
+    public required SceneObject TransparentOverlay { get; init; }
+    public required SceneObject NetworkBanner { get; init; }
+    public required Label Line { get; init; }
+    public required Label NetworkMessage { get; init; }
 
     /// <param name="plan">The first canvas; the others lie over it.</param>
     public static SceneObject Creer(int plan)
     {
-        var overlay = Voile(plan);
+        var overlay = CreateOverlay(plan);
         overlay.Add(new Element("attente")
         {
-            new Image { Tint = Palette.VoileFin }.FillParent(),
+            new Image { Tint = Palette.ThinOverlay }.FillParent(),
             new Image("chargement/panier#orange") { Size = new(120), KeepsShape = true, Contents = { new TurnEverytime(-300) } },
-            FadeOnEnable.ApresUnMoment(),
+            FadeOnEnable.AfterAMoment(),
         }.FillParent());
-        var transparent = Voile(plan + 1);
-        var loader = EcranDeChargement.Creer(plan + 2, out var ligne);
-        var panne = new Label(size: 28);
-        var bandeau = new Image("ui/panneau")
+        var transparent = CreateOverlay(plan + 1);
+        var loader = EcranDeChargement.Create(plan + 2, out var line);
+        var networkMessage = new Label(size: 28);
+        var banner = new Image("ui/panneau")
         {
             Fill = Fill.Sliced,
             Size = new(620, 92),
             Anchors = Align.Top,
             Position = new(0, -70),
             TakesInput = false,
-            Contents = { panne },
+            Contents = { networkMessage },
         };
-        var reseau = Ecrans.Creer("reseau", plan + 3);
-        reseau.Add(bandeau);
+        var network = ScreenCanvas.Create("reseau", plan + 3);
+        network.Add(banner);
         return new("chargement")
         {
-            overlay, transparent, loader, reseau,
+            overlay, transparent, loader, network,
             new ScreenLoader
             {
                 Loader = loader,
                 Overlay = overlay,
-                OverlayTransparent = transparent,
-                Reseau = bandeau,
-                Ligne = ligne,
-                Panne = panne,
+                TransparentOverlay = transparent,
+                NetworkBanner = banner,
+                Line = line,
+                NetworkMessage = networkMessage,
             },
         };
     }
@@ -98,7 +98,7 @@ public sealed class ScreenLoader : Component
     {
         set
         {
-            if (instance is not null) instance.Ligne.Text = value;
+            if (instance is not null) instance.Line.Text = value;
         }
     }
 
@@ -110,23 +110,23 @@ public sealed class ScreenLoader : Component
 
         // Whatever it said the last time is over: no "opponent found" on the way home.
         if (resetText || !instance.Loader.Active) UpdateTextes();
-        if (!instance.Loader.Active) Preparer(2, seule: false);
-        Apparaitre(instance.Loader);
+        if (!instance.Loader.Active) Prepare(2, fillsByItself: false);
+        Appear(instance.Loader);
     }
 
     /// <summary>The usual words, in the language in use.</summary>
     public static void UpdateTextes() =>
-        Texte = Textes.Chargement is { Length: > 0 } texte && !texte.Contains("!!NOT DEFINED", StringComparison.Ordinal) ? texte : "Loading";
+        Texte = Textes.Loading is { Length: > 0 } text && !text.Contains("!!NOT DEFINED", StringComparison.Ordinal) ? text : "Loading";
 
     /// <summary>Its usual words come back, even when it was not shown: a launch writes its own in any case.</summary>
-    public static void HideLoader() => Disparaitre(instance?.Loader, puis: UpdateTextes);
+    public static void HideLoader() => Disappear(instance?.Loader, then: UpdateTextes);
 
     /// <summary>Keeps the player from touching anything while the server is asked.</summary>
     /// <param name="boutique">A purchase: only the shop or a reset takes the veil away.</param>
     public static void ShowOverlay(bool boutique = false)
     {
-        overlayBoutique |= boutique;
-        Couvrir(true);
+        isShopOverlay |= boutique;
+        SetOverlay(true);
 
         // The answer may come, and the veil go, before the second press of a double click: it would buy twice.
         Input.SpendClick();
@@ -134,19 +134,19 @@ public sealed class ScreenLoader : Component
 
     public static void HideOverlay(bool boutique = false)
     {
-        if (overlayBoutique && !boutique) return;
+        if (isShopOverlay && !boutique) return;
 
-        overlayBoutique = false;
-        Couvrir(false);
+        isShopOverlay = false;
+        SetOverlay(false);
     }
 
     /// <summary>The same, unseen.</summary>
-    public static void ShowOverlayTransparent() => CouvrirSansVoile(true);
+    public static void ShowOverlayTransparent() => SetTransparentOverlay(true);
 
-    public static void HideOverlayTransparent() => CouvrirSansVoile(false);
+    public static void HideOverlayTransparent() => SetTransparentOverlay(false);
 
     /// <summary>For a change of scene: the code that put the veils up has gone with its scene, and will not take them away.</summary>
-    public static void LeverLesVoiles()
+    public static void LiftOverlays()
     {
         HideOverlay();
         HideOverlayTransparent();
@@ -156,11 +156,11 @@ public sealed class ScreenLoader : Component
     {
         if (instance is null) return;
 
-        instance.Panne.Text = Textes.ServeurMuetTitre;
-        Apparaitre(instance.Reseau);
+        instance.NetworkMessage.Text = Textes.SilentServerTitle;
+        Appear(instance.NetworkBanner);
     }
 
-    public static void MasqueErrReseau() => Disparaitre(instance?.Reseau);
+    public static void MasqueErrReseau() => Disappear(instance?.NetworkBanner);
 
     /// <summary>A gauge of four steps that fills by itself, nothing else in the way: for a start and a reset.</summary>
     public static void PrepareInit()
@@ -173,15 +173,15 @@ public sealed class ScreenLoader : Component
     }
 
     /// <summary>A gauge of three steps that follows what is reported.</summary>
-    public static void PrepareChargementDeVueSimple() => Preparer(3, seule: false);
+    public static void PrepareChargementDeVueSimple() => Prepare(3, fillsByItself: false);
 
     /// <summary>A gauge of four steps, or more, that fills by itself.</summary>
-    public static void PrepareChargementDeVueAppelServeur(int add = 0) => Preparer(4 + add, seule: true);
+    public static void PrepareChargementDeVueAppelServeur(int add = 0) => Prepare(4 + add, fillsByItself: true);
 
     protected override void OnCreate()
     {
         instance ??= this;
-        foreach (var calque in (SceneObject[])[Loader, Overlay, OverlayTransparent, Reseau]) calque.Active = false;
+        foreach (var layer in (SceneObject[])[Loader, Overlay, TransparentOverlay, NetworkBanner]) layer.Active = false;
     }
 
     protected override void OnDestroy()
@@ -195,59 +195,59 @@ public sealed class ScreenLoader : Component
         if (FakeLoading) part += (1 - part) * 0.3f * Time.UnscaledDelta;
     }
 
-    private static void Preparer(int nombre, bool seule)
+    private static void Prepare(int count, bool fillsByItself)
     {
-        FakeLoading = seule;
-        etapes = nombre;
+        FakeLoading = fillsByItself;
+        steps = count;
         StepActuLoading = 0;
     }
 
-    private static Canvas Voile(int plan)
+    private static Canvas CreateOverlay(int order)
     {
-        var voile = Ecrans.Creer("voile", plan);
-        voile.Add(new Image { Tint = SKColors.Transparent }.FillParent());
-        return voile;
+        var overlay = ScreenCanvas.Create("voile", order);
+        overlay.Add(new Image { Tint = SKColors.Transparent }.FillParent());
+        return overlay;
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
-        overlayBoutique = false;
-        Preparer(1, seule: false);
+        isShopOverlay = false;
+        Prepare(1, fillsByItself: false);
     }
 
-    private static void Couvrir(bool couvert)
+    private static void SetOverlay(bool isCovered)
     {
-        MyClickRaycaster.EnabledOverlay = !couvert;
-        if (instance is not null) instance.Overlay.Active = couvert;
+        MyClickRaycaster.EnabledOverlay = !isCovered;
+        if (instance is not null) instance.Overlay.Active = isCovered;
     }
 
-    private static void CouvrirSansVoile(bool couvert)
+    private static void SetTransparentOverlay(bool isCovered)
     {
-        MyClickRaycaster.EnabledOverlayTransparent = !couvert;
-        if (instance is not null) instance.OverlayTransparent.Active = couvert;
+        MyClickRaycaster.EnabledOverlayTransparent = !isCovered;
+        if (instance is not null) instance.TransparentOverlay.Active = isCovered;
     }
 
-    private static void Apparaitre(SceneObject calque)
+    private static void Appear(SceneObject layer)
     {
-        calque.KillTweens();
-        if (!calque.Active) calque.Look.Alpha = 0;
-        calque.Active = true;
-        calque.FadeAllTo(1, fondu, Ease.OutQuad);
+        layer.KillTweens();
+        if (!layer.Active) layer.Look.Alpha = 0;
+        layer.Active = true;
+        layer.FadeAllTo(1, fade, Ease.OutQuad);
     }
 
-    private static void Disparaitre(SceneObject? calque, Action? puis = null)
+    private static void Disappear(SceneObject? layer, Action? then = null)
     {
-        if (calque is not { Active: true })
+        if (layer is not { Active: true })
         {
-            puis?.Invoke();
+            then?.Invoke();
             return;
         }
 
-        calque.KillTweens();
-        calque.FadeAllTo(0, fondu, Ease.OutQuad).Then(() =>
+        layer.KillTweens();
+        layer.FadeAllTo(0, fade, Ease.OutQuad).Then(() =>
         {
-            calque.Active = false;
-            puis?.Invoke();
+            layer.Active = false;
+            then?.Invoke();
         });
     }
 }

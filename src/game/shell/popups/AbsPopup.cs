@@ -5,9 +5,9 @@ namespace Pellomar.Game.Shell;
 /// </summary>
 public abstract class AbsPopup : Component
 {
-    private enum Etat { Cachee, Entre, Montree, Sort }
+    private enum Etat { Hidden, Entering, Shown, Sort }
 
-    private const float echelleCachee = 3;
+    private const float hiddenScale = 3;
 
     private Etat etat;
     private bool overlayFromReadyToShow;
@@ -20,10 +20,10 @@ public abstract class AbsPopup : Component
     /// <summary>Told once, when it has closed.</summary>
     public Action? PopupHided { get; set; }
 
-    public bool isShow => etat is Etat.Entre or Etat.Montree;
+    public bool isShow => etat is Etat.Entering or Etat.Shown;
 
     /// <summary>All there, and at rest.</summary>
-    public bool PopupReady => etat == Etat.Montree;
+    public bool PopupReady => etat == Etat.Shown;
 
     protected DataPopup? datapopup { get; private set; }
 
@@ -34,9 +34,9 @@ public abstract class AbsPopup : Component
     public virtual void InitialisationAffichage(DataPopup? param)
     {
         datapopup = param;
-        etat = Etat.Cachee;
+        etat = Etat.Hidden;
         Owner.KillTweens();
-        Owner.Scale = new(echelleCachee);
+        Owner.Scale = new(hiddenScale);
         Owner.Position = default;
         Owner.Look.Alpha = 0;
         UpdateView();
@@ -53,10 +53,10 @@ public abstract class AbsPopup : Component
             return;
         }
 
-        LeverLeVoile();
-        etat = Etat.Entre;
+        LiftOverlay();
+        etat = Etat.Entering;
         Owner.KillTweens();
-        Entrer().Then(_appeared);
+        Enter().Then(_appeared);
     }
 
     public virtual void Close() => Hide();
@@ -67,29 +67,29 @@ public abstract class AbsPopup : Component
 
         etat = Etat.Sort;
         Owner.KillTweens();
-        Sortir().Then(_disapeared);
+        Exit().Then(_disapeared);
     }
 
     /// <summary>At once, without any callback.</summary>
     public virtual void ForceClose()
     {
         Owner.KillTweens();
-        LeverLeVoile();
-        Ranger();
+        LiftOverlay();
+        PutAway();
     }
 
     /// <summary>Starts the way in, and returns the motion that ends it.</summary>
-    protected virtual Motion Entrer()
+    protected virtual Motion Enter()
     {
         Owner.FadeAllTo(1, 0.15f);
         return Owner.ScaleTo(targetScale, 0.25f, Ease.OutBack);
     }
 
     /// <summary>Starts the way out, and returns the motion that ends it.</summary>
-    protected virtual Motion Sortir()
+    protected virtual Motion Exit()
     {
         Owner.FadeAllTo(0, 0.2f).After(0.2f);
-        return Owner.ScaleTo(echelleCachee, 0.35f, Ease.InBack);
+        return Owner.ScaleTo(hiddenScale, 0.35f, Ease.InBack);
     }
 
     protected virtual void OnBeforeClose() { }
@@ -100,7 +100,7 @@ public abstract class AbsPopup : Component
 
     private void _appeared()
     {
-        etat = Etat.Montree;
+        etat = Etat.Shown;
         Owner.KillTweens();
         Owner.Look.Alpha = 1;
     }
@@ -108,22 +108,22 @@ public abstract class AbsPopup : Component
     private void _disapeared()
     {
         OnBeforeClose();
-        var (prevenir, onClose) = (PopupHided, datapopup?.onClose);
+        var (notify, onClose) = (PopupHided, datapopup?.onClose);
         PopupHided = null;
-        Ranger();
-        prevenir?.Invoke();
+        PutAway();
+        notify?.Invoke();
         onClose?.Invoke();
         OnAfterClose();
     }
 
-    private void Ranger()
+    private void PutAway()
     {
         DisposePopup();
-        etat = Etat.Cachee;
+        etat = Etat.Hidden;
         Owner.Active = false;
     }
 
-    private void LeverLeVoile()
+    private void LiftOverlay()
     {
         if (overlayFromReadyToShow) ScreenLoader.HideOverlay();
         overlayFromReadyToShow = false;

@@ -10,54 +10,54 @@ namespace Pellomar.Game.Shell;
 public sealed class AffichageInfos : Component
 {
     /// <summary>The plate stops in the middle: above lies the life of the opponent's tower.</summary>
-    private const float montee = 50;
+    private const float rise = 50;
 
-    private const float largeurMax = 600;
+    private const float maxWidth = 600;
 
-    private static readonly Vector2 marges = new(88, 28);
+    private static readonly Vector2 margins = new(88, 28);
 
     private static AffichageInfos? instance;
 
-    public required Image Plaque { get; init; }
+    public required Image Plate { get; init; }
 
     public required Label Texte { get; init; }
 
     public static Canvas Creer(int plan)
     {
-        var texte = new Label(size: 42) { TakesInput = false };
-        var plaque = new Image("cadres/annonce") { Fill = Fill.Sliced, TakesInput = false, Contents = { texte } };
-        plaque.Look.Alpha = 0;
-        var ecran = Ecrans.Creer("infos", plan, new AffichageInfos { Plaque = plaque, Texte = texte });
-        ecran.Add(plaque);
-        return ecran;
+        var text = new Label(size: 42) { TakesInput = false };
+        var plate = new Image("cadres/annonce") { Fill = Fill.Sliced, TakesInput = false, Contents = { text } };
+        plate.Look.Alpha = 0;
+        var screen = ScreenCanvas.Create("infos", plan, new AffichageInfos { Plate = plate, Texte = text });
+        screen.Add(plate);
+        return screen;
     }
 
     public static void AfficheMessage(string texte, float DelayFade = 1, float TempsMonter = 1.5f) =>
         AfficheMessage(texte, SKColors.White, DelayFade, TempsMonter);
 
-    /// <param name="pied">The height on the screen, in pixels, from which the plate rises; without it, it stops in the middle.</param>
+    /// <param name="foot">The height on the screen, in pixels, from which the plate rises; without it, it stops in the middle.</param>
     public static void AfficheMessage(
-        string texte, SKColor couleur, float DelayFade = 1, float TempsMonter = 1.5f, float? pied = null) =>
-        instance?.DoAfficherMessage(texte, couleur, DelayFade, TempsMonter, pied);
+        string texte, SKColor couleur, float DelayFade = 1, float TempsMonter = 1.5f, float? foot = null) =>
+        instance?.DoAfficherMessage(texte, couleur, DelayFade, TempsMonter, foot);
 
-    private void DoAfficherMessage(string texte, SKColor couleur, float DelayFade, float TempsMonter, float? pied)
+    private void DoAfficherMessage(string texte, SKColor couleur, float DelayFade, float TempsMonter, float? foot)
     {
         Texte.Text = texte;
         Texte.Style = TextStyle.Title with { Color = couleur };
         Texte.Wraps = false;
-        var largeur = Math.Min(MathF.Ceiling(Texte.TextWidth), largeurMax);
+        var width = Math.Min(MathF.Ceiling(Texte.TextWidth), maxWidth);
         Texte.Wraps = true;
-        Texte.Width = largeur;
-        Plaque.Size = new Vector2(largeur, Texte.TextHeight) + marges;
+        Texte.Width = width;
+        Plate.Size = new Vector2(width, Texte.TextHeight) + margins;
 
-        var depart = pied is { } y ? Owner.FromScreen(new(0, y)).Y + Plaque.Height / 2 : -montee;
-        Plaque.KillTweens();
-        Plaque.Y = depart;
-        Plaque.Scale = new(0.6f);
-        Plaque.Look.Alpha = 1;
-        Plaque.ScaleTo(1, 0.25f, Ease.OutBackBy(2.5f)).Unscaled();
-        Plaque.MoveYTo(depart + montee, TempsMonter, Ease.OutQuad).Unscaled();
-        Plaque.FadeAllTo(0, 1).After(DelayFade).Unscaled();
+        var start = foot is { } y ? Owner.FromScreen(new(0, y)).Y + Plate.Height / 2 : -rise;
+        Plate.KillTweens();
+        Plate.Y = start;
+        Plate.Scale = new(0.6f);
+        Plate.Look.Alpha = 1;
+        Plate.ScaleTo(1, 0.25f, Ease.OutBackBy(2.5f)).Unscaled();
+        Plate.MoveYTo(start + rise, TempsMonter, Ease.OutQuad).Unscaled();
+        Plate.FadeAllTo(0, 1).After(DelayFade).Unscaled();
     }
 
     protected override void OnCreate() => instance ??= this;

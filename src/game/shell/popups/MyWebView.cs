@@ -15,26 +15,26 @@ public sealed class MyWebView : Component<Canvas>
     private static MyWebView? Instance;
 
     private Action? OnAutoClose;
-    private Element? cadre;
-    private bool isAskedFor, parti;
+    private Element? frame;
+    private bool isAskedFor, hasLeft;
 
-    public static bool IsOpen => Instance?.cadre is not null;
+    public static bool IsOpen => Instance?.frame is not null;
 
-    public static Canvas Creer(int plan) => Ecrans.Creer("pages", plan, new MyWebView());
+    public static Canvas Creer(int plan) => ScreenCanvas.Create("pages", plan, new MyWebView());
 
     /// <param name="onAutoClose">Called when the page is done, but not when the player closes the panel.</param>
     public static void AfficheWebView(string url, Action? onAutoClose = null) => Instance?._AfficheWebView(url, onAutoClose);
 
     public static void CloseWebView()
     {
-        Instance?.Retirer();
+        Instance?.Remove();
         // The click that closes it must not reach a sprite behind.
         SetTimeout.Add(DoClose, 0.1f);
     }
 
     public static void ResetAll()
     {
-        Instance?.Retirer();
+        Instance?.Remove();
         DoClose();
     }
 
@@ -47,64 +47,64 @@ public sealed class MyWebView : Component<Canvas>
 
     protected override void OnFocus(bool focused)
     {
-        if (cadre is null || !isAskedFor) return;
+        if (frame is null || !isAskedFor) return;
 
-        if (!focused) parti = true;
-        else if (parti) Terminer();
+        if (!focused) hasLeft = true;
+        else if (hasLeft) Complete();
     }
 
     protected override void OnLateUpdate()
     {
-        if (cadre is not null && NativeDialogs.Affiche is null && Input.IsPressed(Key.Back)) ComportementsPlateforme.CloseIFrame();
+        if (frame is not null && NativeDialogs.Current is null && Input.IsPressed(Key.Back)) ComportementsPlateforme.CloseIFrame();
     }
 
     private static void DoClose() => MyClickRaycaster.EnabledIFrame = true;
 
     private void _AfficheWebView(string url, Action? onAutoClose)
     {
-        Retirer();
+        Remove();
         SetTimeout.Remove(DoClose);
         MyClickRaycaster.EnabledIFrame = false;
         OnAutoClose = onAutoClose;
 
         // Before it opens: behind the browser's warning nobody would read this.
-        if (ParamServeur.IsWarnedOf(url)) Montrer(Textes.PageWebAvertie, Boutons.Creer(Textes.PageWebOuvrir, () => Ouvrir(url)));
+        if (ParamServeur.IsWarnedOf(url)) Show(Textes.PageWebAvertie, Boutons.Creer(Textes.PageWebOuvrir, () => Ouvrir(url)));
         else Ouvrir(url);
     }
 
     private void Ouvrir(string url)
     {
         isAskedFor = true;
-        Montrer(
-            Device.OpenLink(url) ? Textes.PageWebOuverte : Textes.PageWebSansNavigateur,
-            Boutons.Creer(Textes.PageWebCopier, () => ComportementShare.ShareTextUsingShareSheet(url), "ui/bouton-bleu"));
+        Show(
+            Device.OpenLink(url) ? Textes.WebPageOpened : Textes.WebPageWithoutBrowser,
+            Boutons.Creer(Textes.WebPageCopy, () => ComportementShare.ShareTextUsingShareSheet(url), "ui/bouton-bleu"));
     }
 
-    private void Montrer(string texte, Image bouton)
+    private void Show(string texte, Image bouton)
     {
-        cadre?.Destroy();
-        var panneau = new Panneau(
-            Textes.PageWebTitre,
+        frame?.Destroy();
+        var panel = new Panel(
+            Textes.WebPageTitle,
             texte,
             bouton,
-            Boutons.Creer(Textes.PageWebFermer, ComportementsPlateforme.CloseIFrame, "ui/bouton-rouge", son: _IDSon.FermeturePopUp));
-        cadre = new Element("page") { new Image { Tint = Palette.Voile }.FillParent(), panneau }.FillParent();
-        Owner.Add(cadre);
-        panneau.Ouvrir(panneau.EchelleDans(Owner.Size));
+            Boutons.Creer(Textes.WebPageClose, ComportementsPlateforme.CloseIFrame, "ui/bouton-rouge", sound: _IDSon.FermeturePopUp));
+        frame = new Element("page") { new Image { Tint = Palette.Overlay }.FillParent(), panel }.FillParent();
+        Owner.Add(frame);
+        panel.PopOpen(panel.GetScaleWithin(Owner.Size));
     }
 
-    private void Terminer()
+    private void Complete()
     {
-        var fini = OnAutoClose;
+        var done = OnAutoClose;
         ComportementsPlateforme.CloseIFrame();
-        fini?.Invoke();
+        done?.Invoke();
     }
 
-    private void Retirer()
+    private void Remove()
     {
-        cadre?.Destroy();
-        cadre = null;
+        frame?.Destroy();
+        frame = null;
         OnAutoClose = null;
-        isAskedFor = parti = false;
+        isAskedFor = hasLeft = false;
     }
 }

@@ -5,11 +5,11 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Shell;
 
 /// <summary>Asks a newcomer to accept the terms of use, before anything about them is sent.</summary>
-public sealed class PopUpCGU() : PanneauModal("conditions")
+public sealed class PopUpCGU() : ModalPanel("conditions")
 {
     private Action? Todoafter;
 
-    public static PopUpCGU? instance { get => field is { IsDestroyed: false, SeFerme: false } ? field : null; private set; }
+    public static PopUpCGU? instance { get => field is { IsDestroyed: false, IsClosing: false } ? field : null; private set; }
 
     public static void CallPopUpCGU(Action after)
     {
@@ -19,12 +19,12 @@ public sealed class PopUpCGU() : PanneauModal("conditions")
 
     public void AccepterCGU() => Desinit(() => Todoafter?.Invoke());
 
-    protected override Panneau Dessiner() => new(
-        Textes.CguTitre,
-        Textes.CguTexte,
-        Boutons.Creer(Textes.CguConditions, GotoCGU, "ui/bouton-bleu", hauteur: 80),
-        Boutons.Creer(Textes.CguConfidentialite, GotoPolitique, "ui/bouton-bleu", hauteur: 80),
-        Boutons.Creer(Textes.CguAccepter, AccepterCGU));
+    protected override Panel BuildPanel() => new(
+        Textes.TermsTitle,
+        Textes.TermsText,
+        Boutons.Creer(Textes.TermsOfUse, GotoCGU, "ui/bouton-bleu", height: 80),
+        Boutons.Creer(Textes.PrivacyPolicy, GotoPolitique, "ui/bouton-bleu", height: 80),
+        Boutons.Creer(Textes.TermsAccept, AccepterCGU));
 
     private static void GotoCGU() => ComportementsPlateforme.AfficheIFrame(ParamServeur.URL_TERMS_AND_CONDITIONS);
 

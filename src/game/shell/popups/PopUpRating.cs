@@ -5,12 +5,12 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Shell;
 
 /// <summary>Asks for a kind word.</summary>
-public sealed class PopUpRating() : PanneauModal("avis")
+public sealed class PopUpRating() : ModalPanel("avis")
 {
     private Action? TodoafterOui;
     private Action? TodoafterPlusTard;
 
-    public static PopUpRating? instance { get => field is { IsDestroyed: false, SeFerme: false } ? field : null; private set; }
+    public static PopUpRating? instance { get => field is { IsDestroyed: false, IsClosing: false } ? field : null; private set; }
 
     public static void CallPopUpRating(Action afterOui, Action? After = null)
     {
@@ -23,9 +23,9 @@ public sealed class PopUpRating() : PanneauModal("avis")
 
     public void GoLater() => Desinit(TodoafterPlusTard);
 
-    protected override Panneau Dessiner() => new(
-        Textes.AvisTitre,
-        Textes.AvisTexte,
-        Boutons.Creer(Textes.AvisPlusTard, GoLater, "ui/bouton-violet", son: _IDSon.BoutonNegatif),
-        Boutons.Creer(Textes.AvisOui, GoRate, "ui/bouton-or"));
+    protected override Panel BuildPanel() => new(
+        Textes.ReviewTitle,
+        Textes.ReviewText,
+        Boutons.Creer(Textes.ReviewLater, GoLater, "ui/bouton-violet", sound: _IDSon.BoutonNegatif),
+        Boutons.Creer(Textes.ReviewYes, GoRate, "ui/bouton-or"));
 }

@@ -7,12 +7,12 @@ namespace Pellomar.Game.Shell;
 public sealed class PopupDialogue : AbsPopup
 {
     private const int places = 3;
-    private const float eclair = 0.02f, centimetresParPouce = 2.54f;
+    private const float eclair = 0.02f, centimetersPerInch = 2.54f;
 
-    private static readonly Limites larges = new(MinWidth: 550, MaxWidth: 700, MaxHeight: 700);
-    private static readonly Limites etroites = new(MinWidth: 550, MaxWidth: 600);
+    private static readonly PanelLimits wideLimits = new(MinWidth: 550, MaxWidth: 700, MaxHeight: 700);
+    private static readonly PanelLimits narrowLimits = new(MinWidth: 550, MaxWidth: 600);
 
-    private readonly Panneau panneau;
+    private readonly Panel panel;
     private readonly Image[] Boutons;
     private DataPopup_Dialogue? param_dialog;
     private Action? _actionAfterClose;
@@ -21,7 +21,7 @@ public sealed class PopupDialogue : AbsPopup
     private PopupDialogue()
     {
         Boutons = [.. Enumerable.Range(0, places).Select(id => Ui.Boutons.Creer("OK", () => OnButtonClicked(id)))];
-        panneau = new("", "", Boutons);
+        panel = new("", "", Boutons);
     }
 
     /// <summary>In centimetres.</summary>
@@ -34,23 +34,23 @@ public sealed class PopupDialogue : AbsPopup
         _ => 8,
     };
 
-    public string Titre { get => panneau.Titre; set => panneau.Titre = value; }
+    public string Titre { get => panel.Title; set => panel.Title = value; }
 
-    public string Texte { get => panneau.Texte; set => panneau.Texte = value; }
+    public string Texte { get => panel.Text; set => panel.Text = value; }
 
     /// <summary>The window of one of the three layouts, not yet active.</summary>
-    public static PopupDialogue Creer(KindOfPopup genre)
+    public static PopupDialogue Creer(KindOfPopup kind)
     {
-        var dialogue = new PopupDialogue();
-        var panneau = dialogue.panneau;
-        (panneau.Limites, panneau.Disposition) = genre switch
+        var dialog = new PopupDialogue();
+        var panel = dialog.panel;
+        (panel.Limits, panel.ButtonLayout) = kind switch
         {
-            KindOfPopup.Dialogue_Android => (larges, DispositionDesBoutons.SelonLeNombre),
-            KindOfPopup.Dialogue_IOS => (larges, DispositionDesBoutons.PartsEgales),
-            _ => (etroites, DispositionDesBoutons.Colonne),
+            KindOfPopup.Dialogue_Android => (wideLimits, ButtonLayout.ByCount),
+            KindOfPopup.Dialogue_IOS => (wideLimits, ButtonLayout.EqualShares),
+            _ => (narrowLimits, ButtonLayout.Column),
         };
-        panneau.Active = false;
-        return panneau.With(dialogue);
+        panel.Active = false;
+        return panel.With(dialog);
     }
 
     public override void InitialisationAffichage(DataPopup? param)
@@ -63,9 +63,9 @@ public sealed class PopupDialogue : AbsPopup
 
     public override void ResolutionChanged()
     {
-        var pixels = MaxTailleDialog / centimetresParPouce * ResolutionUtils.DPI;
-        var surLeVerre = pixels / panneau.Limites.MaxWidth * GetCanvasWidth() / AspectUtility.ScreenWidth;
-        targetScale = MathF.Min(surLeVerre, panneau.EchelleDans(Owner.GetAbove<Canvas>()?.Size ?? Canvas.Reference));
+        var pixels = MaxTailleDialog / centimetersPerInch * ResolutionUtils.DPI;
+        var physicalScale = pixels / panel.Limits.MaxWidth * GetCanvasWidth() / AspectUtility.ScreenWidth;
+        targetScale = MathF.Min(physicalScale, panel.GetScaleWithin(Owner.GetAbove<Canvas>()?.Size ?? Canvas.Reference));
         if (PopupReady) Owner.ScaleTo(targetScale, 0.1f);
     }
 
@@ -81,12 +81,12 @@ public sealed class PopupDialogue : AbsPopup
 
     public void OnButtonClicked(int id)
     {
-        if (!PopupReady || param_dialog?.boutons.ElementAtOrDefault(id) is not { } bouton) return;
+        if (!PopupReady || param_dialog?.boutons.ElementAtOrDefault(id) is not { } button) return;
 
-        var action = bouton.action;
-        bouton.action = null;
-        if (bouton.cancelCloseAction) param_dialog.onClose = null;
-        if (!bouton.closeOnClick)
+        var action = button.action;
+        button.action = null;
+        if (button.cancelCloseAction) param_dialog.onClose = null;
+        if (!button.closeOnClick)
         {
             action?.Invoke();
             return;
@@ -110,13 +110,13 @@ public sealed class PopupDialogue : AbsPopup
         ResolutionChanged();
     }
 
-    protected override Motion Entrer()
+    protected override Motion Enter()
     {
         Owner.FadeAllTo(1, eclair / 2);
         return Owner.ScaleTo(targetScale, eclair);
     }
 
-    protected override Motion Sortir()
+    protected override Motion Exit()
     {
         Owner.FadeAllTo(0, eclair);
         return Owner.ScaleTo(0, eclair);
@@ -139,18 +139,18 @@ public sealed class PopupDialogue : AbsPopup
     private void CheckSize()
     {
         text_checked = Texte;
-        panneau.CheckSize();
+        panel.CheckSize();
     }
 
-    private void GestionBoutons(IReadOnlyList<DialogButton> demandes)
+    private void GestionBoutons(IReadOnlyList<DialogButton> requests)
     {
         foreach (var (id, place) in Boutons.Index())
         {
-            place.Active = id < demandes.Count;
+            place.Active = id < requests.Count;
             if (!place.Active) continue;
 
-            place.Source = demandes[id].closeOnClick ? "ui/bouton-vert" : "ui/bouton-bleu";
-            if (demandes[id].texte is { } legende) place.GetBelow<Label>()!.Text = legende;
+            place.Source = requests[id].closeOnClick ? "ui/bouton-vert" : "ui/bouton-bleu";
+            if (requests[id].texte is { } caption) place.GetBelow<Label>()!.Text = caption;
         }
     }
 }

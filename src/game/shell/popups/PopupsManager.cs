@@ -8,12 +8,12 @@ public sealed class PopupsManager : Component<Canvas>
     public enum KindOfPopup { Vide = -1, Dialogue_Android, Dialogue_IOS, Dialogue_WebGL }
 
     // Over the scene, or over the loading screen too.
-    private const int plan = 20, planDevant = 1015;
-    private const float unitesParPouce = 96;
+    private const int plan = 20, frontOrder = 1015;
+    private const float unitsPerInch = 96;
 
     private readonly List<DataPopup> MyQueue = [];
-    private readonly Dictionary<KindOfPopup, AbsPopup> fenetres = [];
-    private readonly Element ecran = new Element("popup") { Active = false }.FillParent();
+    private readonly Dictionary<KindOfPopup, AbsPopup> windows = [];
+    private readonly Element screen = new Element("popup") { Active = false }.FillParent();
     private bool HasOverlay;
 
     public static PopupsManager? Instance { get; private set; }
@@ -27,9 +27,9 @@ public sealed class PopupsManager : Component<Canvas>
     public static Canvas Creer()
     {
         var manager = new PopupsManager();
-        manager.ecran.Add(Boutons.Zone(manager.ToucherLeVoile, Palette.Ombre));
-        var canvas = Ecrans.Creer("popups", plan, manager);
-        canvas.Add(manager.ecran);
+        manager.screen.Add(Boutons.Zone(manager.TouchOverlay, Palette.Shadow));
+        var canvas = ScreenCanvas.Create("popups", plan, manager);
+        canvas.Add(manager.screen);
         return canvas;
     }
 
@@ -37,22 +37,22 @@ public sealed class PopupsManager : Component<Canvas>
 
     public static void InstancierPopUp(bool ForceShow, DataPopup? param)
     {
-        if (param is not null) Instance?.Demander(param, ForceShow || param.forceAffichage);
+        if (param is not null) Instance?.Ask(param, ForceShow || param.forceAffichage);
     }
 
     /// <summary>At once, without any callback.</summary>
-    public static void CloseAllPopUp(bool clear = true) => Instance?.Retirer(clear);
+    public static void CloseAllPopUp(bool clear = true) => Instance?.Remove(clear);
 
     public static float GetCanvasWidth() => Instance?.Owner.Width ?? 400;
 
     /// <summary>One unit is one pixel.</summary>
-    public static void SetCanvasConstantPixelSize() => Instance?.Mesurer(pixelsParUnite: 1);
+    public static void SetCanvasConstantPixelSize() => Instance?.Measure(pixelsPerUnit: 1);
 
     /// <summary>One unit is as large on the glass on every screen.</summary>
-    public static void SetCanvasConstantPhysicalSize() => Instance?.Mesurer(ResolutionUtils.DPI / unitesParPouce);
+    public static void SetCanvasConstantPhysicalSize() => Instance?.Measure(ResolutionUtils.DPI / unitsPerInch);
 
     /// <summary>As at first: the canvas is as wide as its layout.</summary>
-    public static void SetCanvasScaleWithScreen() => Instance?.Mesurer(pixelsParUnite: null);
+    public static void SetCanvasScaleWithScreen() => Instance?.Measure(pixelsPerUnit: null);
 
     public void UpdateView() => ActifPopUpPortrait?.UpdateView();
 
@@ -73,13 +73,13 @@ public sealed class PopupsManager : Component<Canvas>
         if (Instance == this) Instance = null;
     }
 
-    private void Mesurer(float? pixelsParUnite)
+    private void Measure(float? pixelsPerUnit)
     {
-        Owner.FixedScale = pixelsParUnite;
+        Owner.FixedScale = pixelsPerUnit;
         ResolutionChanged();
     }
 
-    private void Demander(DataPopup param, bool force)
+    private void Ask(DataPopup param, bool force)
     {
         if (!GameController.PopupAutorise && !param.forceOnTop) return;
         if (param.ID == KindOfPopup.Vide || !Enum.IsDefined(param.ID)) return;
@@ -87,7 +87,7 @@ public sealed class PopupsManager : Component<Canvas>
         if (force)
         {
             if (param.showSame && ActualPopUp_Data is not null) MyQueue.Insert(0, ActualPopUp_Data);
-            Retirer(param.clearQueue);
+            Remove(param.clearQueue);
         }
 
         if (ActualPopUp_Data is null) _doShowPopup(param);
@@ -98,24 +98,24 @@ public sealed class PopupsManager : Component<Canvas>
     {
         ResolutionChanged();
         ActualPopUp_Data = popup;
-        Owner.Order = popup.forceOnTop ? planDevant : plan;
-        var fenetre = ActifPopUpPortrait = CreerPopupIfNotExists(popup.ID);
-        fenetre.InitialisationAffichage(popup);
-        fenetre.Owner.Active = true;
-        fenetre.PopupHided = PopupClosed;
+        Owner.Order = popup.forceOnTop ? frontOrder : plan;
+        var window = ActifPopUpPortrait = CreerPopupIfNotExists(popup.ID);
+        window.InitialisationAffichage(popup);
+        window.Owner.Active = true;
+        window.PopupHided = PopupClosed;
         AfficheOverlay();
     }
 
-    private AbsPopup CreerPopupIfNotExists(KindOfPopup genre)
+    private AbsPopup CreerPopupIfNotExists(KindOfPopup kind)
     {
-        if (fenetres.TryGetValue(genre, out var fenetre)) return fenetre;
+        if (windows.TryGetValue(kind, out var window)) return window;
 
-        fenetre = fenetres[genre] = PopupDialogue.Creer(genre);
-        ecran.Add(fenetre.Owner);
-        return fenetre;
+        window = windows[kind] = PopupDialogue.Creer(kind);
+        screen.Add(window.Owner);
+        return window;
     }
 
-    private void ToucherLeVoile()
+    private void TouchOverlay()
     {
         if (ActualPopUp_Data is { closeWithOverlay: true }) ActifPopUpPortrait?.Close();
     }
@@ -131,46 +131,46 @@ public sealed class PopupsManager : Component<Canvas>
     private void _showNextPopup()
     {
         if (ActualPopUp_Data is not null) return;
-        if (MyQueue is not [var suivant, ..])
+        if (MyQueue is not [var next, ..])
         {
             HideOverlay();
             return;
         }
 
         MyQueue.RemoveAt(0);
-        _doShowPopup(suivant);
+        _doShowPopup(next);
     }
 
     private void AfficheOverlay()
     {
-        ecran.KillTweens();
-        ecran.Active = true;
-        ecran.Look.Alpha = HasOverlay ? 1 : 0;
-        if (!HasOverlay) ecran.FadeAllTo(1, 0.5f, Ease.OutQuint);
+        screen.KillTweens();
+        screen.Active = true;
+        screen.Look.Alpha = HasOverlay ? 1 : 0;
+        if (!HasOverlay) screen.FadeAllTo(1, 0.5f, Ease.OutQuint);
         HasOverlay = true;
-        MyClickRaycaster.Bloquer(ecran);
+        MyClickRaycaster.Block(screen);
     }
 
     private void HideOverlay()
     {
         HasOverlay = false;
-        ecran.KillTweens();
-        ecran.FadeAllTo(0, 0.25f, Ease.InCubic).Then(Eteindre);
+        screen.KillTweens();
+        screen.FadeAllTo(0, 0.25f, Ease.InCubic).Then(SwitchOff);
     }
 
-    private void Eteindre()
+    private void SwitchOff()
     {
-        ecran.Active = false;
-        MyClickRaycaster.Debloquer(ecran);
+        screen.Active = false;
+        MyClickRaycaster.Debloquer(screen);
     }
 
-    private void Retirer(bool clear)
+    private void Remove(bool clear)
     {
         ActifPopUpPortrait?.PopupHided = null;
         ActifPopUpPortrait?.ForceClose();
         ActifPopUpPortrait = null;
         ActualPopUp_Data = null;
         if (clear) MyQueue.Clear();
-        Eteindre();
+        SwitchOff();
     }
 }

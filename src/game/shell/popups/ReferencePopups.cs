@@ -9,22 +9,22 @@ public sealed class ReferencePopups : Component<Canvas>
 
     private static ReferencePopups? instance;
 
-    public static Canvas Creer(int plan) => Ecrans.Creer("panneaux", plan, new ReferencePopups());
+    public static Canvas Creer(int plan) => ScreenCanvas.Create("panneaux", plan, new ReferencePopups());
 
     /// <summary>A new panel, already opening; none without a place for it.</summary>
-    public static PanneauModal? CreerPopUp(Popup popup)
+    public static ModalPanel? CreerPopUp(Popup popup)
     {
         if (instance is null || popup is not (Popup.cgu or Popup.rating)) return null;
 
-        PanneauModal panneau = popup == Popup.cgu ? new PopUpCGU() : new PopUpRating();
-        panneau.Ouvrir(instance.Owner);
-        return panneau;
+        ModalPanel panel = popup == Popup.cgu ? new PopUpCGU() : new PopUpRating();
+        panel.Open(instance.Owner);
+        return panel;
     }
 
     /// <summary>At once, without any callback.</summary>
-    public static void FermerTout()
+    public static void CloseAll()
     {
-        foreach (var panneau in instance?.Owner.Children.ToList() ?? []) panneau.DestroyNow();
+        foreach (var panel in instance?.Owner.Children.ToList() ?? []) panel.DestroyNow();
     }
 
     protected override void OnCreate() => instance ??= this;

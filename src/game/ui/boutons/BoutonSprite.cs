@@ -5,13 +5,13 @@ namespace Pellomar.Game.Ui;
 /// <summary>A button in the world, or on an element of the home.</summary>
 public class BoutonSprite : ClickableSprite
 {
-    public BoutonSprite() => Ressort = new(this);
+    public BoutonSprite() => Spring = new(this);
 
     /// <summary>What it does.</summary>
     public new Action? OnClick { get; set; }
 
     /// <summary>While false it doesn't move, sound or act.</summary>
-    public bool clickable { get => Ressort.Actif; set => Ressort.Actif = value; }
+    public bool clickable { get => Spring.IsActive; set => Spring.IsActive = value; }
 
     /// <summary>Beats, to be noticed.</summary>
     public bool vibre
@@ -27,20 +27,20 @@ public class BoutonSprite : ClickableSprite
         }
     }
 
-    public float vibre_in_delay { get => Ressort.Battement.InDelay; set => Ressort.Battement.InDelay = value; }
-    public float vibre_out_delay { get => Ressort.Battement.OutDelay; set => Ressort.Battement.OutDelay = value; }
-    public float vibre_in_time { get => Ressort.Battement.InTime; set => Ressort.Battement.InTime = value; }
-    public float vibre_out_time { get => Ressort.Battement.OutTime; set => Ressort.Battement.OutTime = value; }
+    public float vibre_in_delay { get => Spring.Beat.InDelay; set => Spring.Beat.InDelay = value; }
+    public float vibre_out_delay { get => Spring.Beat.OutDelay; set => Spring.Beat.OutDelay = value; }
+    public float vibre_in_time { get => Spring.Beat.InTime; set => Spring.Beat.InTime = value; }
+    public float vibre_out_time { get => Spring.Beat.OutTime; set => Spring.Beat.OutTime = value; }
 
     /// <summary>How much larger it is at the height of its beat.</summary>
-    public float InScale { get => Ressort.Battement.Sommet; set => Ressort.Battement.Sommet = value; }
+    public float InScale { get => Spring.Beat.Peak; set => Spring.Beat.Peak = value; }
 
     public UnSon SonAuClick { get; set; } = (_IDSon.none, 1);
 
     /// <summary>The scale at rest, from the next feedback on; <see cref="SetBaseScale"/> applies it at once.</summary>
-    public float baseScale { get => Ressort.Repos.X; set => Ressort.Repos = new(value); }
+    public float baseScale { get => Spring.Rest.X; set => Spring.Rest = new(value); }
 
-    protected Ressort Ressort { get; }
+    protected Spring Spring { get; }
 
     protected override bool ShowsHand => clickable;
 
@@ -48,22 +48,22 @@ public class BoutonSprite : ClickableSprite
     {
         if (value == baseScale) return;
 
-        Ressort.Repos = new(value);
+        Spring.Rest = new(value);
         OnPointerExit();
-        Ressort.Poser();
+        Spring.Settle();
     }
 
-    public void StartVibre() => Ressort.StartVibre();
+    public void StartVibre() => Spring.StartBeat();
 
-    public void StopVibre() => Ressort.StopVibre();
+    public void StopVibre() => Spring.StopBeat();
 
-    protected override void OnPointerEnter() => Ressort.Survoler();
+    protected override void OnPointerEnter() => Spring.Hover();
 
-    protected override void OnPointerDown() => Ressort.Presser();
+    protected override void OnPointerDown() => Spring.Press();
 
-    protected override void OnPointerUp() => Ressort.Relacher();
+    protected override void OnPointerUp() => Spring.Release();
 
-    protected override void OnPointerExit() => Ressort.Relacher();
+    protected override void OnPointerExit() => Spring.Release();
 
     protected override void OnPointerClick()
     {
@@ -73,7 +73,7 @@ public class BoutonSprite : ClickableSprite
         OnClick?.Invoke();
     }
 
-    protected override void OnEnable() => Ressort.Reprendre();
+    protected override void OnEnable() => Spring.Resume();
 
-    protected override void OnDisable() => Ressort.Arreter();
+    protected override void OnDisable() => Spring.Halt();
 }

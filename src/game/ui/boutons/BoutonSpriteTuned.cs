@@ -3,18 +3,18 @@ namespace Pellomar.Game.Ui;
 /// <summary>A button of any proportions, that may repeat its action ever faster while it is held.</summary>
 public class BoutonSpriteTuned : BoutonSprite
 {
-    private const float attente = 0.275f;
+    private const float wait = 0.275f;
 
     private Routine? repeating;
 
     /// <summary>How much it grows under the pointer, and shrinks when pressed.</summary>
     public float Amplitude
     {
-        get => Ressort.Survol - 1;
+        get => Spring.HoverScale - 1;
         set
         {
-            Ressort.Survol = 1 + value;
-            Ressort.Presse = 1 - value;
+            Spring.HoverScale = 1 + value;
+            Spring.PressScale = 1 - value;
         }
     }
 
@@ -24,10 +24,10 @@ public class BoutonSpriteTuned : BoutonSprite
     /// <summary>The button is repeating now.</summary>
     public bool isLongClick { get; private set; }
 
-    public Vector2 baseScaleXY { get => Ressort.Repos; set => Ressort.Repos = value; }
+    public Vector2 baseScaleXY { get => Spring.Rest; set => Spring.Rest = value; }
 
     /// <summary>The next feedback starts from this scale; the object keeps its own until then.</summary>
-    public void ChangeBaseScale(Vector2 value) => Ressort.Repos = value;
+    public void ChangeBaseScale(Vector2 value) => Spring.Rest = value;
 
     public void ChangeBaseScale(float value) => ChangeBaseScale(new Vector2(value));
 
@@ -51,19 +51,19 @@ public class BoutonSpriteTuned : BoutonSprite
     protected override void OnPointerUp()
     {
         base.OnPointerUp();
-        Lacher();
+        Release();
     }
 
     protected override void OnPointerExit()
     {
         base.OnPointerExit();
-        Lacher();
+        Release();
     }
 
     /// <summary>Called after each repeat, with a measure of how fast they follow each other: from about 0.1 to 0.95.</summary>
-    protected virtual void Repete(float acceleration) { }
+    protected virtual void Repeat(float acceleration) { }
 
-    private void Lacher()
+    private void Release()
     {
         repeating?.Stop();
         isLongClick = false;
@@ -73,13 +73,13 @@ public class BoutonSpriteTuned : BoutonSprite
     {
         yield return Wait.For(0.35f);
         isLongClick = true;
-        var intervalle = attente;
+        var interval = wait;
         while (clickable)
         {
-            intervalle = intervalle > 0.015f ? intervalle * 0.9f : 0.015f;
+            interval = interval > 0.015f ? interval * 0.9f : 0.015f;
             OnClick?.Invoke();
-            Repete((attente - intervalle) * 3.64f);
-            yield return Wait.For(intervalle);
+            Repeat((wait - interval) * 3.64f);
+            yield return Wait.For(interval);
         }
     }
 }
@@ -89,7 +89,7 @@ public sealed class BoutonSpriteTunedLong : BoutonSpriteTuned
 {
     public static float curAmpli { get; internal set; }
 
-    protected override void Repete(float acceleration) => curAmpli = acceleration;
+    protected override void Repeat(float acceleration) => curAmpli = acceleration;
 
     protected override void OnPointerUp()
     {

@@ -8,40 +8,40 @@ public static class Boutons
 {
     /// <summary>A wide one with a caption, which shrinks to fit.</summary>
     public static Image Creer(
-        string legende,
-        Action auClic,
+        string caption,
+        Action onClick,
         string image = "ui/bouton-vert",
-        float largeur = 260,
-        float hauteur = 96,
-        _IDSon son = _IDSon.BoutonPositif)
+        float width = 260,
+        float height = 96,
+        _IDSon sound = _IDSon.BoutonPositif)
     {
-        var texte = new Label(legende, hauteur * 0.42f) { MinFontSize = 14 }.FillParent(26, hauteur * 0.14f, 26, hauteur * 0.06f);
-        return new(image) { Fill = Fill.Sliced, Size = new(largeur, hauteur), Contents = { texte, Clic(auClic, son) } };
+        var text = new Label(caption, height * 0.42f) { MinFontSize = 14 }.FillParent(26, height * 0.14f, 26, height * 0.06f);
+        return new(image) { Fill = Fill.Sliced, Size = new(width, height), Contents = { text, Click(onClick, sound) } };
     }
 
     /// <summary>A round one with a picture.</summary>
-    public static Image Rond(string icone, Action auClic, float taille = 96, _IDSon son = _IDSon.BoutonPositif) => new("ui/bouton-rond")
+    public static Image Round(string icon, Action onClick, float size = 96, _IDSon sound = _IDSon.BoutonPositif) => new("ui/bouton-rond")
     {
-        Size = new(taille),
+        Size = new(size),
         Contents =
         {
-            new Image(icone) { Size = new(taille * 0.56f), Position = new Vector2(0, taille * 0.03f), KeepsShape = true },
-            Clic(auClic, son),
+            new Image(icon) { Size = new(size * 0.56f), Position = new Vector2(0, size * 0.03f), KeepsShape = true },
+            Click(onClick, sound),
         },
     };
 
     /// <summary>All of its parent, as a plain area; it does not move under the finger.</summary>
-    public static Image Zone(Action auClic, SKColor couleur, _IDSon son = _IDSon.FermeturePopUp)
+    public static Image Zone(Action onClick, SKColor couleur, _IDSon sound = _IDSon.FermeturePopUp)
     {
-        var clic = Clic(auClic, son);
+        var clic = Click(onClick, sound);
         clic.animeScale = false;
         return new Image { Tint = couleur, Contents = { clic } }.FillParent();
     }
 
-    public static Clickable Clic(Action auClic, _IDSon son = _IDSon.BoutonPositif)
+    public static Clickable Click(Action onClick, _IDSon sound = _IDSon.BoutonPositif)
     {
-        var clic = new Clickable { SonClick = son, Outscale = 0.94f };
-        clic.AddClickListener(auClic);
+        var clic = new Clickable { SonClick = sound, Outscale = 0.94f };
+        clic.AddClickListener(onClick);
         return clic;
     }
 }

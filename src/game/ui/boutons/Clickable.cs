@@ -5,17 +5,17 @@ namespace Pellomar.Game.Ui;
 /// <summary>A button on a canvas. Only the first finger presses it.</summary>
 public class Clickable : Component
 {
-    private readonly Ressort ressort;
+    private readonly Spring spring;
     private Action? callbacks;
     private Action<int>? callbacksID;
 
-    public Clickable() => ressort = new(this);
+    public Clickable() => spring = new(this);
 
     /// <summary>Handed to the listeners that take a number.</summary>
     public int ID { get; set; }
 
     /// <summary>While false it doesn't move, sound or act.</summary>
-    public bool clickable { get => ressort.Actif; set => ressort.Actif = value; }
+    public bool clickable { get => spring.IsActive; set => spring.IsActive = value; }
 
     /// <summary>Beats, to be noticed.</summary>
     public bool vibre
@@ -31,22 +31,22 @@ public class Clickable : Component
         }
     }
 
-    public float vibre_in_delay { get => ressort.Battement.InDelay; set => ressort.Battement.InDelay = value; }
-    public float vibre_out_delay { get => ressort.Battement.OutDelay; set => ressort.Battement.OutDelay = value; }
-    public float vibre_in_time { get => ressort.Battement.InTime; set => ressort.Battement.InTime = value; }
-    public float vibre_out_time { get => ressort.Battement.OutTime; set => ressort.Battement.OutTime = value; }
+    public float vibre_in_delay { get => spring.Beat.InDelay; set => spring.Beat.InDelay = value; }
+    public float vibre_out_delay { get => spring.Beat.OutDelay; set => spring.Beat.OutDelay = value; }
+    public float vibre_in_time { get => spring.Beat.InTime; set => spring.Beat.InTime = value; }
+    public float vibre_out_time { get => spring.Beat.OutTime; set => spring.Beat.OutTime = value; }
 
     /// <summary>Moves under the finger.</summary>
     public bool animeScale { get; set; } = true;
 
     /// <summary>The scale at rest.</summary>
-    public float baseScale { get => ressort.Repos.X; set => ressort.Repos = new(value); }
+    public float baseScale { get => spring.Rest.X; set => spring.Rest = new(value); }
 
     /// <summary>How much larger it is under the pointer, and at the height of its beat.</summary>
-    public float InScale { get => ressort.Survol; set => ressort.Survol = ressort.Battement.Sommet = value; }
+    public float InScale { get => spring.HoverScale; set => spring.HoverScale = spring.Beat.Peak = value; }
 
     /// <summary>How much smaller it is while pressed.</summary>
-    public float Outscale { get => ressort.Presse; set => ressort.Presse = value; }
+    public float Outscale { get => spring.PressScale; set => spring.PressScale = value; }
 
     public _IDSon SonClick { get; set; } = _IDSon.none;
 
@@ -82,9 +82,9 @@ public class Clickable : Component
         callbacksID = null;
     }
 
-    public void StartVibre() => ressort.StartVibre();
+    public void StartVibre() => spring.StartBeat();
 
-    public void StopVibre() => ressort.StopVibre();
+    public void StopVibre() => spring.StopBeat();
 
     /// <summary>Whether the picture of its object stops the pointer.</summary>
     public void EnableRaycastOnImageComponent() => Get<Image>()?.TakesInput = true;
@@ -97,16 +97,16 @@ public class Clickable : Component
         if (!clickable) return;
 
         SoundManager.CallSound(SonClick);
-        var (appels, appelsID) = (callbacks, callbacksID);
-        appels?.Invoke();
-        appelsID?.Invoke(ID);
+        var (calls, callsWithId) = (callbacks, callbacksID);
+        calls?.Invoke();
+        callsWithId?.Invoke(ID);
     }
 
-    protected virtual void OnOverEffect() => ressort.Survoler();
+    protected virtual void OnOverEffect() => spring.Hover();
 
-    protected virtual void OnPressEffect() => ressort.Presser();
+    protected virtual void OnPressEffect() => spring.Press();
 
-    protected virtual void OnOutEffect() => ressort.Relacher();
+    protected virtual void OnOutEffect() => spring.Release();
 
     protected virtual void DoOnPointerDown() { }
 
@@ -114,7 +114,7 @@ public class Clickable : Component
 
     protected override void OnPointerEnter()
     {
-        if (!DuPremierDoigt) return;
+        if (!IsFirstPointer) return;
 
         _isOver = true;
         if (animeScale) OnOverEffect();
@@ -122,7 +122,7 @@ public class Clickable : Component
 
     protected override void OnPointerDown()
     {
-        if (!DuPremierDoigt) return;
+        if (!IsFirstPointer) return;
 
         _isOver = _isDown = true;
         OnDownAction?.Invoke();
@@ -132,31 +132,31 @@ public class Clickable : Component
 
     protected override void OnPointerUp()
     {
-        if (!_isDown || !DuPremierDoigt) return;
+        if (!_isDown || !IsFirstPointer) return;
 
         // A list that takes the drag ends the press too, with the finger still down.
-        Lacher(clic: Input.Pointer.Phase == PointerPhase.Ended);
+        Release(clic: Input.Pointer.Phase == PointerPhase.Ended);
         DoOnPointerUp();
     }
 
     protected override void OnPointerExit()
     {
-        if (_isOver && DuPremierDoigt) Lacher(clic: false);
+        if (_isOver && IsFirstPointer) Release(clic: false);
     }
 
-    protected override void OnEnable() => ressort.Reprendre();
+    protected override void OnEnable() => spring.Resume();
 
     protected override void OnDisable()
     {
         _isOver = _isDown = false;
-        ressort.Arreter();
+        spring.Halt();
     }
 
     protected override void OnDestroy() => RemoveClickListeners();
 
-    private static bool DuPremierDoigt => Input.Pointer.Id == 0;
+    private static bool IsFirstPointer => Input.Pointer.Id == 0;
 
-    private void Lacher(bool clic)
+    private void Release(bool clic)
     {
         _isOver = _isDown = false;
         if (animeScale) OnOutEffect();

@@ -12,7 +12,7 @@ public class ClickableSprite : Component
 
     // Always the same delegate: the timer recognises a call by it, and would not find one made anew.
     private readonly Action quitter;
-    private Vector2 appui;
+    private Vector2 press;
 
     public ClickableSprite() => quitter = () => DoGestionRaycast(over: false, down: false, actionDown: false);
 
@@ -60,15 +60,15 @@ public class ClickableSprite : Component
 
         if (isDown && !downBefore && actionDown)
         {
-            appui = LastRayPosition;
+            press = LastRayPosition;
             OnPointerDown();
         }
         else if (downBefore && !isDown)
         {
             OnPointerUp();
-            if (Vector2.Distance(appui, LastRayPosition) < maxClickDistance) OnPointerClick();
+            if (Vector2.Distance(press, LastRayPosition) < maxClickDistance) OnPointerClick();
             // A press that begins elsewhere and ends here is not a click.
-            appui = new(float.NaN);
+            press = new(float.NaN);
         }
     }
 }

@@ -4,12 +4,12 @@ namespace Pellomar.Game.Ui;
 
 /// <summary>
 /// Tells clickable sprites what the pointer does to them, while all gates are open: a canvas in front does not shield them. Each gate has
-/// an owner; any other object that must keep clicks away calls <see cref="Bloquer"/>. All gates start closed.
+/// an owner; any other object that must keep clicks away calls <see cref="Block"/>. All gates start closed.
 /// </summary>
 public sealed class MyClickRaycaster : Component
 {
     private static readonly Vector2 PosNotDown = new(-50000);
-    private static readonly List<IDestroyable> bloqueurs = [];
+    private static readonly List<IDestroyable> blockers = [];
 
     private static float PaddingTop, PaddingBottom;
 
@@ -40,8 +40,8 @@ public sealed class MyClickRaycaster : Component
     {
         get
         {
-            bloqueurs.RemoveAll(static qui => qui.IsDestroyed);
-            return Enabled && EnabledOverlay && EnabledOverlayTransparent && EnabledHomeCombat && EnabledIFrame && bloqueurs.Count == 0;
+            blockers.RemoveAll(static who => who.IsDestroyed);
+            return Enabled && EnabledOverlay && EnabledOverlayTransparent && EnabledHomeCombat && EnabledIFrame && blockers.Count == 0;
         }
     }
 
@@ -60,19 +60,19 @@ public sealed class MyClickRaycaster : Component
     public static void DesignorePadding() => IgnorePadding &= CantDesignorePadding;
 
     /// <summary>Keeps clicks from all sprites until the same object lets go, or is destroyed.</summary>
-    public static void Bloquer(IDestroyable par)
+    public static void Block(IDestroyable by)
     {
-        if (!bloqueurs.Contains(par)) bloqueurs.Add(par);
+        if (!blockers.Contains(by)) blockers.Add(by);
     }
 
-    public static void Debloquer(IDestroyable par) => bloqueurs.Remove(par);
+    public static void Debloquer(IDestroyable by) => blockers.Remove(by);
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         Enabled = EnabledOverlay = EnabledOverlayTransparent = EnabledHomeCombat = EnabledIFrame = false;
         IgnorePadding = CantDesignorePadding = false;
         SetPadding(0, 0);
-        bloqueurs.Clear();
+        blockers.Clear();
         OnClickAnywhere.RemoveAllListeners();
     }
 
@@ -99,23 +99,23 @@ public sealed class MyClickRaycaster : Component
         }
 
         var position = Input.Position;
-        var annule = !IgnorePadding && (position.Y > Screen.Height - PaddingTop || position.Y < PaddingBottom);
-        var down = Input.IsDown && !annule;
+        var canceled = !IgnorePadding && (position.Y > Screen.Height - PaddingTop || position.Y < PaddingBottom);
+        var down = Input.IsDown && !canceled;
         // A finger just lifted is still where it was.
         var present = !Input.IsTouchScreen || !Input.Touches.IsEmpty || wasDown;
-        if (present && Camera.Main is { } camera) Repartir(camera.Ray(position), down, annule);
+        if (present && Camera.Main is { } camera) Dispatch(camera.Ray(position), down, canceled);
 
         var clic = wasDown && !down;
         wasDown = down;
         if (clic) OnClickAnywhere.Invoke();
     }
 
-    private void Repartir(Ray rayon, bool down, bool annule)
+    private void Dispatch(Ray ray, bool down, bool canceled)
     {
-        Stage.Cast(rayon, touches);
+        Stage.Cast(ray, touches);
         // A sprite that is switched off hears too: a list that holds still keeps telling where the pointer is.
-        foreach (var (boite, point, _) in touches)
-            if (boite.Get<ClickableSprite>() is { } sprite)
-                annule |= sprite.Raycasted(new(point.X, point.Y), down, annule, down && !wasDown);
+        foreach (var (box, point, _) in touches)
+            if (box.Get<ClickableSprite>() is { } sprite)
+                canceled |= sprite.Raycasted(new(point.X, point.Y), down, canceled, down && !wasDown);
     }
 }

@@ -25,16 +25,16 @@ public static class AspectUtility
     /// <summary>In pixels.</summary>
     public static float SafeBottom => ResolutionUtils.ForcePaddingBottom > 0 ? ResolutionUtils.ForcePaddingBottom : Device.SafeArea.Bottom;
 
-    public static float SafeZoneTop => Marge(SafeTop, 20);
+    public static float SafeZoneTop => Margin(SafeTop, 20);
 
-    public static float SafeZoneBottom => Marge(SafeBottom, 10);
+    public static float SafeZoneBottom => Margin(SafeBottom, 10);
 
     /// <summary>Keeps a camera's picture between the bars.</summary>
     public static void SetCamera(Camera cam)
     {
-        var bord = (Vector2.One - new Vector2(ScreenWidth, ScreenHeight) / Screen.Size) / 2;
-        cam.Viewport = new(bord.X, bord.Y, 1 - bord.X, 1 - bord.Y);
+        var edge = (Vector2.One - new Vector2(ScreenWidth, ScreenHeight) / Screen.Size) / 2;
+        cam.Viewport = new(edge.X, edge.Y, 1 - edge.X, 1 - edge.Y);
     }
 
-    private static float Marge(float pixels, float enPlus) => pixels > 0 ? pixels * ScreenScaleY + enPlus : 0;
+    private static float Margin(float pixels, float extra) => pixels > 0 ? pixels * ScreenScaleY + extra : 0;
 }

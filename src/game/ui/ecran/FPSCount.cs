@@ -5,18 +5,18 @@ public sealed class FPSCount : Component<Label>
 {
     public TimeProvider Horloge { get; init; } = TimeProvider.System;
 
-    protected override void OnEnable() => Run(Compter());
+    protected override void OnEnable() => Run(Count());
 
     protected override void OnDisable() => StopRoutines();
 
-    private IEnumerator<Wait> Compter()
+    private IEnumerator<Wait> Count()
     {
         while (true)
         {
             var image = Time.Frame;
-            var debut = Horloge.GetTimestamp();
+            var start = Horloge.GetTimestamp();
             yield return Wait.For(1);
-            Owner.Text = FormattableString.Invariant($"FPS: {(Time.Frame - image) / Horloge.GetElapsedTime(debut).TotalSeconds:0}");
+            Owner.Text = FormattableString.Invariant($"FPS: {(Time.Frame - image) / Horloge.GetElapsedTime(start).TotalSeconds:0}");
         }
     }
 }

@@ -10,7 +10,7 @@ public sealed class M3Camera : Component<Camera>
     private const float LargeurDecorsMin = 1536, LargeurDecorsMax = 2000, PositionPlateauBas = 1155, HauteurDecors = 4040;
     private const float PlateauBasYMax = 480;
     private const float DureeAnimFromTop = 5;
-    private const float dezoom = 1.25f;
+    private const float zoomOut = 1.25f;
 
     // What the forbidden zones gain, in world units, between the narrowest field and the widest.
     private const float _minScreen = 1536, _maxScreen = 2240;
@@ -20,13 +20,13 @@ public sealed class M3Camera : Component<Camera>
     /// <summary>Where the lower floor stands over the hand on the usual screens.</summary>
     public const float PlateauBasYMin = 338;
 
-    private Vector2 ecran;
+    private Vector2 screen;
 
     /// <summary>The framing of a match; otherwise that of the home.</summary>
     public bool ModeJeu { get; init; } = true;
 
     /// <summary>The world's height at which the scenery has its middle.</summary>
-    public float Milieu { get; init; }
+    public float Middle { get; init; }
 
     /// <summary>The camera is on its way down.</summary>
     public bool HasAnimFromTop { get; private set; }
@@ -35,26 +35,26 @@ public sealed class M3Camera : Component<Camera>
     public static float GetMapWidth { get; private set; } = LargeurDecorsMin;
 
     /// <summary>The same on this screen, in units of a canvas 768 wide: higher on tall ones.</summary>
-    public static float PlateauBas => Plateau(AspectUtility.GameRatio);
+    public static float LowerFloorY => GetLowerFloorY(AspectUtility.GameRatio);
 
     /// <summary>How far a tall screen lifts the lower floor.</summary>
-    public static int PlateauBasYActu => (int)(PlateauBas - PlateauBasYMin);
+    public static int PlateauBasYActu => (int)(LowerFloorY - PlateauBasYMin);
 
-    public static float ProportionsMapTall => Elargissement * (MaxWidthSizeTallZoneInterdite - MinWidthSizeTallZoneInterdite);
+    public static float ProportionsMapTall => Widening * (MaxWidthSizeTallZoneInterdite - MinWidthSizeTallZoneInterdite);
 
-    public static float ProportionsMapUp => Elargissement * (MaxWidthSizeBottomZoneInterdite - MinWidthSizeBottomZoneInterdite);
+    public static float ProportionsMapUp => Widening * (MaxWidthSizeBottomZoneInterdite - MinWidthSizeBottomZoneInterdite);
 
     /// <summary>What the home's camera sees, in canvas units: a hundred are one of the world, and the middle is its origin.</summary>
-    public static Vector2 CanvasHome => MyCanvasScaler.Elargie(MyCanvasScaler.TailleEntreLesBandes);
+    public static Vector2 HomeCanvasSize => MyCanvasScaler.Widen(MyCanvasScaler.SizeBetweenBars);
 
-    private static float Elargissement => GetMapWidth switch
+    private static float Widening => GetMapWidth switch
     {
         < 1542 => 0,
         >= 2235 => 1,
-        var largeur => (largeur - _minScreen) / (_maxScreen - _minScreen),
+        var width => (width - _minScreen) / (_maxScreen - _minScreen),
     };
 
-    public static Camera CreerHome() =>
+    public static Camera CreateHome() =>
         new() { Tag = "MainCamera", Background = Palette.Violet, Contents = { new M3Camera { ModeJeu = false } } };
 
     /// <summary>Sizes the forbidden zones for a field that wide, in hundredths of a world unit.</summary>
@@ -67,12 +67,12 @@ public sealed class M3Camera : Component<Camera>
     public static float GetZoneBottomInterditeSize() => ProportionsMapUp + MinWidthSizeBottomZoneInterdite;
 
     /// <summary>What a screen of that shape shows: the width, the height, and the height of its middle, in world units.</summary>
-    public static (float Largeur, float Hauteur, float Y) Cadrer(float ratio)
+    public static (float Width, float Height, float Y) GetFraming(float ratio)
     {
-        var largeur = LargeurDecorsMin + (int)(Math.Clamp((ratio - 0.57f) / (0.7f - 0.57f), 0, 1) * (LargeurDecorsMax - LargeurDecorsMin));
-        var hauteur = largeur / ratio;
-        var y = hauteur / 2 - PositionPlateauBas - (int)(largeur / Canvas.Reference.X * Plateau(ratio));
-        return (largeur / 100, hauteur / 100, y / 100);
+        var width = LargeurDecorsMin + (int)(Math.Clamp((ratio - 0.57f) / (0.7f - 0.57f), 0, 1) * (LargeurDecorsMax - LargeurDecorsMin));
+        var height = width / ratio;
+        var y = height / 2 - PositionPlateauBas - (int)(width / Canvas.Reference.X * GetLowerFloorY(ratio));
+        return (width / 100, height / 100, y / 100);
     }
 
     /// <summary>Comes down from the sky, a little further away, to where the match is seen.</summary>
@@ -82,12 +82,12 @@ public sealed class M3Camera : Component<Camera>
 
         Placer();
         HasAnimFromTop = true;
-        var (y, hauteur) = (Owner.Y, Owner.ViewHeight);
-        Owner.ViewHeight = hauteur * dezoom;
-        Owner.Y = Milieu + HauteurDecors / 200 - Owner.ViewHeight / 2;
+        var (y, height) = (Owner.Y, Owner.ViewHeight);
+        Owner.ViewHeight = height * zoomOut;
+        Owner.Y = Middle + HauteurDecors / 200 - Owner.ViewHeight / 2;
         Owner.MoveYTo(y, DureeAnimFromTop, Ease.OutCubic);
-        Owner.Animate(static cam => cam.ViewHeight, static (cam, value) => cam.ViewHeight = value, hauteur, DureeAnimFromTop, Ease.OutCubic)
-            .Then(Arriver);
+        Owner.Animate(static cam => cam.ViewHeight, static (cam, value) => cam.ViewHeight = value, height, DureeAnimFromTop, Ease.OutCubic)
+            .Then(Arrive);
     }
 
     /// <summary>Ends the way down at once, where the match is seen.</summary>
@@ -96,20 +96,20 @@ public sealed class M3Camera : Component<Camera>
         if (!HasAnimFromTop) return;
 
         Owner.KillTweens();
-        Arriver();
+        Arrive();
     }
 
     protected override void OnCreate() => Placer();
 
     protected override void OnUpdate()
     {
-        if (Screen.Size != ecran && !HasAnimFromTop) Placer();
+        if (Screen.Size != screen && !HasAnimFromTop) Placer();
     }
 
-    private static float Plateau(float ratio) =>
+    private static float GetLowerFloorY(float ratio) =>
         PlateauBasYMin + (int)(Math.Max(0, 1 - Math.Min((ratio - 0.44f) / (0.55f - 0.44f), 1)) * (PlateauBasYMax - PlateauBasYMin));
 
-    private void Arriver()
+    private void Arrive()
     {
         HasAnimFromTop = false;
         Placer();
@@ -117,23 +117,23 @@ public sealed class M3Camera : Component<Camera>
 
     private void Placer()
     {
-        ecran = Screen.Size;
+        screen = Screen.Size;
         AspectUtility.SetCamera(Owner);
-        var (largeur, hauteur, y) = Cadrer(AspectUtility.GameRatio);
-        CalculeProportions(largeur * 100);
+        var (width, height, y) = GetFraming(AspectUtility.GameRatio);
+        CalculeProportions(width * 100);
         if (!ModeJeu)
         {
             CalculHome();
             return;
         }
 
-        Owner.ViewHeight = hauteur;
-        Owner.Y = Milieu + y - 2 * AspectUtility.SafeZoneBottom / 100;
+        Owner.ViewHeight = height;
+        Owner.Y = Middle + y - 2 * AspectUtility.SafeZoneBottom / 100;
     }
 
     private void CalculHome()
     {
-        Owner.ViewHeight = CanvasHome.Y / 100;
+        Owner.ViewHeight = HomeCanvasSize.Y / 100;
         Owner.Y = 0;
     }
 }

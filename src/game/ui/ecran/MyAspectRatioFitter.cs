@@ -9,8 +9,8 @@ public sealed class MyAspectRatioFitter : Component<Element>
     /// <summary>At once; otherwise it follows in every frame.</summary>
     public void SetDirty()
     {
-        var largeur = (Owner.Parent as Element)?.Height ?? 0;
-        Owner.Size = new(largeur, largeur / AspectRatio);
+        var width = (Owner.Parent as Element)?.Height ?? 0;
+        Owner.Size = new(width, width / AspectRatio);
     }
 
     protected override void OnLateUpdate() => SetDirty();

@@ -6,65 +6,65 @@ namespace Pellomar.Game.Ui;
 public sealed class MyCanvasScaler : Component<Canvas>
 {
     private const float MIN_WIDTH_CANVAS = 650;
-    private const float matchLarge = 0.9f, matchEtroit = 0.1f, matchCourant = 0.5f;
+    private const float wideMatch = 0.9f, narrowMatch = 0.1f, usualMatch = 0.5f;
 
     private bool forced;
     private float lastAspect;
 
     /// <summary>The canvas's match on a screen wider than the game.</summary>
-    public float matchWidthPillar { get; init; } = matchLarge;
+    public float matchWidthPillar { get; init; } = wideMatch;
 
     /// <summary>On one taller than the game. Negative: the game's picture, without its bars, is as high as the layout.</summary>
-    public float matchWidthLetter { get; init; } = matchEtroit;
+    public float matchWidthLetter { get; init; } = narrowMatch;
 
     /// <summary>On all others. Negative: it slides from the one to the other with the screen's shape.</summary>
-    public float matchWidthSTD { get; init; } = matchCourant;
+    public float matchWidthSTD { get; init; } = usualMatch;
 
     /// <summary>The size of such a canvas when it covers the game's picture, and not the bars beside it.</summary>
-    public static Vector2 TailleEntreLesBandes
+    public static Vector2 SizeBetweenBars
     {
         get
         {
             var image = new Vector2(ScreenWidth, ScreenHeight);
             var part = image / Canvas.Reference;
-            var match = Choisir(Screen.Aspect, matchLarge, matchEtroit, matchCourant);
+            var match = Choose(Screen.Aspect, wideMatch, narrowMatch, usualMatch);
             return image / (MathF.Pow(part.X, 1 - match) * MathF.Pow(part.Y, match));
         }
     }
 
     /// <summary>The same shape, never narrower than the pages are laid out for.</summary>
-    public static Vector2 Elargie(Vector2 taille) => taille * MathF.Max(1, MIN_WIDTH_CANVAS / taille.X);
+    public static Vector2 Widen(Vector2 size) => size * MathF.Max(1, MIN_WIDTH_CANVAS / size.X);
 
-    public void ForceMatchWidth() => Forcer(true);
+    public void ForceMatchWidth() => SetForced(true);
 
-    public void UnforceMatchWidth() => Forcer(false);
+    public void UnforceMatchWidth() => SetForced(false);
 
-    protected override void OnEnable() => Ajuster();
+    protected override void OnEnable() => Adjust();
 
     protected override void OnUpdate()
     {
-        if (MathF.Abs(lastAspect - Screen.Aspect) >= 0.01f) Ajuster();
+        if (MathF.Abs(lastAspect - Screen.Aspect) >= 0.01f) Adjust();
     }
 
-    private void Forcer(bool force)
+    private void SetForced(bool force)
     {
         forced = force;
-        Ajuster();
+        Adjust();
     }
 
-    private void Ajuster()
+    private void Adjust()
     {
         lastAspect = Screen.Aspect;
-        var selonLImage = !forced && lastAspect < minAspectRatio && matchWidthLetter < 0;
-        Owner.FixedScale = selonLImage ? ScreenHeight / Canvas.Reference.Y : null;
-        Owner.Match = forced ? 0 : Choisir(lastAspect, matchWidthPillar, matchWidthLetter, matchWidthSTD);
+        var followsPicture = !forced && lastAspect < minAspectRatio && matchWidthLetter < 0;
+        Owner.FixedScale = followsPicture ? ScreenHeight / Canvas.Reference.Y : null;
+        Owner.Match = forced ? 0 : Choose(lastAspect, matchWidthPillar, matchWidthLetter, matchWidthSTD);
     }
 
-    private static float Choisir(float aspect, float large, float etroit, float courant) => aspect switch
+    private static float Choose(float aspect, float wide, float narrow, float usual) => aspect switch
     {
-        > maxAspectRatio => large,
-        < minAspectRatio => etroit,
-        _ when courant >= 0 => courant,
-        _ => float.Lerp(etroit, large, (aspect - minAspectRatio) / (maxAspectRatio - minAspectRatio)),
+        > maxAspectRatio => wide,
+        < minAspectRatio => narrow,
+        _ when usual >= 0 => usual,
+        _ => float.Lerp(narrow, wide, (aspect - minAspectRatio) / (maxAspectRatio - minAspectRatio)),
     };
 }

@@ -6,14 +6,14 @@ public sealed class NavigationMenu : Component<Label>
     protected override void OnUpdate()
     {
         var touches = Input.Touches;
-        var texte = touches.Length switch
+        var text = touches.Length switch
         {
             1 => "Move plateau ",
             2 => "Zoom plateau ",
             _ => "quedal",
         };
         for (var i = 0; i < touches.Length; i++)
-            texte += FormattableString.Invariant($" <br> touche {i} est en : ({touches[i].Position.X:F2}, {touches[i].Position.Y:F2}) // ");
-        Owner.Text = texte;
+            text += FormattableString.Invariant($" <br> touche {i} est en : ({touches[i].Position.X:F2}, {touches[i].Position.Y:F2}) // ");
+        Owner.Text = text;
     }
 }

@@ -43,7 +43,7 @@ public sealed class ResolutionUtils : Component
         OnResolutionChange?.Invoke(Screen.Size);
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         forceDPI = ForcePaddingTop = ForcePaddingBottom = 0;
         OnResolutionChange = null;
@@ -56,13 +56,13 @@ public sealed class ResolutionUtils : Component
     {
         if (resolution == Screen.Size) return;
 
-        var avant = Sens(resolution);
+        var before = Sens(resolution);
         resolution = Screen.Size;
         OnResolutionChange?.Invoke(resolution);
-        if (Sens(resolution) != avant) OnOrientationChange?.Invoke(Sens(resolution));
+        if (Sens(resolution) != before) OnOrientationChange?.Invoke(Sens(resolution));
     }
 
-    protected override void OnDestroy() => Oublier();
+    protected override void OnDestroy() => Forget();
 
-    private static Orientation Sens(Vector2 taille) => taille.X > taille.Y ? Orientation.Landscape : Orientation.Portrait;
+    private static Orientation Sens(Vector2 size) => size.X > size.Y ? Orientation.Landscape : Orientation.Portrait;
 }

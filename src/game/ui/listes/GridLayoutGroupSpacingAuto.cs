@@ -7,9 +7,9 @@ namespace Pellomar.Game.Ui;
 public sealed class GridLayoutGroupSpacingAuto : Element
 {
     private bool _mustRecalculateLayout;
-    private (Vector2 Taille, int Enfants) rangee;
+    private (Vector2 Taille, int ChildCount) arranged;
 
-    public GridLayoutGroupSpacingAuto(string name = "Grille") : base(name) => Add(new Veille());
+    public GridLayoutGroupSpacingAuto(string name = "Grille") : base(name) => Add(new Watcher());
 
     /// <summary>Fills columns downwards instead of rows to the right.</summary>
     public bool Vertical { get; set; }
@@ -47,56 +47,56 @@ public sealed class GridLayoutGroupSpacingAuto : Element
     public void Arrange()
     {
         _mustRecalculateLayout = false;
-        rangee = (Size, Children.Count);
-        var enfants = Children.OfType<Element>().ToList();
-        if (enfants.Count == 0) return;
+        arranged = (Size, Children.Count);
+        var children = Children.OfType<Element>().ToList();
+        if (children.Count == 0) return;
 
-        var cellule = enfants.Select(Encombrement).Aggregate(Vector2.Max);
-        var (sens, travers) = Vertical ? (1, 0) : (0, 1);
-        var parLigne = ForceNBItemByLine > 0 ? ForceNBItemByLine : Math.Max(1, (int)(Size[sens] / Math.Max(1, cellule[sens])));
-        var lignes = (enfants.Count + parLigne - 1) / parLigne;
-        var (debutLignes, ecartLignes) = Repartir(travers, cellule[travers], lignes, lignes);
-        foreach (var (i, enfant) in enfants.Index())
+        var cell = children.Select(GetScaledSize).Aggregate(Vector2.Max);
+        var (along, across) = Vertical ? (1, 0) : (0, 1);
+        var perRow = ForceNBItemByLine > 0 ? ForceNBItemByLine : Math.Max(1, (int)(Size[along] / Math.Max(1, cell[along])));
+        var lines = (children.Count + perRow - 1) / perRow;
+        var (rowStart, rowGap) = Spread(across, cell[across], lines, lines);
+        foreach (var (i, child) in children.Index())
         {
-            var (ligne, rang) = Math.DivRem(i, parLigne);
-            var (debut, ecart) = Repartir(sens, cellule[sens], Math.Min(parLigne, enfants.Count - ligne * parLigne), parLigne);
-            var coin = default(Vector2);
-            coin[sens] = debut + rang * (cellule[sens] + ecart);
-            coin[travers] = debutLignes + ligne * (cellule[travers] + ecartLignes);
-            Poser(enfant, coin + (cellule - Encombrement(enfant)) / 2);
+            var (line, index) = Math.DivRem(i, perRow);
+            var (start, gap) = Spread(along, cell[along], Math.Min(perRow, children.Count - line * perRow), perRow);
+            var corner = default(Vector2);
+            corner[along] = start + index * (cell[along] + gap);
+            corner[across] = rowStart + line * (cell[across] + rowGap);
+            Put(child, corner + (cell - GetScaledSize(child)) / 2);
         }
     }
 
-    private static Vector2 Encombrement(Element enfant) => enfant.Size * Vector2.Abs(enfant.Scale);
+    private static Vector2 GetScaledSize(Element child) => child.Size * Vector2.Abs(child.Scale);
 
-    private void Poser(Element enfant, Vector2 coin)
+    private void Put(Element child, Vector2 corner)
     {
-        var taille = Encombrement(enfant);
-        var place = new Vector2(coin.X + enfant.Pivot.X * taille.X, -coin.Y - (1 - enfant.Pivot.Y) * taille.Y);
-        enfant.ChangeAnchors(Align.TopLeft);
-        if (Animate) enfant.MoveTo(place, AnimationDuration, AnimationEasing);
-        else enfant.Position = place;
+        var size = GetScaledSize(child);
+        var place = new Vector2(corner.X + child.Pivot.X * size.X, -corner.Y - (1 - child.Pivot.Y) * size.Y);
+        child.ChangeAnchors(Align.TopLeft);
+        if (Animate) child.MoveTo(place, AnimationDuration, AnimationEasing);
+        else child.Position = place;
     }
 
     // A last row that is not full keeps the gaps of the others, unless it is centred.
-    private (float Debut, float Ecart) Repartir(int cote, float taille, int nombre, int complet)
+    private (float Start, float Gap) Spread(int side, float size, int count, int complete)
     {
-        var alignement = cote == 0 ? Alignment.X : 1 - Alignment.Y;
-        var compte = alignement == 0.5f ? nombre : complet;
-        var ecart = (Size[cote] - compte * taille) / (compte + 1);
-        var limite = cote == 0 ? MaxHorizontalSpacing : MaxVerticalSpacing;
-        if (limite >= 0) ecart = MathF.Min(ecart, limite);
-        var reste = Size[cote] - nombre * taille - (nombre - 1) * ecart;
-        return (alignement == 0.5f ? reste / 2 : alignement == 0 ? ecart : reste - ecart, ecart);
+        var alignment = side == 0 ? Alignment.X : 1 - Alignment.Y;
+        var counted = alignment == 0.5f ? count : complete;
+        var gap = (Size[side] - counted * size) / (counted + 1);
+        var limit = side == 0 ? MaxHorizontalSpacing : MaxVerticalSpacing;
+        if (limit >= 0) gap = MathF.Min(gap, limit);
+        var remaining = Size[side] - count * size - (count - 1) * gap;
+        return (alignment == 0.5f ? remaining / 2 : alignment == 0 ? gap : remaining - gap, gap);
     }
 
-    private sealed class Veille : Component<GridLayoutGroupSpacingAuto>
+    private sealed class Watcher : Component<GridLayoutGroupSpacingAuto>
     {
         protected override void OnEnable() => Owner.ForceRecalculateLayout();
 
         protected override void OnLateUpdate()
         {
-            if (Owner._mustRecalculateLayout || Owner.rangee != (Owner.Size, Owner.Children.Count)) Owner.Arrange();
+            if (Owner._mustRecalculateLayout || Owner.arranged != (Owner.Size, Owner.Children.Count)) Owner.Arrange();
         }
     }
 }

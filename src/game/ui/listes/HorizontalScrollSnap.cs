@@ -8,26 +8,26 @@ public sealed class HorizontalScrollSnap : Element
     private const float duree = 0.2f;
 
     // A drag this short and this long turns the page without being half way.
-    private const float dureeDuGeste = 0.25f, longueurDuGeste = 60;
+    private const float swipeDuration = 0.25f, swipeLength = 60;
 
-    private readonly Element rangee = new Element("pages").FillParent();
+    private readonly Element row = new Element("pages").FillParent();
     private readonly IReadOnlyList<Element> pages;
-    private (float Doigt, float Rangee, float Heure) depart;
+    private (float Doigt, float Row, float Heure) start;
 
     public HorizontalScrollSnap(params IReadOnlyList<Element> pages) : base("pager")
     {
         this.pages = pages;
-        foreach (var page in pages) rangee.Add(page.FillParent());
-        Add(rangee);
-        Geste = With(new ScrollRectHome { ScrollsnapBeginDrag = Saisir, ScrollsnapDrag = Tirer, ScrollsnapEndDrag = Lacher });
-        Add(new MiseEnPlace());
+        foreach (var page in pages) row.Add(page.FillParent());
+        Add(row);
+        Drag = With(new ScrollRectHome { ScrollsnapBeginDrag = Grab, ScrollsnapDrag = Pull, ScrollsnapEndDrag = Release });
+        Add(new LayoutOnEnable());
     }
 
     /// <summary>Switch it off to hold the pages still.</summary>
-    public ScrollRectHome Geste { get; }
+    public ScrollRectHome Drag { get; }
 
     /// <summary>Room between two pages.</summary>
-    public float Ecart { get; init; }
+    public float Gap { get; init; }
 
     public int CurrentPage { get; private set; }
 
@@ -36,7 +36,7 @@ public sealed class HorizontalScrollSnap : Element
     /// <summary>Told the page under the screen, with its fraction.</summary>
     public Action<float>? OnScroll { get; set; }
 
-    private float Pas => MathF.Max(1, Width + Ecart);
+    private float Step => MathF.Max(1, Width + Gap);
 
     private float Doigt => FromScreen(Input.Position).X;
 
@@ -45,8 +45,8 @@ public sealed class HorizontalScrollSnap : Element
     {
         if (page < 0 || page >= pages.Count) return;
 
-        rangee.KillTweens();
-        rangee.MoveXTo(-page * Pas, duree, Ease.OutCubic).OnStep(Annoncer);
+        row.KillTweens();
+        row.MoveXTo(-page * Step, duree, Ease.OutCubic).OnStep(Announce);
         if (page == CurrentPage) return;
 
         CurrentPage = page;
@@ -56,34 +56,34 @@ public sealed class HorizontalScrollSnap : Element
     /// <summary>After a change of size; the page stays.</summary>
     public void UpdateLayout()
     {
-        foreach (var (i, page) in pages.Index()) page.X = i * Pas;
-        rangee.KillTweens();
-        rangee.X = -CurrentPage * Pas;
+        foreach (var (i, page) in pages.Index()) page.X = i * Step;
+        row.KillTweens();
+        row.X = -CurrentPage * Step;
     }
 
-    private void Saisir()
+    private void Grab()
     {
-        rangee.KillTweens();
-        depart = (Doigt, rangee.X, Time.UnscaledNow);
+        row.KillTweens();
+        start = (Doigt, row.X, Time.UnscaledNow);
     }
 
-    private void Tirer()
+    private void Pull()
     {
-        rangee.X = Math.Clamp(depart.Rangee + Doigt - depart.Doigt, -(pages.Count - 1) * Pas, 0);
-        Annoncer();
+        row.X = Math.Clamp(start.Row + Doigt - start.Doigt, -(pages.Count - 1) * Step, 0);
+        Announce();
     }
 
-    private void Lacher()
+    private void Release()
     {
-        var chemin = rangee.X - depart.Rangee;
-        var vif = Time.UnscaledNow - depart.Heure < dureeDuGeste && MathF.Abs(chemin) > longueurDuGeste;
-        var page = vif ? CurrentPage - MathF.Sign(chemin) : (int)MathF.Round(-rangee.X / Pas);
+        var drag = row.X - start.Row;
+        var isSwipe = Time.UnscaledNow - start.Heure < swipeDuration && MathF.Abs(drag) > swipeLength;
+        var page = isSwipe ? CurrentPage - MathF.Sign(drag) : (int)MathF.Round(-row.X / Step);
         AffichePage(Math.Clamp(page, 0, pages.Count - 1));
     }
 
-    private void Annoncer() => OnScroll?.Invoke(-rangee.X / Pas);
+    private void Announce() => OnScroll?.Invoke(-row.X / Step);
 
-    private sealed class MiseEnPlace : Component<HorizontalScrollSnap>
+    private sealed class LayoutOnEnable : Component<HorizontalScrollSnap>
     {
         protected override void OnEnable() => Owner.UpdateLayout();
     }

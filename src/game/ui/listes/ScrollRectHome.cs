@@ -5,7 +5,7 @@ namespace Pellomar.Game.Ui;
 /// </summary>
 public sealed class ScrollRectHome : Component
 {
-    private const float horsEcran = 20;
+    private const float offScreen = 20;
 
     private bool _dragEnded = true;
     private bool _forceStopDrag;
@@ -25,19 +25,19 @@ public sealed class ScrollRectHome : Component
 
     protected override void OnDrag()
     {
-        var doigt = Input.Pointer;
-        if (doigt.Id > 0 || _forceStopDrag) return;
+        var pointer = Input.Pointer;
+        if (pointer.Id > 0 || _forceStopDrag) return;
 
-        if (doigt.Position.X < -horsEcran || doigt.Position.X > Screen.Width + horsEcran)
+        if (pointer.Position.X < -offScreen || pointer.Position.X > Screen.Width + offScreen)
         {
             _forceStopDrag = true;
-            Finir();
+            Finish();
             return;
         }
 
         if (_dragEnded)
         {
-            if (MathF.Abs(doigt.Position.X - doigt.Start.X) < minDragDist) return;
+            if (MathF.Abs(pointer.Position.X - pointer.Start.X) < minDragDist) return;
 
             _dragEnded = false;
             ScrollsnapBeginDrag?.Invoke();
@@ -48,12 +48,12 @@ public sealed class ScrollRectHome : Component
 
     protected override void OnDragEnd()
     {
-        if (Input.Pointer.Id == 0) Finir();
+        if (Input.Pointer.Id == 0) Finish();
     }
 
-    protected override void OnDisable() => Finir();
+    protected override void OnDisable() => Finish();
 
-    private void Finir()
+    private void Finish()
     {
         if (_dragEnded) return;
 

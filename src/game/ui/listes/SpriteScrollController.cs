@@ -10,14 +10,14 @@ public class SpriteScrollController : ClickableSprite
     protected const float SCROLL_RESISTANCE_COEFFICIENT = 8;
     protected const float SCROLL_FRICTION = 0.88f;
     protected const float VELOCITY_MULTILICATOR = 1.2f;
-    private const float arret = 0.01f;
-    private const float cran = 0.6f;
-    private const int aucun = -1, x = 0, y = 1;
+    private const float stop = 0.01f;
+    private const float notch = 0.6f;
+    private const int none = -1, x = 0, y = 1;
 
-    private readonly (float Min, float Max)[] bornes = new (float, float)[2];
+    private readonly (float Min, float Max)[] bounds = new (float, float)[2];
     private List<SpriteScrollController>? LinkedScroller;
-    private int axe = aucun;
-    private bool appuye;
+    private int axis = none;
+    private bool isPressed;
 
     public required SceneObject ToScroll { get; set; }
 
@@ -36,16 +36,16 @@ public class SpriteScrollController : ClickableSprite
 
     public event Action? StopScroll;
 
-    public float contentOverflowXMin => bornes[x].Min;
-    public float contentOverflowXMax => bornes[x].Max;
-    public float contentOverflowYMin => bornes[y].Min;
-    public float contentOverflowYMax => bornes[y].Max;
+    public float contentOverflowXMin => bounds[x].Min;
+    public float contentOverflowXMax => bounds[x].Max;
+    public float contentOverflowYMin => bounds[y].Min;
+    public float contentOverflowYMax => bounds[y].Max;
 
-    public bool isScrollingX { get => axe == x; protected set => Engager(x, value); }
+    public bool isScrollingX { get => axis == x; protected set => SetScrolling(x, value); }
 
-    public bool isScrollingY { get => axe == y; protected set => Engager(y, value); }
+    public bool isScrollingY { get => axis == y; protected set => SetScrolling(y, value); }
 
-    public bool isScrolling => axe != aucun;
+    public bool isScrolling => axis != none;
 
     /// <summary>Setting it stops any movement, without a word.</summary>
     public bool IsActive
@@ -55,7 +55,7 @@ public class SpriteScrollController : ClickableSprite
         {
             field = value;
             ToScroll.KillTweens();
-            Oublier();
+            Forget();
         }
     } = true;
 
@@ -84,25 +84,25 @@ public class SpriteScrollController : ClickableSprite
     protected bool _lastIsDown { get; set; }
 
     /// <summary>While one of the linked scrollers moves, the others hold still.</summary>
-    public void AddLinkedScroller(SpriteScrollController autre)
+    public void AddLinkedScroller(SpriteScrollController other)
     {
         LinkedScroller ??= [];
-        if (!LinkedScroller.Contains(autre)) LinkedScroller.Add(autre);
+        if (!LinkedScroller.Contains(other)) LinkedScroller.Add(other);
     }
 
-    public void RemoveLinkedScroller(SpriteScrollController autre) => LinkedScroller?.Remove(autre);
+    public void RemoveLinkedScroller(SpriteScrollController other) => LinkedScroller?.Remove(other);
 
     /// <param name="preferMin">Which end remains when there is nothing to scroll: when they come in the wrong order.</param>
-    public void SetContentOverflowX(float min, float max, bool preferMin) => Borner(x, min, max, preferMin);
+    public void SetContentOverflowX(float min, float max, bool preferMin) => Clamp(x, min, max, preferMin);
 
     /// <inheritdoc cref="SetContentOverflowX"/>
-    public void SetContentOverflowY(float min, float max, bool preferMin) => Borner(y, min, max, preferMin);
+    public void SetContentOverflowY(float min, float max, bool preferMin) => Clamp(y, min, max, preferMin);
 
     /// <summary>0 at the upper bound, 1 at the lower one: the other way round from <see cref="SetScrollPositionX"/>.</summary>
-    public float GetScrollXPosition() => Part(x);
+    public float GetScrollXPosition() => GetShare(x);
 
     /// <summary>0 at the upper bound, 1 at the lower one: the other way round from <see cref="SetScrollPositionY"/>.</summary>
-    public float GetScrollYPosition() => Part(y);
+    public float GetScrollYPosition() => GetShare(y);
 
     public float GetScrollXPositionUnit() => ToScroll.X;
 
@@ -110,24 +110,24 @@ public class SpriteScrollController : ClickableSprite
 
     /// <summary>0 is the lower bound, 1 the upper one.</summary>
     public void SetScrollPositionX(float value, bool anim = false, float duree = 0.25f, Ease? easing = null) =>
-        Aller(x, Place(x, value), anim, duree, easing);
+        GoTo(x, GetPlace(x, value), anim, duree, easing);
 
     /// <summary>0 is the lower bound, 1 the upper one.</summary>
     public void SetScrollPositionY(float value, bool anim = false, float duree = 0.25f, Ease? easing = null) =>
-        Aller(y, Place(y, value), anim, duree, easing);
+        GoTo(y, GetPlace(y, value), anim, duree, easing);
 
     /// <summary>To a place of the content, as near as its bounds allow.</summary>
-    public void SetScrollPositionXUnit(float value, bool anim = false, float duree = 0.25f) => Aller(x, value, anim, duree);
+    public void SetScrollPositionXUnit(float value, bool anim = false, float duree = 0.25f) => GoTo(x, value, anim, duree);
 
     /// <summary>To a place of the content, as near as its bounds allow.</summary>
-    public void SetScrollPositionYUnit(float value, bool anim = false, float duree = 0.25f) => Aller(y, value, anim, duree);
+    public void SetScrollPositionYUnit(float value, bool anim = false, float duree = 0.25f) => GoTo(y, value, anim, duree);
 
     public virtual void ScrollEnd()
     {
-        var defilait = isScrolling;
+        var wasScrolling = isScrolling;
         ToScroll.KillTweens();
-        Oublier();
-        if (defilait) StopScroll?.Invoke();
+        Forget();
+        if (wasScrolling) StopScroll?.Invoke();
     }
 
     protected override void OnLateUpdate()
@@ -136,14 +136,14 @@ public class SpriteScrollController : ClickableSprite
 
         // Once the list moves, the finger may leave the box.
         if (isScrolling) isDown = Input.IsDown;
-        appuye &= isDown;
-        if (LinkedScroller?.Exists(static lie => lie is { IsDestroyed: false, isScrolling: true }) == true) return;
+        isPressed &= isDown;
+        if (LinkedScroller?.Exists(static linked => linked is { IsDestroyed: false, isScrolling: true }) == true) return;
 
-        if (isScrolling || isDown) Suivre();
+        if (isScrolling || isDown) Follow();
         else
         {
             invalidateLastPos = true;
-            if (isOver && Input.Wheel != default) Molette(Input.Wheel);
+            if (isOver && Input.Wheel != default) OnWheel(Input.Wheel);
         }
 
         BlockRaycast = isScrolling;
@@ -151,7 +151,7 @@ public class SpriteScrollController : ClickableSprite
 
     protected override void OnDisable()
     {
-        Oublier();
+        Forget();
         BlockRaycast = false;
     }
 
@@ -162,36 +162,36 @@ public class SpriteScrollController : ClickableSprite
     protected void SpringToEdgeY() => SpringToEdge(y);
 
     /// <summary>One frame of a drag, or of the run after it.</summary>
-    protected virtual void ScrollX(bool down, Vector2 deltaPosition, float deltaT) => Defiler(x, down, deltaPosition.X, deltaT);
+    protected virtual void ScrollX(bool down, Vector2 deltaPosition, float deltaT) => Scroll(x, down, deltaPosition.X, deltaT);
 
     /// <inheritdoc cref="ScrollX"/>
-    protected virtual void ScrollY(bool down, Vector2 deltaPosition, float deltaT) => Defiler(y, down, deltaPosition.Y, deltaT);
+    protected virtual void ScrollY(bool down, Vector2 deltaPosition, float deltaT) => Scroll(y, down, deltaPosition.Y, deltaT);
 
     /// <summary>The wheel is turned over the list, by this many notches.</summary>
-    protected virtual void Molette(Vector2 crans)
+    protected virtual void OnWheel(Vector2 steps)
     {
         ToScroll.KillTweens();
-        if (ScrollableY) Placer(y, Bornee(y, ToScroll.Y - crans.Y * cran));
-        else if (ScrollableX) Placer(x, Bornee(x, ToScroll.X + (crans.Y - crans.X) * cran));
+        if (ScrollableY) Placer(y, ClampToBounds(y, ToScroll.Y - steps.Y * notch));
+        else if (ScrollableX) Placer(x, ClampToBounds(x, ToScroll.X + (steps.Y - steps.X) * notch));
     }
 
-    private void Engager(int sens, bool defile)
+    private void SetScrolling(int dimension, bool scrolls)
     {
-        if (defile) axe = sens;
-        else if (axe == sens) axe = aucun;
+        if (scrolls) axis = dimension;
+        else if (axis == dimension) axis = none;
     }
 
-    private void Suivre()
+    private void Follow()
     {
         var point = LastRayPosition;
         var delta = invalidateLastPos ? default : point - lastPos;
         lastPos = point;
         invalidateLastPos = false;
-        if (isDown && !appuye) clicPos = point;
-        appuye = isDown;
+        if (isDown && !isPressed) clicPos = point;
+        isPressed = isDown;
         if (!isScrolling)
         {
-            axe = SensDuGeste(Vector2.Abs(point - clicPos));
+            axis = GetDragAxis(Vector2.Abs(point - clicPos));
             if (!isScrolling) return;
 
             StartScroll?.Invoke();
@@ -202,24 +202,24 @@ public class SpriteScrollController : ClickableSprite
         else if (isScrollingY) ScrollY(isDown, delta, Time.Delta);
     }
 
-    private int SensDuGeste(Vector2 chemin)
+    private int GetDragAxis(Vector2 drag)
     {
         // Without linked scrollers, one that moves only one way takes slanting drags too.
-        var seul = LinkedScroller is [];
-        if (ScrollableX && chemin.X > sensibilite && (chemin.X > chemin.Y || (seul && !ScrollableY))) return x;
-        if (ScrollableY && chemin.Y > sensibilite && (chemin.Y > chemin.X || (seul && !ScrollableX))) return y;
-        return aucun;
+        var alone = LinkedScroller is [];
+        if (ScrollableX && drag.X > sensibilite && (drag.X > drag.Y || (alone && !ScrollableY))) return x;
+        if (ScrollableY && drag.Y > sensibilite && (drag.Y > drag.X || (alone && !ScrollableX))) return y;
+        return none;
     }
 
-    private void Defiler(int sens, bool down, float delta, float deltaT)
+    private void Scroll(int sens, bool down, float delta, float deltaT)
     {
         scrollPosition = ToScroll.Position;
         var place = scrollPosition[sens];
-        var avant = _lastIsDown;
+        var before = _lastIsDown;
         _lastIsDown = down;
-        if (down && avant)
+        if (down && before)
         {
-            Placer(sens, place - (place - Bornee(sens, place)) / SCROLL_RESISTANCE_COEFFICIENT + delta);
+            Placer(sens, place - (place - ClampToBounds(sens, place)) / SCROLL_RESISTANCE_COEFFICIENT + delta);
             scrollVelocity = float.Lerp(delta / (deltaT + 1) * VELOCITY_MULTILICATOR, scrollVelocity, 0.2f);
         }
         else if (down)
@@ -232,54 +232,54 @@ public class SpriteScrollController : ClickableSprite
         }
         else
         {
-            if (!avant) scrollVelocity *= SCROLL_FRICTION;
-            if (MathF.Abs(scrollVelocity) < arret) ScrollEnd();
-            else if (!avant) Placer(sens, place + scrollVelocity);
+            if (!before) scrollVelocity *= SCROLL_FRICTION;
+            if (MathF.Abs(scrollVelocity) < stop) ScrollEnd();
+            else if (!before) Placer(sens, place + scrollVelocity);
             SpringToEdge(sens);
         }
     }
 
-    private void SpringToEdge(int sens)
+    private void SpringToEdge(int dimension)
     {
-        var place = ToScroll.Position[sens];
-        if (place == Bornee(sens, place)) return;
+        var place = ToScroll.Position[dimension];
+        if (place == ClampToBounds(dimension, place)) return;
 
         ScrollEnd();
-        Glisser(sens, Bornee(sens, place), ELASTIC_BACK_DURATION, Ease.OutCubic);
+        Slide(dimension, ClampToBounds(dimension, place), ELASTIC_BACK_DURATION, Ease.OutCubic);
     }
 
-    private void Oublier()
+    private void Forget()
     {
         scrollVelocity = 0;
-        axe = aucun;
+        axis = none;
         _lastIsDown = false;
         invalidateLastPos = true;
-        appuye = false;
+        isPressed = false;
     }
 
-    private void Borner(int sens, float min, float max, bool preferMin) =>
-        bornes[sens] = min <= max ? (min, max) : preferMin ? (min, min) : (max, max);
+    private void Clamp(int dimension, float min, float max, bool preferMin) =>
+        bounds[dimension] = min <= max ? (min, max) : preferMin ? (min, min) : (max, max);
 
-    private float Bornee(int sens, float place) => Math.Clamp(place, bornes[sens].Min, bornes[sens].Max);
+    private float ClampToBounds(int dimension, float place) => Math.Clamp(place, bounds[dimension].Min, bounds[dimension].Max);
 
-    private float Part(int sens)
+    private float GetShare(int dimension)
     {
-        var (min, max) = bornes[sens];
-        return min < max ? (ToScroll.Position[sens] - max) / (min - max) : 0;
+        var (min, max) = bounds[dimension];
+        return min < max ? (ToScroll.Position[dimension] - max) / (min - max) : 0;
     }
 
-    private float Place(int sens, float part) => float.Lerp(bornes[sens].Min, bornes[sens].Max, Math.Clamp(part, 0, 1));
+    private float GetPlace(int dimension, float part) => float.Lerp(bounds[dimension].Min, bounds[dimension].Max, Math.Clamp(part, 0, 1));
 
-    private void Aller(int sens, float place, bool anim, float duree, Ease? easing = null)
+    private void GoTo(int dimension, float place, bool anim, float duration, Ease? easing = null)
     {
         ScrollEnd();
-        place = Bornee(sens, place);
-        if (anim) Glisser(sens, place, duree, easing ?? Ease.OutQuart);
-        else Placer(sens, place);
+        place = ClampToBounds(dimension, place);
+        if (anim) Slide(dimension, place, duration, easing ?? Ease.OutQuart);
+        else Placer(dimension, place);
     }
 
-    private void Glisser(int sens, float place, float duree, Ease ease) =>
-        _ = sens == x ? ToScroll.MoveXTo(place, duree, ease) : ToScroll.MoveYTo(place, duree, ease);
+    private void Slide(int dimension, float place, float duration, Ease ease) =>
+        _ = dimension == x ? ToScroll.MoveXTo(place, duration, ease) : ToScroll.MoveYTo(place, duration, ease);
 
     private void Placer(int sens, float place)
     {

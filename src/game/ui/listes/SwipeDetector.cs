@@ -3,7 +3,7 @@ namespace Pellomar.Game.Ui;
 /// <summary>Knows a swipe to one side from a drag: long, level, and inside its element from beginning to end.</summary>
 public sealed class SwipeDetector : Component
 {
-    private const float longueur = 100, ecart = 20;
+    private const float length = 100, gap = 20;
 
     private bool IsOver;
 
@@ -17,9 +17,9 @@ public sealed class SwipeDetector : Component
 
     protected override void OnPointerUp()
     {
-        var chemin = (Input.Pointer.Position - Input.Pointer.Start) * Canvas.Reference.X / Screen.Width;
-        if (!IsOver || MathF.Abs(chemin.X) <= longueur || MathF.Abs(chemin.Y) > ecart) return;
+        var drag = (Input.Pointer.Position - Input.Pointer.Start) * Canvas.Reference.X / Screen.Width;
+        if (!IsOver || MathF.Abs(drag.X) <= length || MathF.Abs(drag.Y) > gap) return;
 
-        (chemin.X > 0 ? onSwipeRight : onSwipeLeft)?.Invoke();
+        (drag.X > 0 ? onSwipeRight : onSwipeLeft)?.Invoke();
     }
 }

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Ui;
 /// </summary>
 public class TriggerItem3D : Component
 {
-    private readonly HashSet<Collider> dedans = [];
+    private readonly HashSet<Collider> inside = [];
     private Action? OnActivate;
     private Action? OnDeactivate;
 
@@ -45,17 +45,17 @@ public class TriggerItem3D : Component
 
     protected override void OnEnable()
     {
-        dedans.Clear();
+        inside.Clear();
         Desactive();
     }
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Tag == Tag && dedans.Add(other) && !IsActive) Active();
+        if (other.Tag == Tag && inside.Add(other) && !IsActive) Active();
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (dedans.Remove(other) && dedans.Count == 0) Desactive();
+        if (inside.Remove(other) && inside.Count == 0) Desactive();
     }
 }

@@ -10,13 +10,13 @@ public sealed class EffetFadeInOutAlpha : Component<Visual>
     /// <summary>Seconds for one way.</summary>
     public float Duration { get; set; } = 1;
 
-    protected override void OnEnable() => Fondre(versIn: true);
+    protected override void OnEnable() => Fade(fadesIn: true);
 
     protected override void OnDisable() => Owner.KillTweens();
 
-    private void Fondre(bool versIn)
+    private void Fade(bool fadesIn)
     {
         Owner.KillTweens();
-        Owner.FadeTo(versIn ? In : Out, Duration, Ease.OutQuad).Then(() => Fondre(!versIn));
+        Owner.FadeTo(fadesIn ? In : Out, Duration, Ease.OutQuad).Then(() => Fade(!fadesIn));
     }
 }

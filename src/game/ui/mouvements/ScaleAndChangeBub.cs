@@ -12,30 +12,30 @@ public sealed class ScaleAndChangeBub : Component
 
     protected override void OnStart()
     {
-        _letter = [.. Textes.Select(lettre => lettre.Text)];
-        for (var id = 0; id < Textes.Count; id++) Habiller(id, douce: false);
-        Gonfler(0);
+        _letter = [.. Textes.Select(letter => letter.Text)];
+        for (var id = 0; id < Textes.Count; id++) ApplyLook(id, soft: false);
+        Swell(0);
     }
 
-    private void Gonfler(int id)
+    private void Swell(int id)
     {
-        if (IsDestroyed || Textes.ElementAtOrDefault(id) is not { IsDestroyed: false } lettre) return;
+        if (IsDestroyed || Textes.ElementAtOrDefault(id) is not { IsDestroyed: false } letter) return;
 
-        Habiller(id, douce: true);
-        lettre.KillTweens();
-        lettre.Scale = Vector2.One;
-        lettre.ScaleTo(1.28f, 0.07f, Ease.OutQuad).Then(() =>
+        ApplyLook(id, soft: true);
+        letter.KillTweens();
+        letter.Scale = Vector2.One;
+        letter.ScaleTo(1.28f, 0.07f, Ease.OutQuad).Then(() =>
         {
-            lettre.ScaleTo(1, 0.12f, Ease.OutQuad);
-            Habiller(id, douce: false);
-            if (id + 1 < Textes.Count) Gonfler(id + 1);
-            else if (!IsDestroyed) After(0.05f, () => Gonfler(0));
+            letter.ScaleTo(1, 0.12f, Ease.OutQuad);
+            ApplyLook(id, soft: false);
+            if (id + 1 < Textes.Count) Swell(id + 1);
+            else if (!IsDestroyed) After(0.05f, () => Swell(0));
         });
     }
 
-    private void Habiller(int id, bool douce)
+    private void ApplyLook(int id, bool soft)
     {
-        var matiere = (Blue ? "BubCyrilic_boostj1" : "BubCyrilic_boostj2") + (douce ? "_soft" : "");
-        Textes[id].Text = $"""<font="{StylesTexte.Police}" material="{matiere}">{_letter[id]}""";
+        var material = (Blue ? "BubCyrilic_boostj1" : "BubCyrilic_boostj2") + (soft ? "_soft" : "");
+        Textes[id].Text = $"""<font="{TextStyles.FontName}" material="{material}">{_letter[id]}""";
     }
 }

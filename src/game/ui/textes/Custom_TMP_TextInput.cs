@@ -12,10 +12,10 @@ public class Custom_TMP_TextInput : TextEntry
 
     public Custom_TMP_TextInput(string placeholder = "", float size = 30) : base(placeholder, size, "texte")
     {
-        Style = TextStyle.Plain with { Color = Palette.BrunClair };
+        Style = TextStyle.Plain with { Color = Palette.LightBrown };
         Typing.Filter = static texte => Texte.Replace(texte, StripChars, [""]);
         Typing.Changed += InactivityChecker.ResetInactiveTime;
-        Typing.Changed += Annoncer;
+        Typing.Changed += Announce;
         Typing.Sent += () => (OnTextSend ?? CloseKeyboard)();
         Typing.Opened += () =>
         {
@@ -67,9 +67,9 @@ public class Custom_TMP_TextInput : TextEntry
         get => Value;
         set
         {
-            SetTimeout.Remove(Annoncer);
-            Value = SansBalises(value);
-            Annoncer();
+            SetTimeout.Remove(Announce);
+            Value = WithoutTags(value);
+            Announce();
         }
     }
 
@@ -78,8 +78,8 @@ public class Custom_TMP_TextInput : TextEntry
     {
         set
         {
-            Typing.Text = SansBalises(value);
-            SetTimeout.Add(Annoncer, 0.05f);
+            Typing.Text = WithoutTags(value);
+            SetTimeout.Add(Announce, 0.05f);
         }
     }
 
@@ -87,7 +87,7 @@ public class Custom_TMP_TextInput : TextEntry
 
     public void CloseKeyboard() => Typing.Close();
 
-    private static string SansBalises(string texte) => texte.Contains('<') ? new Label(texte).VisibleText : texte;
+    private static string WithoutTags(string text) => text.Contains('<') ? new Label(text).VisibleText : text;
 
-    private void Annoncer() => OnTextChange?.Invoke();
+    private void Announce() => OnTextChange?.Invoke();
 }

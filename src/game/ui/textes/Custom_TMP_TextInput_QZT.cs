@@ -10,19 +10,19 @@ public sealed class Custom_TMP_TextInput_QZT : Custom_TMP_TextInput
         Add(new Cible(this));
     }
 
-    private sealed class Cible(Custom_TMP_TextInput champ) : ClickableSprite
+    private sealed class Cible(Custom_TMP_TextInput textField) : ClickableSprite
     {
-        protected override void OnPointerClick() => champ.OpenKeyboard();
+        protected override void OnPointerClick() => textField.OpenKeyboard();
 
-        protected override void OnEnable() => Couvrir();
+        protected override void OnEnable() => Cover();
 
-        protected override void OnLateUpdate() => Couvrir();
+        protected override void OnLateUpdate() => Cover();
 
-        private void Couvrir()
+        private void Cover()
         {
-            var boite = Get<Collider>()!;
-            boite.Size = champ.Size;
-            boite.Offset = (Align.Center - champ.Pivot) * champ.Size;
+            var box = Get<Collider>()!;
+            box.Size = textField.Size;
+            box.Offset = (Align.Center - textField.Pivot) * textField.Size;
         }
     }
 }

@@ -10,18 +10,18 @@ public static class Texte
     private const int minute = 60;
 
     /// <summary>"1d 5h": the <paramref name="max"/> largest units that are not zero.</summary>
-    public static string ToCoCTime(long secondes, int max = 2) => Durees.EnMots(secondes, max);
+    public static string ToCoCTime(long seconds, int max = 2) => Durations.InWords(seconds, max);
 
     /// <summary>Nothing under a minute.</summary>
-    public static string ToCoCTimeNoSec(long secondes, int max = 2) => Durees.SansSecondes(secondes, max);
+    public static string ToCoCTimeNoSec(long seconds, int max = 2) => Durations.WithoutSeconds(seconds, max);
 
     /// <summary>Minutes and seconds up to an hour and a half, then as <see cref="ToCoCTime"/>.</summary>
-    public static string ToTimeMinSec(long secondes) =>
-        secondes > 90 * minute ? ToCoCTime(secondes) : Durees.EnMinutes(secondes);
+    public static string ToTimeMinSec(long seconds) =>
+        seconds > 90 * minute ? ToCoCTime(seconds) : Durations.InMinutes(seconds);
 
-    /// <summary>Grouped and with <paramref name="fixe"/> decimals, or plain digits for 0.</summary>
-    public static string ToSpacedString(long value, int fixe = 0) =>
-        value.ToString(fixe is > 0 and < 10 ? $"N{fixe}" : "D", CultureInfo.CurrentCulture);
+    /// <summary>Grouped and with <paramref name="decimals"/> decimals, or plain digits for 0.</summary>
+    public static string ToSpacedString(long value, int decimals = 0) =>
+        value.ToString(decimals is > 0 and < 10 ? $"N{decimals}" : "D", CultureInfo.CurrentCulture);
 
     /// <inheritdoc cref="LanguageHelper.ToNom"/>
     public static string ToNom(string? value, bool forceLower = true) => LanguageHelper.ToNom(value, forceLower);

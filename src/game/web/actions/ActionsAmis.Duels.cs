@@ -5,19 +5,19 @@ using Pellomar.Game.Params;
 namespace Pellomar.Game.Web;
 
 /// <summary>What the top banner shows of a duel, until it is taken away. A button without an action is hidden.</summary>
-public sealed record AvisDeDuel(string Phrase, Action? Accepter, string TexteAccepter, Action Refuser, string TexteRefuser);
+public sealed record DuelNotice(string Text, Action? Accept, string AcceptText, Action RefuseOnce, string RefuseText);
 
 // A duel with a friend or a clan mate: one challenge out, or one waiting for the player's answer.
 public static partial class ActionsAmis
 {
-    private const int champsApresLeNom = 4;
+    private const int fieldsAfterName = 4;
 
-    public static event Action<AvisDeDuel>? AvisAffiche;
+    public static event Action<DuelNotice>? NoticeShown;
 
-    public static event Action? AvisRetire;
+    public static event Action? NoticeRemoved;
 
     /// <summary>The duel cannot be played: back to the home, without asking the server.</summary>
-    public static event Action? RetourDemande;
+    public static event Action? ReturnRequested;
 
     /// <summary>Whom the player has challenged.</summary>
     public static ModelAmi? DemandeDuelEnCours { get; private set; }
@@ -33,33 +33,33 @@ public static partial class ActionsAmis
             return;
         }
 
-        RenoncerAuxDuels();
+        GiveUpDuels();
         DemandeDuelEnCours = ami;
-        var moi = ParamsPartieJoueur.FromMe();
+        var me = ParamsPartieJoueur.FromMe();
         MasterSocketIO.SendEvent(FriendDuelEvents.Challenge, new JsonMap
         {
-            ["no_joueur"] = moi.no_joueur,
-            ["nom_joueur"] = moi.nom_joueur,
-            ["logo_fond"] = moi.logo_fond,
-            ["logo_icone"] = moi.logo_icone,
-            ["nom_club"] = moi.nom_clan,
-            ["coupes"] = moi.coupes,
+            ["no_joueur"] = me.no_joueur,
+            ["nom_joueur"] = me.nom_joueur,
+            ["logo_fond"] = me.logo_fond,
+            ["logo_icone"] = me.logo_icone,
+            ["nom_club"] = me.nom_clan,
+            ["coupes"] = me.coupes,
             ["demandeur"] = true,
             ["version"] = MasterEvents.Version,
             ["invite"] = ami.no_joueur,
         });
-        AvisAffiche?.Invoke(new(Textes.DuelDefiEnvoye, Accepter: null, TexteAccepter: "", AnnulerDemandeDuelEnCours, Textes.Annuler));
+        NoticeShown?.Invoke(new(Textes.DuelChallengeSent, Accept: null, AcceptText: "", AnnulerDemandeDuelEnCours, Textes.Cancel));
     }
 
     public static void DemandeDuelJoueurClub(int no_joueur)
     {
-        if (DemandeDuelEnCours?.no_joueur == no_joueur || ModelInfoClub.GetJoueurByID(no_joueur) is not { } membre) return;
+        if (DemandeDuelEnCours?.no_joueur == no_joueur || ModelInfoClub.GetJoueurByID(no_joueur) is not { } member) return;
 
         DemandeDuel(new()
         {
             no_joueur = no_joueur,
-            nom = membre.display_pseudo,
-            coupe = membre.display_coupes,
+            nom = member.display_pseudo,
+            coupe = member.display_coupes,
             club_no = ModelInfoClub.club_no,
             club_nom = ModelInfoClub.club_nom,
             club_logo_fond = ModelInfoClub.club_logo_fond,
@@ -69,34 +69,34 @@ public static partial class ActionsAmis
 
     public static void AnnulerDemandeDuelEnCours()
     {
-        if (DemandeDuelEnCours is not { } ami) return;
+        if (DemandeDuelEnCours is not { } friend) return;
 
         MasterSocketIO.SendEvent(
-            FriendDuelEvents.Withdraw, new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["no_joueur_invite"] = ami.no_joueur });
-        FinirDemande();
+            FriendDuelEvents.Withdraw, new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["no_joueur_invite"] = friend.no_joueur });
+        EndRequest();
     }
 
     public static void AccepterDemandeDeDuel()
     {
-        if (InvitationDuelEnCours is not { } inviteur) return;
+        if (InvitationDuelEnCours is not { } inviter) return;
 
-        FinirInvitation();
-        Lancer(inviteur, ParamsPartieJoueur.FromMe());
+        EndInvitation();
+        Launch(inviter, ParamsPartieJoueur.FromMe());
         MasterSocketIO.SendEvent(
             FriendDuelEvents.Accept,
-            new JsonMap { ["no_joueur_inviteur"] = inviteur.no_joueur, ["no_joueur_invite"] = ModelJoueur.IDJoueur });
+            new JsonMap { ["no_joueur_inviteur"] = inviter.no_joueur, ["no_joueur_invite"] = ModelJoueur.IDJoueur });
     }
 
     public static void RefuserDemandeDeDuel()
     {
-        if (InvitationDuelEnCours is not { } inviteur) return;
+        if (InvitationDuelEnCours is not { } inviter) return;
 
-        Refuser(inviteur);
-        FinirInvitation();
+        Refuser(inviter);
+        EndInvitation();
     }
 
     /// <summary>The player turns to something else: a friend who accepted now would wait in vain.</summary>
-    public static void RenoncerAuxDuels()
+    public static void GiveUpDuels()
     {
         RefuserDemandeDeDuel();
         AnnulerDemandeDuelEnCours();
@@ -107,18 +107,18 @@ public static partial class ActionsAmis
         switch (EventName)
         {
             case FriendDuelEvents.Challenged:
-                DemandeDeDuelRecue(LireInviteur(Datas.GetString("datas_inviteur") ?? ""));
+                DemandeDeDuelRecue(ReadInviter(Datas.GetString("datas_inviteur") ?? ""));
                 break;
-            case FriendDuelEvents.Accepted when DemandeDuelEnCours is { } ami && ami.no_joueur == Datas.GetInt("no_joueur_invite"):
-                FinirDemande();
-                Lancer(ParamsPartieJoueur.FromMe(), ParamsPartieJoueur.FromModelAmi(ami));
+            case FriendDuelEvents.Accepted when DemandeDuelEnCours is { } friend && friend.no_joueur == Datas.GetInt("no_joueur_invite"):
+                EndRequest();
+                Launch(ParamsPartieJoueur.FromMe(), ParamsPartieJoueur.FromModelAmi(friend));
                 break;
             case FriendDuelEvents.Declined when DemandeDuelEnCours?.no_joueur == Datas.GetInt("no_joueur_invite"):
-                Dire(Textes.DuelRefuseTitre, Textes.DuelRefuseTexte);
-                FinirDemande();
+                Say(Textes.DuelRefusedTitle, Textes.DuelRefusedText);
+                EndRequest();
                 break;
             case FriendDuelEvents.Withdrawn when InvitationDuelEnCours?.no_joueur == Datas.GetInt("no_joueur"):
-                FinirInvitation();
+                EndInvitation();
                 break;
             case FriendDuelEvents.NoAnswer:
                 DemandeDuelTimeout(Datas.GetInt("id_duel_club"));
@@ -129,15 +129,15 @@ public static partial class ActionsAmis
         }
     }
 
-    public static void ReturnHome() => RetourDemande?.Invoke();
+    public static void ReturnHome() => ReturnRequested?.Invoke();
 
     public static void Reset()
     {
         AnnulerDemandeDuelEnCours();
-        OublierDuels();
+        ForgetDuels();
     }
 
-    internal static void OublierDuels()
+    internal static void ForgetDuels()
     {
         DemandeDuelEnCours = null;
         InvitationDuelEnCours = null;
@@ -146,93 +146,93 @@ public static partial class ActionsAmis
     /// <summary>
     /// Number, name, cups, the two parts of the banner, clan. What is left between the ends is the name, commas included.
     /// </summary>
-    private static ParamsPartieJoueur LireInviteur(string texte)
+    private static ParamsPartieJoueur ReadInviter(string text)
     {
-        var champs = texte.Split(',');
-        if (champs.Length > 2 + champsApresLeNom)
-            champs = [champs[0], string.Join(',', champs[1..^champsApresLeNom]), .. champs[^champsApresLeNom..]];
-        return ParamsPartieJoueur.FromArray(champs);
+        var fields = text.Split(',');
+        if (fields.Length > 2 + fieldsAfterName)
+            fields = [fields[0], string.Join(',', fields[1..^fieldsAfterName]), .. fields[^fieldsAfterName..]];
+        return ParamsPartieJoueur.FromArray(fields);
     }
 
-    private static void DemandeDeDuelRecue(ParamsPartieJoueur inviteur)
+    private static void DemandeDeDuelRecue(ParamsPartieJoueur inviter)
     {
-        if (inviteur.no_joueur <= 0) return;
+        if (inviter.no_joueur <= 0) return;
 
-        if (Quillvexs_Client.type_de_partie != TypeDePartie.none || Lanceur.EnLancement)
+        if (Quillvexs_Client.type_de_partie != TypeDePartie.none || MatchLauncher.IsLaunching)
         {
             RefuserDemandeDeDuel();
-            Refuser(inviteur);
+            Refuser(inviter);
         }
         // Each has challenged the other. The server passes on only the earlier challenge, so this is the one to accept.
-        else if (DemandeDuelEnCours?.no_joueur == inviteur.no_joueur)
+        else if (DemandeDuelEnCours?.no_joueur == inviter.no_joueur)
         {
             DemandeDuelEnCours = null;
-            InvitationDuelEnCours = inviteur;
+            InvitationDuelEnCours = inviter;
             AccepterDemandeDeDuel();
         }
-        else if (InvitationDuelEnCours is not null || DemandeDuelEnCours is not null) Refuser(inviteur);
-        else Presenter(inviteur);
+        else if (InvitationDuelEnCours is not null || DemandeDuelEnCours is not null) Refuser(inviter);
+        else Present(inviter);
     }
 
-    private static void Presenter(ParamsPartieJoueur inviteur)
+    private static void Present(ParamsPartieJoueur inviter)
     {
-        InvitationDuelEnCours = inviteur;
-        var texte = Textes.DuelDefiRecu.Replace("{nom_joueur}", Names.WithoutTags(inviteur.nom_joueur));
-        AvisAffiche?.Invoke(new(texte, AccepterDemandeDeDuel, Textes.Accepter, RefuserDemandeDeDuel, Textes.Refuser));
+        InvitationDuelEnCours = inviter;
+        var text = Textes.DuelChallengeReceived.Replace("{nom_joueur}", Names.WithoutTags(inviter.nom_joueur));
+        NoticeShown?.Invoke(new(text, AccepterDemandeDeDuel, Textes.Accepter, RefuserDemandeDeDuel, Textes.Refuser));
         MasterSocketIO.SendEvent(
-            FriendDuelEvents.Seen, new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["inviteur"] = inviteur.no_joueur });
+            FriendDuelEvents.Seen, new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["inviteur"] = inviter.no_joueur });
     }
 
-    private static void DemandeDuelTimeout(int duelDeClan)
+    private static void DemandeDuelTimeout(int clanDuelId)
     {
-        var convenu = Lanceur.Actuel is { partie_en_attente_ami: not null, IsPartieOK: false };
-        Lanceur.Actuel?.RenoncerAuDuel();
-        if (duelDeClan > 0) ActionsClub.AnnulerDuel(duelDeClan, onResponse: null);
+        var isAgreed = MatchLauncher.Current is { pendingDuel: not null, IsClockRunning: false };
+        MatchLauncher.Current?.GiveUpDuel();
+        if (clanDuelId > 0) ActionsClub.AnnulerDuel(clanDuelId, onResponse: null);
         DemandeDuelEnCours = null;
-        if (InvitationDuelEnCours is null) AvisRetire?.Invoke();
+        if (InvitationDuelEnCours is null) NoticeRemoved?.Invoke();
 
         // Both were on their way: it may be the server that had no match for them.
-        if (convenu) ControllerExternalData.SendAction(new PHP_Client_Partie_VerifierPartie { callback_empty = Expliquer });
-        else Expliquer();
+        if (isAgreed) ControllerExternalData.SendAction(new PHP_Client_Partie_VerifierPartie { callback_empty = Explain });
+        else Explain();
 
-        void Expliquer()
+        void Explain()
         {
-            if (convenu && FromGestionPartie.action_verification == "attente") Dire(Textes.AttenteTitre, Textes.DuelSansPartieLibre);
-            else Dire(Textes.DuelSansReponseTitre, duelDeClan > 0 ? Textes.DuelClanSansReponse : Textes.DuelAmiSansReponse);
+            if (isAgreed && FromGestionPartie.action_verification == "attente") Say(Textes.WaitingTitle, Textes.DuelWithoutFreeMatch);
+            else Say(Textes.DuelNoReplyTitle, clanDuelId > 0 ? Textes.DuelClanNoReply : Textes.DuelFriendNoReply);
         }
     }
 
-    private static void DemandeDuelVersionMismatch(int duelDeClan)
+    private static void DemandeDuelVersionMismatch(int clanDuelId)
     {
-        Lanceur.Actuel?.RenoncerAuDuel();
-        if (duelDeClan > 0) ActionsClub.AnnulerDuel(duelDeClan, onResponse: null);
-        OublierDuels();
-        Dire(Textes.DuelVersionsTitre, Textes.DuelVersionsTexte, ReturnHome);
-        AvisRetire?.Invoke();
+        MatchLauncher.Current?.GiveUpDuel();
+        if (clanDuelId > 0) ActionsClub.AnnulerDuel(clanDuelId, onResponse: null);
+        ForgetDuels();
+        Say(Textes.DuelVersionsTitle, Textes.DuelVersionsText, ReturnHome);
+        NoticeRemoved?.Invoke();
     }
 
-    private static void Refuser(ParamsPartieJoueur inviteur) => MasterSocketIO.SendEvent(
-        FriendDuelEvents.Decline, new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["no_joueur_inviteur"] = inviteur.no_joueur });
+    private static void Refuser(ParamsPartieJoueur inviter) => MasterSocketIO.SendEvent(
+        FriendDuelEvents.Decline, new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["no_joueur_inviteur"] = inviter.no_joueur });
 
-    private static void Lancer(ParamsPartieJoueur inviteur, ParamsPartieJoueur invite)
+    private static void Launch(ParamsPartieJoueur inviter, ParamsPartieJoueur guest)
     {
-        var duel = new ModelInfoDuel { j1 = inviteur, j2 = invite };
+        var duel = new ModelInfoDuel { j1 = inviter, j2 = guest };
         duel.RegenereAdversaireMoi();
-        Lanceur.Actuel?.LanceDuel(duel, id_chat_event: 0);
+        MatchLauncher.Current?.LaunchDuel(duel, id_chat_event: 0);
     }
 
-    private static void FinirDemande()
+    private static void EndRequest()
     {
         DemandeDuelEnCours = null;
-        AvisRetire?.Invoke();
+        NoticeRemoved?.Invoke();
     }
 
-    private static void FinirInvitation()
+    private static void EndInvitation()
     {
         InvitationDuelEnCours = null;
-        AvisRetire?.Invoke();
+        NoticeRemoved?.Invoke();
     }
 
-    private static void Dire(string titre, string texte, Action? apres = null) =>
-        EcransDuWeb.Actuels?.AfficherErreur(titre, texte, Textes.PauseBouton, apres ?? (() => { }));
+    private static void Say(string title, string text, Action? after = null) =>
+        WebScreens.Current?.ShowError(title, text, Textes.PauseButton, after ?? (() => { }));
 }

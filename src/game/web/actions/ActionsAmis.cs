@@ -7,7 +7,7 @@ public enum StatusRecupBonusAmis { OK, aucun_bonus_a_recup, bonus_deja_recup, ou
 /// <summary>The player's friends: their list, invitations, and the bonus for having them.</summary>
 public static partial class ActionsAmis
 {
-    private const float attenteReseauSocial = 15;
+    private const float socialNetworkWait = 15;
 
     public static void GetListeAmis(Action? OnComplete) => FacebookController.AfterGetFriends(
         () => ControllerExternalData.SendAction(new PHP_Amis_GetListe
@@ -15,7 +15,7 @@ public static partial class ActionsAmis
             amis = FacebookController.IsConnected ? string.Join(',', FacebookController.FriendsIDs ?? []) : "",
             callback_empty = OnComplete,
         }),
-        attenteReseauSocial);
+        socialNetworkWait);
 
     /// <summary>Accepts the invitation of a link.</summary>
     public static void ValiderLienInvite(string id_joueur_public, Action? OnComplete)
@@ -32,29 +32,29 @@ public static partial class ActionsAmis
             return;
         }
 
-        EcransDuWeb.Actuels?.ShowOverlay();
+        WebScreens.Current?.ShowOverlay();
         FromServicesAmis.last_status_recup_bonus = "fail";
         FromServicesAmis.last_gain_recup_bonus = 0;
-        ControllerExternalData.SendAction(new PHP_Amis_RecupBonus { callback_empty = () => RetourBonus(OnComplete) });
+        ControllerExternalData.SendAction(new PHP_Amis_RecupBonus { callback_empty = () => OnBonusReply(OnComplete) });
     }
 
     public static void InviterUnAmi() => ComportementShare.ShareURLUsingShareSheet(
-        Textes.PartageAmi, $"{ParamServeur.URL_SITE}?invit={Invitation.Friend}&ami={ModelJoueur.IDJPublic}&lang={ModelJoueur.Langue}");
+        Textes.ShareWithFriend, $"{ParamServeur.URL_SITE}?invit={Invitation.Friend}&ami={ModelJoueur.IDJPublic}&lang={ModelJoueur.Langue}");
 
-    private static void RetourBonus(Action<StatusRecupBonusAmis>? OnComplete)
+    private static void OnBonusReply(Action<StatusRecupBonusAmis>? OnComplete)
     {
         var status = TypeFromServer.GetEnum<StatusRecupBonusAmis>(FromServicesAmis.last_status_recup_bonus) ?? StatusRecupBonusAmis.fail;
         if (status != StatusRecupBonusAmis.OK)
         {
             OnComplete?.Invoke(status);
-            EcransDuWeb.Actuels?.HideOverlay();
+            WebScreens.Current?.HideOverlay();
             return;
         }
 
         GetListeAmis(() =>
         {
-            EcransDuWeb.Actuels?.HideOverlay();
-            EcransDuWeb.Actuels?.UpdateView();
+            WebScreens.Current?.HideOverlay();
+            WebScreens.Current?.UpdateView();
             OnComplete?.Invoke(status);
         });
     }

@@ -22,13 +22,13 @@ public static class ActionsJeu
     public static void AfficheJeu()
     {
         PartieEnCours = true;
-        Lanceur.Actuel?.AfficheJeuOnline();
+        MatchLauncher.Current?.LaunchMatch();
     }
 
     public static void AfficheJeuOffline()
     {
         PartieEnCours = true;
-        Lanceur.Actuel?.AfficheJeuOffline();
+        MatchLauncher.Current?.LaunchTraining();
     }
 
     public static void PartieTerminee() => PartieEnCours = false;
@@ -63,36 +63,36 @@ public static class ActionsJeu
     private static void RetourLancerReplay(byte[] archive)
     {
         // A duel has begun meanwhile: somebody waits for the player there, and nobody for this.
-        if (Lanceur.EnLancement)
+        if (MatchLauncher.IsLaunching)
         {
             OnLancerReplayReponse = null;
             return;
         }
 
-        if (archive is not { Length: > 0 } || PartieReplay is null || Lanceur.Actuel is null)
+        if (archive is not { Length: > 0 } || PartieReplay is null || MatchLauncher.Current is null)
         {
-            Repondre(lance: false);
+            Reply(isLaunched: false);
             return;
         }
 
         try
         {
             FromGestionPartie.replay = archive;
-            Lanceur.Actuel.LancerReplay(PartieReplay, NoJoueurReplay, Repondre);
+            MatchLauncher.Current.OpenReplay(PartieReplay, NoJoueurReplay, Reply);
         }
         // Whatever is wrong with an archive, the home goes on.
-        catch (Exception erreur)
+        catch (Exception error)
         {
-            Log.Warn($"[ActionsJeu] RetourLancerReplay: {erreur.Message}");
+            Log.Warn($"[ActionsJeu] RetourLancerReplay: {error.Message}");
             FromGestionPartie.replay = null;
-            Repondre(lance: false);
+            Reply(isLaunched: false);
         }
     }
 
-    private static void Repondre(bool lance)
+    private static void Reply(bool isLaunched)
     {
-        var reponse = OnLancerReplayReponse;
+        var reply = OnLancerReplayReponse;
         OnLancerReplayReponse = null;
-        reponse?.Invoke(lance ? StatusLancerReplay.ok : StatusLancerReplay.replay_non_disponible);
+        reply?.Invoke(isLaunched ? StatusLancerReplay.ok : StatusLancerReplay.replay_non_disponible);
     }
 }

@@ -13,7 +13,7 @@ public enum ResultatValidationCombat { OK, ERREUR, PAS_ASSEZ_GEM, ACTION_EN_COUR
 /// </summary>
 public static class ActionsMenu
 {
-    private const int fraicheurNotifs = 30;
+    private const int notificationFreshness = 30;
 
     /// <summary>Minutes for which a ranking stays fresh: players of the world, of the country, then clans likewise.</summary>
     private static readonly int[] MaxCall = [1, 15, 1, 15];
@@ -27,12 +27,12 @@ public static class ActionsMenu
     public static bool ActionValidationCombatEnCours { get; private set; }
 
     // What the last validation has brought.
-    public static string? validerBonusCombat_status => FromBonusCombat.validerBonusCombat_status;
-    public static int validerBonusCombat_gemsUsed => FromBonusCombat.validerBonusCombat_gemsUsed;
-    public static int validerBonusCombat_GainBaguette => FromBonusCombat.validerBonusCombat_GainBaguette;
-    public static int validerBonusCombat_RecupBaguette => FromBonusCombat.validerBonusCombat_RecupBaguette;
-    public static int validerBonusCombat_PerteBaguette => FromBonusCombat.validerBonusCombat_PerteBaguette;
-    public static int validerBonusCombat_GainBaguetteTotal => FromBonusCombat.validerBonusCombat_GainBaguetteTotal;
+    public static string? validerBonusCombat_status => FromMatchBonus.status;
+    public static int validerBonusCombat_gemsUsed => FromMatchBonus.gemsUsed;
+    public static int validerBonusCombat_GainBaguette => FromMatchBonus.wandsGained;
+    public static int validerBonusCombat_RecupBaguette => FromMatchBonus.wandsRecovered;
+    public static int validerBonusCombat_PerteBaguette => FromMatchBonus.wandsLost;
+    public static int validerBonusCombat_GainBaguetteTotal => FromMatchBonus.totalWands;
 
     /// <param name="OnComplete">False for a name that is refused, and for a player who may not change theirs any more.</param>
     public static void ChangerNomJoueur(string nouveau_nom, Action<bool>? OnComplete)
@@ -49,14 +49,14 @@ public static class ActionsMenu
             nouveau_nom = nouveau_nom,
             callback_empty = () =>
             {
-                Prendre(ref ChangerNomComplete)?.Invoke(true);
-                EcransDuWeb.Actuels?.UpdateView();
+                Take(ref ChangerNomComplete)?.Invoke(true);
+                WebScreens.Current?.UpdateView();
             },
-            callback_fail_status = erreur =>
+            callback_fail_status = error =>
             {
-                if (erreur != ReponseServeur.NomRefuse) return false;
+                if (error != ServerReply.NameRefused) return false;
 
-                Prendre(ref ChangerNomComplete)?.Invoke(false);
+                Take(ref ChangerNomComplete)?.Invoke(false);
                 return true;
             },
         });
@@ -72,7 +72,7 @@ public static class ActionsMenu
         }
 
         RecupPaysComplete = OnComplete;
-        ControllerExternalData.SendAction(new PHP_Menu_GetPays { callback_empty = () => Prendre(ref RecupPaysComplete)?.Invoke() });
+        ControllerExternalData.SendAction(new PHP_Menu_GetPays { callback_empty = () => Take(ref RecupPaysComplete)?.Invoke() });
     }
 
     public static void GetClassement(int id, Action? OnComplete)
@@ -84,9 +84,9 @@ public static class ActionsMenu
             return;
         }
 
-        ControllerExternalData.SendAction(new PHP_Classement { id = id, callback_empty = Recu });
+        ControllerExternalData.SendAction(new PHP_Classement { id = id, callback_empty = OnReceived });
 
-        void Recu()
+        void OnReceived()
         {
             if (ModelClassement.HasData(id)) LastCall[id] = GetTimeStamp();
             OnComplete?.Invoke();
@@ -99,17 +99,17 @@ public static class ActionsMenu
     {
         if (id < 0 || id >= LastMajNotifs.Length) throw new MyException($"[ActionsMenu] GetNotifs -> id out of range {id}");
 
-        if (GetTempsPasseFrom(LastMajNotifs[id]) <= fraicheurNotifs) SetTimeout.Add(Lire, GameRandom.Between(0.01f, 0.8f));
-        else ControllerExternalData.SendAction(new PHP_Notifs_GetNotifs { id = id, callback_empty = Recu });
+        if (GetTempsPasseFrom(LastMajNotifs[id]) <= notificationFreshness) SetTimeout.Add(MarkRead, GameRandom.Between(0.01f, 0.8f));
+        else ControllerExternalData.SendAction(new PHP_Notifs_GetNotifs { id = id, callback_empty = OnReceived });
 
         // Only the server's answer makes the list fresh: whoever looks again and again for an invitation must get it in the end.
-        void Recu()
+        void OnReceived()
         {
             LastMajNotifs[id] = GetTimeStamp();
-            Lire();
+            MarkRead();
         }
 
-        void Lire()
+        void MarkRead()
         {
             ModelNotifsInternes.ValideOuvertureNotifs(id);
             OnComplete?.Invoke();
@@ -119,17 +119,17 @@ public static class ActionsMenu
     /// <param name="achat">True buys the bonus for gems, false declines it.</param>
     public static void ValiderBonusCombat(bool achat, Action<ResultatValidationCombat>? OnComplete)
     {
-        if (!CommencerValidation(OnComplete)) return;
+        if (!BeginValidation(OnComplete)) return;
 
         if (achat && ModelJoueur.gem < ModelRecompenseEnAttente.validation__cout_gem)
         {
-            FinirValidation(OnComplete, ResultatValidationCombat.PAS_ASSEZ_GEM);
+            EndValidation(OnComplete, ResultatValidationCombat.PAS_ASSEZ_GEM);
             return;
         }
 
         ControllerExternalData.SendAction(new PHP_Menu_ValidationBonusCombat(achat ? 1 : 0)
         {
-            callback_empty = () => FinirValidation(OnComplete, validerBonusCombat_status switch
+            callback_empty = () => EndValidation(OnComplete, validerBonusCombat_status switch
             {
                 "OK" => ResultatValidationCombat.OK,
                 "PAS_ASSEZ_DE_GEM" => ResultatValidationCombat.PAS_ASSEZ_GEM,
@@ -141,24 +141,24 @@ public static class ActionsMenu
     /// <summary>Buys the bonus and opens the pot that is growing, for one price.</summary>
     public static void ValiderBonusCombatEtOuverture(Action<ResultatValidationCombat>? OnComplete)
     {
-        if (!CommencerValidation(OnComplete)) return;
+        if (!BeginValidation(OnComplete)) return;
 
         if (ModelPots.GetEtatPot() is not (EtatPot.UPGRADABLE or EtatPot.EN_COURS))
         {
-            FinirValidation(OnComplete, ResultatValidationCombat.PAS_DE_POT_A_OUVRIR);
+            EndValidation(OnComplete, ResultatValidationCombat.PAS_DE_POT_A_OUVRIR);
             return;
         }
 
         if (ModelJoueur.gem < ModelPots.GetCoutGemValidationBonusEtOuverturePot())
         {
-            FinirValidation(OnComplete, ResultatValidationCombat.PAS_ASSEZ_GEM);
+            EndValidation(OnComplete, ResultatValidationCombat.PAS_ASSEZ_GEM);
             return;
         }
 
         From_Pots_Ouverture.pot_en_cours_d_ouverture = ModelPots.pot_magique_type;
         ControllerExternalData.SendAction(new PHP_Menu_ValidationBonusCombat(2)
         {
-            callback_empty = () => FinirValidation(OnComplete, validerBonusCombat_status switch
+            callback_empty = () => EndValidation(OnComplete, validerBonusCombat_status switch
             {
                 "OK" => ResultatValidationCombat.OK,
                 "PAS_ASSEZ_DE_GEM" or "pas_assez_de_gem" => ResultatValidationCombat.PAS_ASSEZ_GEM,
@@ -175,15 +175,15 @@ public static class ActionsMenu
         ActionValidationCombatEnCours = false;
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         Reset();
         Array.Clear(LastCall);
         Array.Clear(LastMajNotifs);
-        FromBonusCombat.Reset();
+        FromMatchBonus.Reset();
     }
 
-    private static bool CommencerValidation(Action<ResultatValidationCombat>? OnComplete)
+    private static bool BeginValidation(Action<ResultatValidationCombat>? OnComplete)
     {
         if (ActionValidationCombatEnCours)
         {
@@ -192,13 +192,13 @@ public static class ActionsMenu
         }
 
         ActionValidationCombatEnCours = true;
-        FromBonusCombat.Reset();
+        FromMatchBonus.Reset();
         return true;
     }
 
-    private static void FinirValidation(Action<ResultatValidationCombat>? OnComplete, ResultatValidationCombat resultat)
+    private static void EndValidation(Action<ResultatValidationCombat>? OnComplete, ResultatValidationCombat result)
     {
         ActionValidationCombatEnCours = false;
-        OnComplete?.Invoke(resultat);
+        OnComplete?.Invoke(result);
     }
 }

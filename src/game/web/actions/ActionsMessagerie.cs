@@ -9,7 +9,7 @@ public enum StatusRetourEnvoiMessage { ok, droit_de_postage_insuffisants, error 
 /// <summary>The player's letters to and from the support.</summary>
 public static class ActionsMessagerie
 {
-    private const int fraicheur = 60;
+    private const int freshness = 60;
 
     /// <summary>When the messages were last fetched; 0 when they are stale.</summary>
     private static int MessagerieValide;
@@ -19,7 +19,7 @@ public static class ActionsMessagerie
     public static void EnvoyerMessage(string sujet, string message, Action<StatusRetourEnvoiMessage>? OnComplete)
     {
         OnEnvoiMessageComplete = OnComplete;
-        ControllerExternalData.SendAction(new PHP_Messagerie_EnvoyerMessage { sujet = sujet, message = message, callback_data = Envoye });
+        ControllerExternalData.SendAction(new PHP_Messagerie_EnvoyerMessage { sujet = sujet, message = message, callback_data = OnSent });
     }
 
     public static void ValiderLectureMessage(int no_message) =>
@@ -27,14 +27,14 @@ public static class ActionsMessagerie
 
     public static void GetMessages(Action? OnComplete)
     {
-        if (ModelPrincipal.GetTempsPasseFrom(MessagerieValide) < fraicheur && ModelJoueur.messages_crm_non_lus <= 0)
+        if (ModelPrincipal.GetTempsPasseFrom(MessagerieValide) < freshness && ModelJoueur.messages_crm_non_lus <= 0)
         {
             OnComplete?.Invoke();
             return;
         }
 
         OnRecupMessagesComplete = OnComplete;
-        ControllerExternalData.SendAction(new PHP_Messagerie_GetMessages { callback_empty = MessagesRecus });
+        ControllerExternalData.SendAction(new PHP_Messagerie_GetMessages { callback_empty = OnMessagesReceived });
     }
 
     public static void InvaliderMessagerie() => MessagerieValide = 0;
@@ -43,9 +43,9 @@ public static class ActionsMessagerie
     /// <param name="OnComplete">Called when that page is closed.</param>
     public static void AfficherMessagerie(Action? OnComplete)
     {
-        EcransDuWeb.Actuels?.ShowOverlay();
+        WebScreens.Current?.ShowOverlay();
         ControllerExternalData.SendAction(
-            new PHP_Messagerie_CanSendMessages { callback_data = reponse => OuvrirPage(reponse, OnComplete) });
+            new PHP_Messagerie_CanSendMessages { callback_data = reply => OpenPage(reply, OnComplete) });
     }
 
     public static void Reset()
@@ -55,40 +55,40 @@ public static class ActionsMessagerie
         OnEnvoiMessageComplete = null;
     }
 
-    private static void Envoye(JsonMap reponse)
+    private static void OnSent(JsonMap reply)
     {
-        var status = reponse.GetStringS(null, "CLIENT__services_messages", "status") switch
+        var status = reply.GetStringS(null, "CLIENT__services_messages", "status") switch
         {
             "OK" => StatusRetourEnvoiMessage.ok,
             "droit_de_postage_insuffisants" => StatusRetourEnvoiMessage.droit_de_postage_insuffisants,
             _ => StatusRetourEnvoiMessage.error,
         };
         if (status == StatusRetourEnvoiMessage.ok) InvaliderMessagerie();
-        Prendre(ref OnEnvoiMessageComplete)?.Invoke(status);
+        Take(ref OnEnvoiMessageComplete)?.Invoke(status);
     }
 
-    private static void MessagesRecus()
+    private static void OnMessagesReceived()
     {
         MessagerieValide = ModelPrincipal.GetTimeStamp();
-        Prendre(ref OnRecupMessagesComplete)?.Invoke();
+        Take(ref OnRecupMessagesComplete)?.Invoke();
     }
 
-    private static void OuvrirPage(JsonMap reponse, Action? OnAutoClose)
+    private static void OpenPage(JsonMap reply, Action? OnAutoClose)
     {
-        EcransDuWeb.Actuels?.HideOverlay();
+        WebScreens.Current?.HideOverlay();
 
         // If a duel has begun meanwhile, no message is shown over it.
-        if (Lanceur.EnLancement) return;
+        if (MatchLauncher.IsLaunching) return;
         if (!FromServicesMessages.CanSendMessage)
         {
-            EcransDuWeb.Actuels?.AfficheMessage(Textes.MessageBienRecu);
+            WebScreens.Current?.ShowMessage(Textes.MessageArrived);
             return;
         }
 
         InvaliderMessagerie();
-        var joueur = Base64.Encrypt(ModelJoueur.IDJoueur.ToString(CultureInfo.InvariantCulture));
-        var ticket = Uri.EscapeDataString(reponse.GetStringS(null, "CLIENT__services_messages", "ticket") ?? "");
-        var adresse = ParamServeur.URL_CUSTOMER_SERVICE?.Replace("{id_b64}", joueur).Replace("{ticket}", ticket);
-        ComportementsPlateforme.AfficheIFrame(adresse, OnAutoClose);
+        var player = Base64.Encrypt(ModelJoueur.IDJoueur.ToString(CultureInfo.InvariantCulture));
+        var ticket = Uri.EscapeDataString(reply.GetStringS(null, "CLIENT__services_messages", "ticket") ?? "");
+        var address = ParamServeur.URL_CUSTOMER_SERVICE?.Replace("{id_b64}", player).Replace("{ticket}", ticket);
+        ComportementsPlateforme.AfficheIFrame(address, OnAutoClose);
     }
 }

@@ -1,6 +1,6 @@
 using Pellomar.Game.Models;
 
-using Demande = Pellomar.Game.Web.PHP_Menu_ActionPot.ActionPot;
+using Request = Pellomar.Game.Web.PHP_Menu_ActionPot.ActionPot;
 
 namespace Pellomar.Game.Web;
 
@@ -35,30 +35,30 @@ public static class ActionsPots
     /// <param name="after">May be called twice: first with <see cref="ResultatActionPot.pre_ok"/>.</param>
     public static void ActionPot(Action<ResultatActionPot> after, bool UseGems = false)
     {
-        Action<Action<ResultatActionPot>> etape = ModelPots.GetEtatPot() switch
+        Action<Action<ResultatActionPot>> step = ModelPots.GetEtatPot() switch
         {
-            _ when ActionEnCours is not null => suite => suite(ResultatActionPot.action_en_cours),
+            _ when ActionEnCours is not null => next => next(ResultatActionPot.action_en_cours),
             EtatPot.OUVRABLE => OuvrirPot,
             EtatPot.COMMANDABLE => CommanderPot,
             _ when UseGems => AcheterPot,
             EtatPot.UPGRADABLE => UpgradePot,
-            _ => suite => suite(ResultatActionPot.upgrade_max),
+            _ => next => next(ResultatActionPot.upgrade_max),
         };
-        etape(after);
+        step(after);
     }
 
     public static void CommanderPot(Action<ResultatActionPot> after)
     {
         if (ModelJoueur.magic_point < ModelPots.cout_next_clic) after(ResultatActionPot.pas_assez_de_magic_point);
-        else Envoyer(Demande.COMMANDER, after);
+        else Send(Request.COMMANDER, after);
     }
 
-    public static void OuvrirPot(Action<ResultatActionPot> after) => Envoyer(Demande.OUVRIR, after);
+    public static void OuvrirPot(Action<ResultatActionPot> after) => Send(Request.OUVRIR, after);
 
     public static void AcheterPot(Action<ResultatActionPot> after)
     {
         if (ModelJoueur.gem < ModelPots.GetCoutGemOuverturePot()) after(ResultatActionPot.pas_assez_de_gem);
-        else Envoyer(Demande.ACHETER, after);
+        else Send(Request.ACHETER, after);
     }
 
     public static void UpgradePot(Action<ResultatActionPot> after)
@@ -70,7 +70,7 @@ public static class ActionsPots
         }
 
         if (ModelPots.PrepareUpgradePot()) after(ResultatActionPot.pre_ok);
-        Envoyer(Demande.UPGRADE, after);
+        Send(Request.UPGRADE, after);
     }
 
     public static void ResetStatics()
@@ -79,20 +79,20 @@ public static class ActionsPots
         IsOuverture = false;
     }
 
-    private static void Envoyer(Demande demande, Action<ResultatActionPot> after)
+    private static void Send(Request request, Action<ResultatActionPot> after)
     {
-        IsOuverture = demande is Demande.OUVRIR or Demande.ACHETER;
+        IsOuverture = request is Request.OUVRIR or Request.ACHETER;
         if (IsOuverture) From_Pots_Ouverture.pot_en_cours_d_ouverture = ModelPots.pot_magique_type;
         ActionEnCours = after;
-        ControllerExternalData.SendAction(new PHP_Menu_ActionPot { action = demande, callback_empty = () => Retour(demande) });
+        ControllerExternalData.SendAction(new PHP_Menu_ActionPot { action = request, callback_empty = () => Retour(request) });
     }
 
-    private static void Retour(Demande demande)
+    private static void Retour(Request request)
     {
-        if (demande == Demande.COMMANDER) ActionEnCours?.Invoke(ResultatActionPot.pre_ok);
+        if (request == Request.COMMANDER) ActionEnCours?.Invoke(ResultatActionPot.pre_ok);
         if (ActionEnCours is not { } after) return;
 
-        var resultat = FromServicesMenu.status_action_pot switch
+        var result = FromServicesMenu.status_action_pot switch
         {
             "OK" => IsOuverture ? ResultatActionPot.ouvre : ResultatActionPot.ok,
             "pas_assez_de_magic_point" => ResultatActionPot.pas_assez_de_magic_point,
@@ -103,6 +103,6 @@ public static class ActionsPots
         };
         ActionEnCours = null;
         IsOuverture = false;
-        after(resultat);
+        after(result);
     }
 }

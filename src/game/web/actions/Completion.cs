@@ -3,10 +3,10 @@ namespace Pellomar.Game.Web;
 internal static class Completion
 {
     /// <summary>Empties the place and hands over what it held: a completion runs once, and may begin the next action itself.</summary>
-    public static T? Prendre<T>(ref T? place) where T : Delegate
+    public static T? Take<T>(ref T? place) where T : Delegate
     {
-        var prise = place;
+        var taken = place;
         place = null;
-        return prise;
+        return taken;
     }
 }

@@ -7,17 +7,17 @@ namespace Pellomar.Game.Web;
 // Cards asked for, given and received, and the chest.
 public static partial class ActionsClub
 {
-    private static readonly Demarche<ResultatServiceCollecteCoffre> collecter = new(ClanEvents.Collect, erreur: 10109,
+    private static readonly ClanAction<ResultatServiceCollecteCoffre> collect = new(ClanEvents.Collect, error: 10109,
         (PlayerNotFound, ResultatServiceCollecteCoffre.joueur_non_trouve),
         (NoChest, ResultatServiceCollecteCoffre.coffre_non_disponible));
 
-    private static readonly Demarche<ResultatServicesDemandeCarte> demanderCarte = new(ClanEvents.AskCards, erreur: 10110,
+    private static readonly ClanAction<ResultatServicesDemandeCarte> requestCard = new(ClanEvents.AskCards, error: 10110,
         (PlayerNotFound, ResultatServicesDemandeCarte.joueur_non_trouve),
         (AskedTooSoon, ResultatServicesDemandeCarte.demande_non_autorise_temps),
         (CardNotOwned, ResultatServicesDemandeCarte.carte_non_possedee),
         (NotInThisPeriod, ResultatServicesDemandeCarte.carte_indisponible_dans_cette_periode));
 
-    private static readonly Demarche<ResultatServicesDonCarte> donner = new(ClanEvents.Give, erreur: 10111,
+    private static readonly ClanAction<ResultatServicesDonCarte> give = new(ClanEvents.Give, error: 10111,
         (PlayerNotFound, ResultatServicesDonCarte.joueur_non_trouve),
         (BadChatItem, ResultatServicesDonCarte.chat_item_invalide),
         (ReceivedEnough, ResultatServicesDonCarte.trop_recu),
@@ -26,76 +26,76 @@ public static partial class ActionsClub
         (ToOneself, ResultatServicesDonCarte.imossible_a_soi_meme));
 
     /// <summary>After a success <see cref="From_Pots_Ouverture"/> holds what the chest brings.</summary>
-    public static void CollecterCoffre(Action<ResultatServiceCollecteCoffre>? onResponse) => EnMembre(collecter, onResponse, Demande());
+    public static void CollecterCoffre(Action<ResultatServiceCollecteCoffre>? onResponse) => SendAsMember(collect, onResponse, Request());
 
-    public static void DemanderCarte(Action<ResultatServicesDemandeCarte>? onResponse, int id_carte, bool isChampi) => EnMembre(
-        demanderCarte, onResponse, Demande(("no_carte_demandee", id_carte), ("type_carte_demandee", isChampi ? "champi" : "fruit")));
+    public static void DemanderCarte(Action<ResultatServicesDemandeCarte>? onResponse, int id_carte, bool isChampi) => SendAsMember(
+        requestCard, onResponse, Request(("no_carte_demandee", id_carte), ("type_carte_demandee", isChampi ? "champi" : "fruit")));
 
     /// <summary>Gives one copy. When the completion runs, experience and flowers have already risen.</summary>
     public static void DonnerCarte(Action<ResultatServicesDonCarte>? onResponse, int id_chat_event) =>
-        EnMembre(donner, onResponse, Demande(("ID_chat_event", id_chat_event), ("quantite_donnee", 1)));
+        SendAsMember(give, onResponse, Request(("ID_chat_event", id_chat_event), ("quantite_donnee", 1)));
 
     /// <summary>The player is back from a match, whose stars may have gone into the chest.</summary>
     public static void FinCombatClub()
     {
-        if (SansClan) return;
+        if (HasNoClan) return;
 
-        if (MasterSocketIO.IsClubConnected) AnnoncerFinDeCombat();
-        else MasterSocketIO.OnClubConnected.AddListener(AnnoncerFinDeCombat);
+        if (MasterSocketIO.IsClubConnected) AnnounceMatchEnd();
+        else MasterSocketIO.OnClubConnected.AddListener(AnnounceMatchEnd);
     }
 
-    private static void AnnoncerFinDeCombat()
+    private static void AnnounceMatchEnd()
     {
-        MasterSocketIO.OnClubConnected.RemoveListener(AnnoncerFinDeCombat);
-        MasterSocketIO.SendEvent(ClanEvents.BackFromMatch, bonjour);
+        MasterSocketIO.OnClubConnected.RemoveListener(AnnounceMatchEnd);
+        MasterSocketIO.SendEvent(ClanEvents.BackFromMatch, greeting);
     }
 
-    private static void CarteDonnee(ReponseDeClub reponse)
+    private static void OnCardGiven(ClanEvent reply)
     {
-        var donneur = reponse.Salon.GetDictionary("donneur");
-        if (reponse.Statut.sucess && donneur is null)
+        var giver = reply.Room.GetDictionary("donneur");
+        if (reply.Status.sucess && giver is null)
         {
             ValideSendAction();
-            Terminer(donner, ResultatServicesDonCarte.trop_recu);
+            Complete(give, ResultatServicesDonCarte.trop_recu);
             return;
         }
 
-        Conclure(donner, reponse, () =>
+        Conclude(give, reply, () =>
         {
-            ModelJoueur.SetNiveau(donneur.GetInt("joueur_niv", ModelJoueur.niveau));
-            ModelJoueur.xp = donneur.GetInt("joueur_xp", ModelJoueur.xp);
-            ModelJoueur.droplets = donneur.GetInt("joueur_droplets", ModelJoueur.droplets);
-            var (carte, isChampi) = MajCarte(donneur);
-            CarteChangee?.Invoke(carte, isChampi);
+            ModelJoueur.SetNiveau(giver.GetInt("joueur_niv", ModelJoueur.niveau));
+            ModelJoueur.xp = giver.GetInt("joueur_xp", ModelJoueur.xp);
+            ModelJoueur.droplets = giver.GetInt("joueur_droplets", ModelJoueur.droplets);
+            var (card, isMushroom) = MajCarte(giver);
+            CardChanged?.Invoke(card, isMushroom);
         });
     }
 
-    private static void CarteRecue(JsonMap? receveur)
+    private static void OnCardReceived(JsonMap? receiver)
     {
-        var (carte, isChampi) = MajCarte(receveur);
+        var (card, isMushroom) = MajCarte(receiver);
         if (ActionsJeu.PartieEnCours) return;
 
-        CarteChangee?.Invoke(carte, isChampi);
+        CardChanged?.Invoke(card, isMushroom);
         MasterSocketIO.SendEvent(
             ClanEvents.GiftSeen,
-            Demande(("ID_chat_event", receveur.GetInt("id_chat_event")), ("no_offreur", receveur.GetInt("no_offreur"))));
-        NotifDemandeCarte.FromReceptionDon(receveur.GetString("nom_offreur") ?? "", receveur.GetInt("total_cartes"), carte, isChampi);
+            Request(("ID_chat_event", receiver.GetInt("id_chat_event")), ("no_offreur", receiver.GetInt("no_offreur"))));
+        NotifDemandeCarte.FromReceptionDon(receiver.GetString("nom_offreur") ?? "", receiver.GetInt("total_cartes"), card, isMushroom);
     }
 
     /// <summary>Cards that were given while the link was down: the collection has not heard of them.</summary>
-    private static void RattraperDons(JsonMap? dons)
+    private static void CatchUpOnGifts(JsonMap? gifts)
     {
-        if (!MeNomme(dons, "no_joueur") || dons.GetList("data_carte") is null) return;
+        if (!IsMe(gifts, "no_joueur") || gifts.GetList("data_carte") is null) return;
 
-        var (carte, isChampi) = MajCarte(dons);
-        CarteChangee?.Invoke(carte, isChampi);
+        var (card, isMushroom) = MajCarte(gifts);
+        CardChanged?.Invoke(card, isMushroom);
     }
 
-    private static (int IdCarte, bool IsChampi) MajCarte(JsonMap? don)
+    private static (int CardId, bool IsChampi) MajCarte(JsonMap? gift)
     {
-        var carte = don.GetInt("id_carte");
-        var isChampi = don.GetString("type_carte") == "champi";
-        ModelFruitsJoueur.MajCarte(carte, isChampi, don.GetListInt("data_carte"));
-        return (carte, isChampi);
+        var card = gift.GetInt("id_carte");
+        var isMushroom = gift.GetString("type_carte") == "champi";
+        ModelFruitsJoueur.MajCarte(card, isMushroom, gift.GetListInt("data_carte"));
+        return (card, isMushroom);
     }
 }

@@ -8,30 +8,30 @@ namespace Pellomar.Game.Web;
 // Running a clan, and leaving it.
 public static partial class ActionsClub
 {
-    private static readonly Demarche<ResultatServiceAccepterDemande> accepterDemande = new(ClanEvents.Admit, erreur: 10103,
+    private static readonly ClanAction<ResultatServiceAccepterDemande> acceptRequest = new(ClanEvents.Admit, error: 10103,
         (AlreadyInClan, ResultatServiceAccepterDemande.joueur_deja_dans_un_club),
         (RankTooLow, ResultatServiceAccepterDemande.rang_trop_faible),
         (PlayerNotFound, ResultatServiceAccepterDemande.joueur_non_trouve),
         (ChatItemNotFound, ResultatServiceAccepterDemande.item_chat_non_trouve));
 
-    private static readonly Demarche<ResultatServiceAccepterDemande> refuserDemande = new(ClanEvents.TurnDown, erreur: 10104,
+    private static readonly ClanAction<ResultatServiceAccepterDemande> refuseRequest = new(ClanEvents.TurnDown, error: 10104,
         (RankTooLow, ResultatServiceAccepterDemande.rang_trop_faible),
         (PlayerNotFound, ResultatServiceAccepterDemande.joueur_non_trouve),
         (ChatItemNotFound, ResultatServiceAccepterDemande.item_chat_non_trouve));
 
-    private static readonly Demarche<ResultatServicesClub> quitter = new(ClanEvents.Leave, erreur: 10105,
+    private static readonly ClanAction<ResultatServicesClub> quitter = new(ClanEvents.Leave, error: 10105,
         (PlayerNotFound, ResultatServicesClub.joueur_non_trouve))
-    { Alerte = "ERROR" };
+    { Alert = "ERROR" };
 
-    private static readonly Demarche<ResultatServicesClub> modifier = new(ClanEvents.Edit, erreur: 10106,
+    private static readonly ClanAction<ResultatServicesClub> edit = new(ClanEvents.Edit, error: 10106,
         (RankTooLow, ResultatServicesClub.rang_trop_faible),
         (PlayerNotFound, ResultatServicesClub.joueur_non_trouve));
 
-    private static readonly Demarche<ResultatServicesClub> exclure = new(ClanEvents.Expel, erreur: 10107,
+    private static readonly ClanAction<ResultatServicesClub> expel = new(ClanEvents.Expel, error: 10107,
         (RankTooLow, ResultatServicesClub.rang_trop_faible),
         (PlayerNotFound, ResultatServicesClub.joueur_non_trouve));
 
-    private static readonly Demarche<ResultatServicePromote> promouvoir = new(ClanEvents.Promote, erreur: 10108,
+    private static readonly ClanAction<ResultatServicePromote> promote = new(ClanEvents.Promote, error: 10108,
         (RankTooLow, ResultatServicePromote.rang_trop_faible),
         (RankTooHigh, ResultatServicePromote.rang_trop_eleve),
         (PlayerNotFound, ResultatServicePromote.joueur_non_trouve));
@@ -42,16 +42,16 @@ public static partial class ActionsClub
     public static int NextMessageDeClubAutorise { get; private set; }
 
     public static void AccepterUneDemandeARejoindre(int IdDemande, Action<ResultatServiceAccepterDemande>? onResponse) =>
-        Trancher(accepterDemande, IdDemande, onResponse);
+        Decide(acceptRequest, IdDemande, onResponse);
 
     public static void RefuserUneDemandeARejoindre(int IdDemande, Action<ResultatServiceAccepterDemande>? onResponse) =>
-        Trancher(refuserDemande, IdDemande, onResponse);
+        Decide(refuseRequest, IdDemande, onResponse);
 
-    public static void QuitterLeClub(Action<ResultatServicesClub>? onResponse) => EnMembre(quitter, onResponse, Demande());
+    public static void QuitterLeClub(Action<ResultatServicesClub>? onResponse) => SendAsMember(quitter, onResponse, Request());
 
     public static void MajInfosClub(
         int logo_fond, int logo_icone, string description, int coupes_min, string? iso_pays, TypeDeClub type,
-        Action<ResultatServicesClub>? onResponse) => EnMembre(modifier, onResponse, new()
+        Action<ResultatServicesClub>? onResponse) => SendAsMember(edit, onResponse, new()
         {
             ["club_logo"] = new JsonList { logo_fond, logo_icone },
             ["club_description"] = description,
@@ -61,19 +61,19 @@ public static partial class ActionsClub
         });
 
     public static void ExclureJoueur(int no_exclu, Action<ResultatServicesClub>? onResponse) =>
-        EnMembre(exclure, onResponse, Demande(("no_exclu", no_exclu)));
+        SendAsMember(expel, onResponse, Request(("no_exclu", no_exclu)));
 
     public static void PromouvoirJoueur(int no_promotion, Action<ResultatServicePromote>? onResponse) =>
-        EnMembre(promouvoir, onResponse, Demande(("no_promotion", no_promotion)));
+        SendAsMember(promote, onResponse, Request(("no_promotion", no_promotion)));
 
     /// <summary>Writes to the inbox of every member.</summary>
     /// <param name="OnComplete">Also takes the seconds until the next message is allowed.</param>
     public static void EcrireMessageDeClub(string titre, string texte, Action<ResultatEcrireMessageDeClub, int>? OnComplete)
     {
-        var reste = ModelPrincipal.GetTempsRestantTo(NextMessageDeClubAutorise);
-        if (SansClan) OnComplete?.Invoke(ResultatEcrireMessageDeClub.fail, 0);
-        else if (!EstChef) OnComplete?.Invoke(ResultatEcrireMessageDeClub.rang_trop_faible, 0);
-        else if (reste > 0) OnComplete?.Invoke(ResultatEcrireMessageDeClub.delai, reste);
+        var remaining = ModelPrincipal.GetTempsRestantTo(NextMessageDeClubAutorise);
+        if (HasNoClan) OnComplete?.Invoke(ResultatEcrireMessageDeClub.fail, 0);
+        else if (!IsLeader) OnComplete?.Invoke(ResultatEcrireMessageDeClub.rang_trop_faible, 0);
+        else if (remaining > 0) OnComplete?.Invoke(ResultatEcrireMessageDeClub.delai, remaining);
         else
         {
             OnEcrireMessageDeClubResponse = OnComplete;
@@ -87,47 +87,47 @@ public static partial class ActionsClub
         }
     }
 
-    private static void EcrireMessageDeClubComplete(JsonMap reponse)
+    private static void EcrireMessageDeClubComplete(JsonMap reply)
     {
-        var completion = Prendre(ref OnEcrireMessageDeClubResponse);
-        var service = reponse.GetDictionary("CLIENT__service_club");
-        var (resultat, delai) = service.GetString("status") switch
+        var completion = Take(ref OnEcrireMessageDeClubResponse);
+        var service = reply.GetDictionary("CLIENT__service_club");
+        var (result, delay) = service.GetString("status") switch
         {
             "OK" => (ResultatEcrireMessageDeClub.action_ok, 0),
             "rang_trop_faible" => (ResultatEcrireMessageDeClub.rang_trop_faible, 0),
             "FAIL delai" => (ResultatEcrireMessageDeClub.delai, service.GetInt("delai")),
-            var mot => throw new MyException($"EcrireMessageDeClubComplete status inconnu: {mot}"),
+            var word => throw new MyException($"EcrireMessageDeClubComplete status inconnu: {word}"),
         };
-        if (resultat == ResultatEcrireMessageDeClub.delai) NextMessageDeClubAutorise = ModelPrincipal.GetTimeStamp() + delai;
-        completion?.Invoke(resultat, delai);
+        if (result == ResultatEcrireMessageDeClub.delai) NextMessageDeClubAutorise = ModelPrincipal.GetTimeStamp() + delay;
+        completion?.Invoke(result, delay);
     }
 
-    private static void Trancher(
-        Demarche<ResultatServiceAccepterDemande> demarche, int demande, Action<ResultatServiceAccepterDemande>? onResponse)
+    private static void Decide(
+        ClanAction<ResultatServiceAccepterDemande> action, int request, Action<ResultatServiceAccepterDemande>? onResponse)
     {
-        if (!SansClan && !EstChef) onResponse?.Invoke(ResultatServiceAccepterDemande.rang_trop_faible);
-        else EnMembre(demarche, onResponse, Demande(("no_club", ModelInfoClub.club_no), ("ID_chat_event", demande)));
+        if (!HasNoClan && !IsLeader) onResponse?.Invoke(ResultatServiceAccepterDemande.rang_trop_faible);
+        else SendAsMember(action, onResponse, Request(("no_club", ModelInfoClub.club_no), ("ID_chat_event", request)));
     }
 
     /// <summary>
     /// The player was put into a clan or out of it, and the connection starts anew: what waits for it, or for an answer, would never end.
     /// </summary>
-    private static void AbandonnerLAction()
+    private static void AbandonAction()
     {
         ValideSendAction();
-        NePlusAttendre();
-        Coquille.Actuelle?.MontrerErrReseau(visible: false);
+        StopWaiting();
+        GameShell.Current?.ShowNetworkError(visible: false);
 
         // If the player was leaving the clan anyway, this counts as done.
-        if (quitter.Completion is null) Renoncer?.Invoke();
-        else Terminer(quitter, quitter.Reussi);
+        if (quitter.Completion is null) GiveUp?.Invoke();
+        else Complete(quitter, quitter.Succeeded);
     }
 
-    private static void EtreExclu()
+    private static void OnExpelled()
     {
-        ChangerDeClan(0);
-        AbandonnerLAction();
-        EcransDuWeb.Actuels?.AfficheMessage(Textes.ExcluDuClan);
-        Exclu?.Invoke();
+        ChangeClan(0);
+        AbandonAction();
+        WebScreens.Current?.ShowMessage(Textes.ExpelledFromClan);
+        Expelled?.Invoke();
     }
 }

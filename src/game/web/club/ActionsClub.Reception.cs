@@ -8,88 +8,88 @@ namespace Pellomar.Game.Web;
 // What arrives, and the ping that keeps a quiet room open.
 public static partial class ActionsClub
 {
-    private const int erreurDuServeur = 10119;
-    private const int silenceAvantPing = 150, dispersionDuPing = 60, margeDuPing = 5;
-    private const string bonjour = "coucou";
+    private const int serverError = 10119;
+    private const int silenceBeforePing = 150, pingSpread = 60, pingMargin = 5;
+    private const string greeting = "coucou";
 
     private static int LastReceptionActionClub;
 
     /// <summary>The clan's model has already taken what the event brings.</summary>
     public static void ReceptionEventSocket(string EventName, JsonMap? Datas, string RawDatas)
     {
-        if (Effet(EventName, new(Datas, RawDatas)) is not { } effet) return;
+        if (GetReaction(EventName, new(Datas, RawDatas)) is not { } effect) return;
 
         LastReceptionActionClub = ModelPrincipal.GetTimeStamp();
         PreparePing();
-        RattraperDons(Datas.GetDictionary(Room, "notif_immediate"));
-        effet();
+        CatchUpOnGifts(Datas.GetDictionary(Room, "notif_immediate"));
+        effect();
     }
 
     public static void PreparePing() =>
-        SetTimeout.Add(SendClubPing, GameRandom.Between(silenceAvantPing, silenceAvantPing + dispersionDuPing) + margeDuPing);
+        SetTimeout.Add(SendClubPing, GameRandom.Between(silenceBeforePing, silenceBeforePing + pingSpread) + pingMargin);
 
     public static void SendClubPing()
     {
-        if (ModelPrincipal.GetTempsPasseFrom(LastReceptionActionClub) >= silenceAvantPing) Pinger();
+        if (ModelPrincipal.GetTempsPasseFrom(LastReceptionActionClub) >= silenceBeforePing) SendPing();
         PreparePing();
     }
 
     /// <summary>Null for an event that is not the clan's.</summary>
-    private static Action? Effet(string evenement, ReponseDeClub recu) => evenement switch
+    private static Action? GetReaction(string eventName, ClanEvent reply) => eventName switch
     {
-        Join + Mine => () => Conclure(rejoindre, recu, () => Entrer(recu.Salon.GetInt(0, "info_club", "club_no"))),
-        FollowLink + Mine => () => LienSuivi(recu),
-        AcceptInvitation + Mine => () => InviteAcceptee(recu),
-        Invite + Mine => () => Conclure(inviter, recu),
-        Admit + Mine => () => Conclure(accepterDemande, recu),
-        TurnDown + Mine => () => Conclure(refuserDemande, recu),
-        Leave + Mine => () => Conclure(quitter, recu, () => ChangerDeClan(0)),
-        Edit + Mine => () => Conclure(modifier, recu),
-        Expel + Mine => () => Conclure(exclure, recu),
-        Promote + Mine => () => Conclure(promouvoir, recu),
+        Join + Mine => () => Conclude(join, reply, () => Enter(reply.Room.GetInt(0, "info_club", "club_no"))),
+        FollowLink + Mine => () => OnLinkFollowed(reply),
+        AcceptInvitation + Mine => () => OnInvitationAccepted(reply),
+        Invite + Mine => () => Conclude(invite, reply),
+        Admit + Mine => () => Conclude(acceptRequest, reply),
+        TurnDown + Mine => () => Conclude(refuseRequest, reply),
+        Leave + Mine => () => Conclude(quitter, reply, () => ChangeClan(0)),
+        Edit + Mine => () => Conclude(edit, reply),
+        Expel + Mine => () => Conclude(expel, reply),
+        Promote + Mine => () => Conclude(promote, reply),
         Collect + Mine =>
-            () => Conclure(collecter, recu, () => From_Pots_Ouverture.FromDictionary(recu.Salon.GetDictionary("data_pour_client"))),
-        AskCards + Mine => () => Conclure(demanderCarte, recu),
-        Give + Mine => () => CarteDonnee(recu),
-        ShareReplay + Mine => () => PartagerUnReplayComplete(recu),
-        OfferDuel + Mine => () => Conclure(defier, recu),
-        CancelDuel + Mine => () => Conclure(annulerDuel, recu),
-        AcceptDuel + Mine => () => DuelAccepte(recu),
+            () => Conclude(collect, reply, () => From_Pots_Ouverture.FromDictionary(reply.Room.GetDictionary("data_pour_client"))),
+        AskCards + Mine => () => Conclude(requestCard, reply),
+        Give + Mine => () => OnCardGiven(reply),
+        ShareReplay + Mine => () => PartagerUnReplayComplete(reply),
+        OfferDuel + Mine => () => Conclude(offerDuel, reply),
+        CancelDuel + Mine => () => Conclude(cancelDuel, reply),
+        AcceptDuel + Mine => () => OnDuelAccepted(reply),
         DuelBegan + Mine => () => ActionEnCours = false,
 
-        Show + Mine => EntrerAuSalon,
-        Expel when MeNomme(recu.Salon, "joueur_exclu") => EtreExclu,
-        Admit when MeNomme(recu.Salon, "joueur_accepte") => () => EtreAdmis(recu.Salon.GetDictionary("info_club")),
-        TurnedDown when MeNomme(recu.Datas, "joueur_refus") => () => EtreRefuse(recu.Datas.GetString("club_nom")),
-        Give when MeNomme(recu.Salon.GetDictionary("receveur"), "no_joueur") => () => CarteRecue(recu.Salon.GetDictionary("receveur")),
-        AcceptDuel when JoueCeDuel(recu) => () => DuelAccepte(recu),
-        WentOffline when MeNomme(recu.Salon, "joueur_deco") => Pinger,
-        Error => () => ComportementErreurs.ResetGameFromError(recu.Brut, erreurDuServeur),
+        Show + Mine => EnterRoom,
+        Expel when IsMe(reply.Room, "joueur_exclu") => OnExpelled,
+        Admit when IsMe(reply.Room, "joueur_accepte") => () => OnAdmitted(reply.Room.GetDictionary("info_club")),
+        TurnedDown when IsMe(reply.Data, "joueur_refus") => () => OnRefused(reply.Data.GetString("club_nom")),
+        Give when IsMe(reply.Room.GetDictionary("receveur"), "no_joueur") => () => OnCardReceived(reply.Room.GetDictionary("receveur")),
+        AcceptDuel when IsInDuel(reply) => () => OnDuelAccepted(reply),
+        WentOffline when IsMe(reply.Room, "joueur_deco") => SendPing,
+        Error => () => ComportementErreurs.ResetGameFromError(reply.Raw, serverError),
 
         Show or Ping or WentOffline or Join or Admit or TurnDown or TurnedDown or Leave or Edit or Expel or Promote or Say or Say + Mine
-            or AskCards or Give or Collect or OfferDuel or CancelDuel or AcceptDuel or DuelBegan => RienDePlus,
+            or AskCards or Give or Collect or OfferDuel or CancelDuel or AcceptDuel or DuelBegan => DoNothing,
         _ => null,
     };
 
     /// <summary>For an event whose news the clan's model has taken already.</summary>
-    private static void RienDePlus()
+    private static void DoNothing()
     {
     }
 
-    private static bool MeNomme(JsonMap? datas, string cle) => datas.GetInt(cle, -1) == ModelJoueur.IDJoueur;
+    private static bool IsMe(JsonMap? data, string key) => data.GetInt(key, -1) == ModelJoueur.IDJoueur;
 
-    private static void EntrerAuSalon()
+    private static void EnterRoom()
     {
         if (MasterSocketIO.IsClubConnected) return;
 
         ModelInfoClub.SaveState();
         MasterSocketIO.IsClubConnected = true;
         MasterSocketIO.OnClubConnected.Invoke();
-        SalonRejoint?.Invoke();
+        RoomJoined?.Invoke();
     }
 
-    private static void Pinger()
+    private static void SendPing()
     {
-        if (MasterSocketIO.IsClubConnected) MasterSocketIO.SendEvent(Ping, bonjour);
+        if (MasterSocketIO.IsClubConnected) MasterSocketIO.SendEvent(Ping, greeting);
     }
 }

@@ -10,24 +10,24 @@ namespace Pellomar.Game.Web;
 /// </summary>
 public static partial class ActionsClub
 {
-    private const float delaiDeReponse = 8;
+    private const float replyDelay = 8;
 
     private static string Action_EventName = "";
     private static string Action_EventDatas = "";
 
     /// <summary>Ends the action that is under way with "impossible".</summary>
-    private static Action? Renoncer;
+    private static Action? GiveUp;
 
     /// <summary>The clan's room is joined, and the model holds members and chat anew: the chat's list is built again.</summary>
-    public static event Action? SalonRejoint;
+    public static event Action? RoomJoined;
 
     /// <summary>The clan has accepted the player's request, or the player has followed its link; its data are yet to come.</summary>
-    public static event Action? Admis;
+    public static event Action? Admitted;
 
-    public static event Action? Exclu;
+    public static event Action? Expelled;
 
     /// <summary>A card's copies have changed by a donation: its number, and whether it is a mushroom.</summary>
-    public static event Action<int, bool>? CarteChangee;
+    public static event Action<int, bool>? CardChanged;
 
     /// <summary>The clan's page has locked its controls for a duel.</summary>
     public static Func<bool>? BloqueControlsForDuel { get; set; }
@@ -35,42 +35,42 @@ public static partial class ActionsClub
     /// <summary>An action waits for its answer.</summary>
     public static bool ActionEnCours { get; private set; }
 
-    private static bool SansClan => ModelJoueur.no_clan <= 0;
+    private static bool HasNoClan => ModelJoueur.no_clan <= 0;
 
-    private static bool EstChef => ModelInfoClub.GetMoi()?.rang is RangDeClub.President or RangDeClub.VicePresident;
+    private static bool IsLeader => ModelInfoClub.GetMoi()?.rang is RangDeClub.President or RangDeClub.VicePresident;
 
     public static void Reset()
     {
         SetTimeout.Remove(SendClubPing);
         ValideSendAction();
-        NePlusAttendre();
+        StopWaiting();
         NextMessageDeClubAutorise = 0;
         ActionEnCours = false;
-        Renoncer = null;
-        rejoindre.Completion = null;
+        GiveUp = null;
+        join.Completion = null;
         quitter.Completion = null;
-        modifier.Completion = null;
-        exclure.Completion = null;
-        promouvoir.Completion = null;
-        inviter.Completion = null;
-        suivreLien.Completion = null;
-        accepterInvite.Completion = null;
-        partager.Completion = null;
+        edit.Completion = null;
+        expel.Completion = null;
+        promote.Completion = null;
+        invite.Completion = null;
+        followLink.Completion = null;
+        acceptInvitation.Completion = null;
+        share.Completion = null;
         OnRefuserInviteJoueurResponse = null;
         OnEcrireMessageDeClubResponse = null;
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         Reset();
-        accepterDemande.Completion = null;
-        refuserDemande.Completion = null;
-        collecter.Completion = null;
-        demanderCarte.Completion = null;
-        donner.Completion = null;
-        defier.Completion = null;
-        annulerDuel.Completion = null;
-        accepterDuel.Completion = null;
+        acceptRequest.Completion = null;
+        refuseRequest.Completion = null;
+        collect.Completion = null;
+        requestCard.Completion = null;
+        give.Completion = null;
+        offerDuel.Completion = null;
+        cancelDuel.Completion = null;
+        acceptDuel.Completion = null;
         NoClubAccepteInvite = 0;
         Action_EventName = "";
         Action_EventDatas = "";
@@ -78,51 +78,51 @@ public static partial class ActionsClub
     }
 
     /// <summary>The player, the clan, and what is particular to an action.</summary>
-    private static JsonMap Demande(params ReadOnlySpan<(string Cle, object? Valeur)> details)
+    private static JsonMap Request(params ReadOnlySpan<(string Key, object? Valeur)> details)
     {
-        var datas = new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["no_club"] = ModelJoueur.no_clan };
-        foreach (var (cle, valeur) in details) datas[cle] = valeur;
-        return datas;
+        var data = new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["no_club"] = ModelJoueur.no_clan };
+        foreach (var (key, value) in details) data[key] = value;
+        return data;
     }
 
-    private static void EnMembre<T>(Demarche<T> demarche, Action<T>? onResponse, JsonMap datas) where T : struct, Enum
+    private static void SendAsMember<T>(ClanAction<T> action, Action<T>? onResponse, JsonMap data) where T : struct, Enum
     {
-        if (SansClan) onResponse?.Invoke(demarche.Impossible);
-        else SiLibre(demarche, (resultat, _) => onResponse?.Invoke(resultat), datas);
+        if (HasNoClan) onResponse?.Invoke(action.Impossible);
+        else SendIfFree(action, (result, _) => onResponse?.Invoke(result), data);
     }
 
-    private static void SiLibre<T>(Demarche<T> demarche, Action<T, int>? onResponse, JsonMap datas) where T : struct, Enum
+    private static void SendIfFree<T>(ClanAction<T> action, Action<T, int>? onResponse, JsonMap data) where T : struct, Enum
     {
         if (ActionEnCours)
         {
-            onResponse?.Invoke(demarche.Occupe, Demarche<T>.SansAttente);
+            onResponse?.Invoke(action.Busy, ClanAction<T>.NoWait);
             return;
         }
 
         ActionEnCours = true;
-        demarche.Completion = onResponse;
-        Renoncer = () => Terminer(demarche, demarche.Impossible, Demarche<T>.SansAttente);
-        SendAction(demarche.Evenement, Json.Write(datas), demarche.AuSalon);
+        action.Completion = onResponse;
+        GiveUp = () => Complete(action, action.Impossible, ClanAction<T>.NoWait);
+        SendAction(action.Event, Json.Write(data), action.NeedsRoom);
     }
 
-    /// <param name="reussite">What changes on this device when the server agrees, before the screen hears of it.</param>
-    private static void Conclure<T>(Demarche<T> demarche, ReponseDeClub reponse, Action? reussite = null) where T : struct, Enum
+    /// <param name="onSuccess">What changes on this device when the server agrees, before the screen hears of it.</param>
+    private static void Conclude<T>(ClanAction<T> action, ClanEvent reply, Action? onSuccess = null) where T : struct, Enum
     {
         ValideSendAction();
-        if (demarche.Lire(reponse) is not var (resultat, attente)) return;
+        if (action.Read(reply) is not var (result, wait)) return;
 
-        if (resultat.Equals(demarche.Reussi) && attente <= 0) reussite?.Invoke();
-        Terminer(demarche, resultat, attente);
+        if (result.Equals(action.Succeeded) && wait <= 0) onSuccess?.Invoke();
+        Complete(action, result, wait);
     }
 
     /// <summary>Free before the completion runs, which may begin the next action.</summary>
-    private static void Terminer<T>(Demarche<T> demarche, T resultat, int attente = 0) where T : struct, Enum
+    private static void Complete<T>(ClanAction<T> action, T result, int wait = 0) where T : struct, Enum
     {
-        var completion = demarche.Completion;
-        demarche.Completion = null;
+        var completion = action.Completion;
+        action.Completion = null;
         ActionEnCours = false;
-        Renoncer = null;
-        completion?.Invoke(resultat, attente);
+        GiveUp = null;
+        completion?.Invoke(result, wait);
     }
 
     /// <summary>While the connection is awaited, a newer event takes the place of an older one.</summary>
@@ -136,20 +136,20 @@ public static partial class ActionsClub
             return;
         }
 
-        Coquille.Actuelle?.MontrerErrReseau(visible: true);
+        GameShell.Current?.ShowNetworkError(visible: true);
         (isClubSpecific ? MasterSocketIO.OnClubConnected : MasterSocketIO.OnSocketConnected).AddListener(_DoSendAction);
         MasterSocketIO.ConnectIfNotConnecting();
     }
 
     private static void _DoSendAction()
     {
-        Coquille.Actuelle?.MontrerErrReseau(visible: false);
-        NePlusAttendre();
-        SetTimeout.Add(_SendActionFail, delaiDeReponse);
+        GameShell.Current?.ShowNetworkError(visible: false);
+        StopWaiting();
+        SetTimeout.Add(_SendActionFail, replyDelay);
         MasterSocketIO.SendEvent(Action_EventName, Action_EventDatas);
     }
 
-    private static void NePlusAttendre()
+    private static void StopWaiting()
     {
         MasterSocketIO.OnClubConnected.RemoveListener(_DoSendAction);
         MasterSocketIO.OnSocketConnected.RemoveListener(_DoSendAction);

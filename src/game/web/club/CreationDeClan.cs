@@ -7,7 +7,7 @@ namespace Pellomar.Game.Web;
 /// <summary>Founds a clan.</summary>
 public static class CreationDeClan
 {
-    private const int attenteParDefaut = 10;
+    private const int defaultWait = 10;
 
     private static Action? OnClubCreationSuccess;
     private static Action<int>? OnClubCreationFail;
@@ -31,7 +31,7 @@ public static class CreationDeClan
             club_coupes_min = CoupesClub,
             club_ouvert = ModelInfoClub.ToTypeClubServer(ClubOuvert),
             IsoPays = IsoPays,
-            callback_empty = Conclure,
+            callback_empty = Conclude,
         });
     }
 
@@ -41,8 +41,8 @@ public static class CreationDeClan
         switch (service.GetString("etat"))
         {
             case Admission.BarredFromClans:
-                var attente = Durees.SansSecondes(service.GetInt("attente", attenteParDefaut));
-                EcransDuWeb.Actuels?.AfficheMessage(Textes.CreerClanAttente.Replace("{temps}", attente));
+                var wait = Durations.WithoutSeconds(service.GetInt("attente", defaultWait));
+                WebScreens.Current?.ShowMessage(Textes.CreateClanWait.Replace("{temps}", wait));
                 return true;
 
             case Admission.Granted:
@@ -54,23 +54,23 @@ public static class CreationDeClan
         }
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         NoClub = 0;
         OnClubCreationSuccess = null;
         OnClubCreationFail = null;
     }
 
-    private static void Conclure()
+    private static void Conclude()
     {
         if (NoClub <= 0)
         {
-            Prendre(ref OnClubCreationFail)?.Invoke(0);
+            Take(ref OnClubCreationFail)?.Invoke(0);
             return;
         }
 
         ModelJoueur.no_clan = NoClub;
         MasterSocketIO.Reconnect();
-        Prendre(ref OnClubCreationSuccess)?.Invoke();
+        Take(ref OnClubCreationSuccess)?.Invoke();
     }
 }

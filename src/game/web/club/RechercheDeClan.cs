@@ -6,7 +6,7 @@ namespace Pellomar.Game.Web;
 public static class RechercheDeClan
 {
     /// <summary>Seconds for which the same search is answered by its last results.</summary>
-    private const int fraicheur = 14;
+    private const int freshness = 14;
 
     private static PHP_Club_ChercheClub? lastRecherche;
     private static int lastRechercheTime;
@@ -16,7 +16,7 @@ public static class RechercheDeClan
     public static void Rechercher(
         string? pays, int coupesSomme, int coupesMin, int ouvert, string? nomClub, int MembreMin, int MembreMax, Action? after)
     {
-        var recherche = new PHP_Club_ChercheClub
+        var search = new PHP_Club_ChercheClub
         {
             Pays = pays,
             CoupesMin = coupesMin,
@@ -25,18 +25,18 @@ public static class RechercheDeClan
             Ouvert = ouvert,
             MembreMin = MembreMin,
             MembreMax = MembreMax,
-            callback_empty = () => Trouve(after),
+            callback_empty = () => OnFound(after),
         };
-        if (rechercheEnCours || DejaFaite(recherche))
+        if (rechercheEnCours || IsFresh(search))
         {
             after?.Invoke();
             return;
         }
 
         rechercheEnCours = true;
-        lastRecherche = recherche;
-        EcransDuWeb.Actuels?.ShowOverlay();
-        ControllerExternalData.SendAction(recherche);
+        lastRecherche = search;
+        WebScreens.Current?.ShowOverlay();
+        ControllerExternalData.SendAction(search);
     }
 
     /// <param name="after">Takes the whole reply.</param>
@@ -64,16 +64,16 @@ public static class RechercheDeClan
         rechercheEnCours = false;
     }
 
-    private static bool DejaFaite(PHP_Club_ChercheClub recherche) =>
-        lastRecherche is not null && Criteres(lastRecherche) == Criteres(recherche) && ResultatsRechercheClub.Resultats.Count > 0
-            && ModelPrincipal.GetTempsPasseFrom(lastRechercheTime) <= fraicheur;
+    private static bool IsFresh(PHP_Club_ChercheClub search) =>
+        lastRecherche is not null && GetCriteria(lastRecherche) == GetCriteria(search) && ResultatsRechercheClub.Resultats.Count > 0
+            && ModelPrincipal.GetTempsPasseFrom(lastRechercheTime) <= freshness;
 
-    private static (string?, int, int, string?, int, int, int) Criteres(PHP_Club_ChercheClub r) =>
+    private static (string?, int, int, string?, int, int, int) GetCriteria(PHP_Club_ChercheClub r) =>
         (r.Pays, r.CoupesMin, r.CoupesSomme, r.NomClub, r.Ouvert, r.MembreMin, r.MembreMax);
 
-    private static void Trouve(Action? after)
+    private static void OnFound(Action? after)
     {
-        EcransDuWeb.Actuels?.HideOverlay();
+        WebScreens.Current?.HideOverlay();
         rechercheEnCours = false;
         lastRechercheTime = ModelPrincipal.GetTimeStamp();
         after?.Invoke();

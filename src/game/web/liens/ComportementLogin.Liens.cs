@@ -10,78 +10,78 @@ public static partial class ComportementLogin
     internal static string? DeeplinkActu { get; set; }
 
     /// <summary>True when the link needs nothing more; false while the server is asked, and for a text that is not a link.</summary>
-    public static bool OnDeepLinkReceived(string lien)
+    public static bool OnDeepLinkReceived(string link)
     {
-        Log.Write($"[ComportementLogin] OnDeepLinkReceived {lien}");
-        if (lien.Length == 0) return true;
+        Log.Write($"[ComportementLogin] OnDeepLinkReceived {link}");
+        if (link.Length == 0) return true;
 
-        string hote;
-        string? ami;
+        string host;
+        string? friend;
         try
         {
-            var uri = new Uri(lien);
-            hote = uri.Host;
-            ami = uri.ParseQueryString().GetValueOrDefault("ami");
+            var uri = new Uri(link);
+            host = uri.Host;
+            friend = uri.ParseQueryString().GetValueOrDefault("ami");
         }
-        catch (Exception erreur) when (erreur is UriFormatException or ArgumentException)
+        catch (Exception error) when (error is UriFormatException or ArgumentException)
         {
-            Log.Write($" -> ERROR {erreur.Message}");
+            Log.Write($" -> ERROR {error.Message}");
             return false;
         }
 
-        Log.Write($" host: {hote} - ami: {ami}");
-        if (hote is not (Invitation.Friend or Invitation.Clan) || string.IsNullOrEmpty(ami) || lien.Length > Invitation.LongestLink)
+        Log.Write($" host: {host} - ami: {friend}");
+        if (host is not (Invitation.Friend or Invitation.Clan) || string.IsNullOrEmpty(friend) || link.Length > Invitation.LongestLink)
         {
-            if (lien == DeepLinking.GetDeferrerdDeeplink()) DeepLinking.UsedDeferrerdDeeplink = true;
+            if (link == DeepLinking.GetDeferrerdDeeplink()) DeepLinking.UsedDeferrerdDeeplink = true;
             return true;
         }
 
-        Log.Write($" -> valider {hote}");
-        DeeplinkActu = lien;
-        if (hote == Invitation.Friend) ActionsAmis.ValiderLienInvite(ami, AccepterInviteFriendResponse);
-        else ActionsClub.AccepterInviteAmiShare(ami, AccepteInviteClubResponse);
+        Log.Write($" -> valider {host}");
+        DeeplinkActu = link;
+        if (host == Invitation.Friend) ActionsAmis.ValiderLienInvite(friend, AccepterInviteFriendResponse);
+        else ActionsClub.AccepterInviteAmiShare(friend, AccepteInviteClubResponse);
         return false;
     }
 
     public static void AccepterInviteFriendResponse()
     {
-        if (FromServicesAmis.nom_last_ami is { Length: > 0 } nom)
-            EcransDuWeb.Actuels?.AfficheMessage(Textes.NouvelAmi.Replace("{nom_ami}", Names.WithoutTags(nom)));
-        else if (FromServicesAmis.inviteur_inconnu)
-            EcransDuWeb.Actuels?.AfficheConseil(Textes.InvitationDAilleurs);
-        ClasserLien();
+        if (FromServicesAmis.nom_last_ami is { Length: > 0 } name)
+            WebScreens.Current?.ShowMessage(Textes.NewFriend.Replace("{nom_ami}", Names.WithoutTags(name)));
+        else if (FromServicesAmis.IsInviterUnknown)
+            WebScreens.Current?.ShowTip(Textes.InvitationFromElsewhere);
+        SettleLink();
     }
 
     public static void AccepteInviteClubResponse(ResultatServiceAccepterInviteShare resultat, int duree)
     {
-        var texte = resultat switch
+        var text = resultat switch
         {
             // Seconds to wait: the clan's leaders have yet to answer.
-            ResultatServiceAccepterInviteShare.action_ok when duree > 0 => Textes.RejoindreDemandeEnvoyee,
+            ResultatServiceAccepterInviteShare.action_ok when duree > 0 => Textes.JoinRequestSent,
             ResultatServiceAccepterInviteShare.action_ok or ResultatServiceAccepterInviteShare.action_impossible
                 or ResultatServiceAccepterInviteShare.pas_de_club => null,
-            ResultatServiceAccepterInviteShare.interdit_de_club => Textes.RejoindreAttente,
-            ResultatServiceAccepterInviteShare.banni => Textes.RejoindreBanni,
-            ResultatServiceAccepterInviteShare.coupe_insuffisantes => Textes.RejoindreCoupesManquantes,
-            ResultatServiceAccepterInviteShare.club_plein => Textes.ClanPlein,
-            ResultatServiceAccepterInviteShare.deja_dans_un_club => Textes.DejaUnClan,
-            ResultatServiceAccepterInviteShare.club_innexistant => Textes.ClanDisparu,
+            ResultatServiceAccepterInviteShare.interdit_de_club => Textes.JoinWait,
+            ResultatServiceAccepterInviteShare.banni => Textes.JoinBanned,
+            ResultatServiceAccepterInviteShare.coupe_insuffisantes => Textes.JoinMissingCups,
+            ResultatServiceAccepterInviteShare.club_plein => Textes.ClanFull,
+            ResultatServiceAccepterInviteShare.deja_dans_un_club => Textes.AlreadyInAClan,
+            ResultatServiceAccepterInviteShare.club_innexistant => Textes.ClanGone,
             _ => throw new ArgumentOutOfRangeException(nameof(resultat), resultat, null),
         };
-        if (texte is not null) EcransDuWeb.Actuels?.AfficheMessage(texte.Replace("{temps}", Durees.EnMots(duree)));
-        ClasserLien();
+        if (text is not null) WebScreens.Current?.ShowMessage(text.Replace("{temps}", Durations.InWords(duree)));
+        SettleLink();
     }
 
-    internal static void EcouterLesLiens()
+    internal static void ListenForLinks()
     {
         // A deferred link that is also the waiting one is delivered by the listening, and must not be accepted twice.
-        if (DeepLinking.GetDeferrerdDeeplink() is { } differe && !DeepLinking.UsedDeferrerdDeeplink
-            && differe != DeepLinking.DeepLinkWaiting)
-            OnDeepLinkReceived(differe);
+        if (DeepLinking.GetDeferrerdDeeplink() is { } deferred && !DeepLinking.UsedDeferrerdDeeplink
+            && deferred != DeepLinking.DeepLinkWaiting)
+            OnDeepLinkReceived(deferred);
         DeepLinking.StartListening(OnDeepLinkReceived);
     }
 
-    private static void ClasserLien()
+    private static void SettleLink()
     {
         DeepLinking.ValideWaiting(DeeplinkActu);
         if (DeeplinkActu is null || DeeplinkActu != DeepLinking.GetDeferrerdDeeplink()) return;

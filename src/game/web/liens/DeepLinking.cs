@@ -8,9 +8,9 @@ namespace Pellomar.Game.Web;
 /// </summary>
 public sealed class DeepLinking : Component
 {
-    private const string cleDiffere = "LastDeferrerdDeeplink", cleDiffereUtilise = "LastDeferrerdDeeplink_Used";
+    private const string deferredKey = "LastDeferrerdDeeplink", deferredUsedKey = "LastDeferrerdDeeplink_Used";
 
-    private static readonly ConcurrentQueue<string> arrives = new();
+    private static readonly ConcurrentQueue<string> arrived = new();
 
     private static Func<string, bool>? OnDeepLinkAction;
     private static bool IsPaused;
@@ -21,26 +21,26 @@ public sealed class DeepLinking : Component
 
     public static bool UsedDeferrerdDeeplink
     {
-        get => Memoire.Reglages.GetInt(cleDiffereUtilise) == 1;
+        get => DeviceStore.Settings.GetInt(deferredUsedKey) == 1;
         set
         {
-            Memoire.Reglages.Set(cleDiffereUtilise, value ? 1 : 0);
-            Memoire.Reglages.Save();
+            DeviceStore.Settings.Set(deferredUsedKey, value ? 1 : 0);
+            DeviceStore.Settings.Save();
         }
     }
 
     /// <summary>The link that led to the installation.</summary>
-    public static string? GetDeferrerdDeeplink() => Memoire.Reglages.GetString(cleDiffere) is { Length: > 0 } lien ? lien : null;
+    public static string? GetDeferrerdDeeplink() => DeviceStore.Settings.GetString(deferredKey) is { Length: > 0 } link ? link : null;
 
     /// <summary>The program's side: from any thread, even before the first scene.</summary>
-    public static void Poster(string lien) => arrives.Enqueue(lien);
+    public static void Post(string link) => arrived.Enqueue(link);
 
     /// <param name="handler">True when the link needs nothing more.</param>
     public static void StartListening(Func<string, bool> handler)
     {
         Log.Write($"[DeepLinking] StartListening DeepLinkWaiting:{DeepLinkWaiting}");
         Services.Get<DeepLinking>();
-        Relever();
+        DeliverLinks();
         OnDeepLinkAction = handler;
         Resume();
     }
@@ -58,49 +58,49 @@ public sealed class DeepLinking : Component
     public static void Resume()
     {
         IsPaused = false;
-        if (DeepLinkWaiting is { } lien) DoOnDeepLink(lien);
+        if (DeepLinkWaiting is { } link) DoOnDeepLink(link);
     }
 
-    public static void OnDeferredDeepLink(string lien)
+    public static void OnDeferredDeepLink(string link)
     {
-        Log.Write($"[DeepLinking] OnDeferredDeepLink {lien}");
-        Memoire.Reglages.Set(cleDiffere, lien);
-        DoOnDeepLink(lien);
+        Log.Write($"[DeepLinking] OnDeferredDeepLink {link}");
+        DeviceStore.Settings.Set(deferredKey, link);
+        DoOnDeepLink(link);
     }
 
-    public static void ValideWaiting(string? lien)
+    public static void ValideWaiting(string? link)
     {
-        if (lien == DeepLinkWaiting) DeepLinkWaiting = null;
+        if (link == DeepLinkWaiting) DeepLinkWaiting = null;
     }
 
-    public static void OnDeepLink(string lien)
+    public static void OnDeepLink(string link)
     {
-        Log.Write($"[DeepLinking] OnDeepLink {lien}");
-        DoOnDeepLink(lien);
+        Log.Write($"[DeepLinking] OnDeepLink {link}");
+        DoOnDeepLink(link);
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         Stop();
-        arrives.Clear();
+        arrived.Clear();
         IsPaused = false;
         DeepLinkWaiting = null;
     }
 
-    protected override void OnUpdate() => Relever();
+    protected override void OnUpdate() => DeliverLinks();
 
-    private static void DoOnDeepLink(string lien)
+    private static void DoOnDeepLink(string link)
     {
-        Log.Write($"[DeepLinking] DoOnDeepLink {lien}");
-        if (lien.Length == 0) return;
+        Log.Write($"[DeepLinking] DoOnDeepLink {link}");
+        if (link.Length == 0) return;
 
-        if (OnDeepLinkAction is null || IsPaused) DeepLinkWaiting = lien;
-        else if ((lien == GetDeferrerdDeeplink() && UsedDeferrerdDeeplink) || OnDeepLinkAction(lien)) ValideWaiting(lien);
-        else DeepLinkWaiting = lien;
+        if (OnDeepLinkAction is null || IsPaused) DeepLinkWaiting = link;
+        else if ((link == GetDeferrerdDeeplink() && UsedDeferrerdDeeplink) || OnDeepLinkAction(link)) ValideWaiting(link);
+        else DeepLinkWaiting = link;
     }
 
-    private static void Relever()
+    private static void DeliverLinks()
     {
-        while (arrives.TryDequeue(out var lien)) OnDeepLink(lien);
+        while (arrived.TryDequeue(out var link)) OnDeepLink(link);
     }
 }

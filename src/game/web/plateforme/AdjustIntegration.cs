@@ -3,22 +3,22 @@ namespace Pellomar.Game.Web;
 /// <summary>The events that are counted, by name. Their tokens are those of assets/data/analytics.json.</summary>
 public static class AdjustIntegration
 {
-    private static readonly JsonMap reglages = Donnees.Lire<JsonMap>("analytics");
+    private static readonly JsonMap settings = GameData.Read<JsonMap>("analytics");
 
     /// <summary>The link that led to the installation.</summary>
-    public static event Action<string>? LienDiffere;
+    public static event Action<string>? DeferredLinkReceived;
 
     public static bool IsInit { get; internal set; }
 
     public static IReadOnlyDictionary<string, string> EVENTS { get; } =
-        reglages.GetDictionary("events")!.ToDictionary(evenement => evenement.Key, evenement => (string)evenement.Value!);
+        settings.GetDictionary("events")!.ToDictionary(entry => entry.Key, entry => (string)entry.Value!);
 
     private static IAttribution Service
     {
         get
         {
             Init();
-            return Plateforme.Attribution;
+            return Platform.Attribution;
         }
     }
 
@@ -27,7 +27,7 @@ public static class AdjustIntegration
         if (IsInit) return;
 
         IsInit = true;
-        Plateforme.Attribution.Start(reglages.GetString("app_token")!, DeferredDeeplinkCallback);
+        Platform.Attribution.Start(settings.GetString("app_token")!, DeferredDeeplinkCallback);
     }
 
     public static void SendLogin() => SendEvent("KV_login");
@@ -39,9 +39,9 @@ public static class AdjustIntegration
 
     public static void MajPushID(string id) => Service.SetPushToken(id);
 
-    public static void DeferredDeeplinkCallback(string lien)
+    public static void DeferredDeeplinkCallback(string link)
     {
-        Log.Write($"[AdjustIntegration] DeferredDeeplinkCallback {lien}");
-        LienDiffere?.Invoke(lien);
+        Log.Write($"[AdjustIntegration] DeferredDeeplinkCallback {link}");
+        DeferredLinkReceived?.Invoke(link);
     }
 }

@@ -5,9 +5,9 @@ using SkiaSharp;
 namespace Pellomar.Game.Web;
 
 /// <summary>A user of the social network. The picture is loaded when it is first asked for.</summary>
-public sealed class AmiFB : PortraitSocial
+public sealed class AmiFB : SocialPortrait
 {
-    private const int chargementsMax = 5;
+    private const int maxLoads = 5;
 
     private static ImagesLoader? _imagesLoader;
     private Action<SKImage?>? onCompleteLoading;
@@ -41,25 +41,25 @@ public sealed class AmiFB : PortraitSocial
         }
 
         onCompleteLoading = OnLoaded;
-        _imagesLoader ??= new(chargementsMax);
-        _imagesLoader.Remove(ImageChargee);
-        _imagesLoader.AddToLoad(url_image, ImageChargee);
+        _imagesLoader ??= new(maxLoads);
+        _imagesLoader.Remove(OnImageLoaded);
+        _imagesLoader.AddToLoad(url_image, OnImageLoaded);
     }
 
     public override void Dispose()
     {
-        _imagesLoader?.Remove(ImageChargee);
+        _imagesLoader?.Remove(OnImageLoaded);
         onCompleteLoading = null;
         texture = null;
     }
 
-    internal static void Oublier() => _imagesLoader = null;
+    internal static void Forget() => _imagesLoader = null;
 
-    private void ImageChargee(SKImage image)
+    private void OnImageLoaded(SKImage image)
     {
-        var suite = onCompleteLoading;
+        var next = onCompleteLoading;
         onCompleteLoading = null;
         texture = image;
-        suite?.Invoke(image);
+        next?.Invoke(image);
     }
 }

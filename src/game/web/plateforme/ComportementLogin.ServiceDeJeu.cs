@@ -6,13 +6,13 @@ namespace Pellomar.Game.Web;
 // Keeps the game's account and that of the platform's game service together.
 public static partial class ComportementLogin
 {
-    private const string cleDernierCompte = "lastGC";
-    private const string cleConnexionAuto = "force_connect_GameCenter";
-    private const string gardeConnexion = "game_service_connect";
-    private const string gardeDeconnexion = "game_service_deconnect";
-    private const string personne = "0";
-    private const int longueurNomMax = 16;
-    private const int longueurCompteMin = 5;
+    private const string lastAccountKey = "lastGC";
+    private const string autoConnectKey = "force_connect_GameCenter";
+    private const string connectionGuard = "game_service_connect";
+    private const string disconnectionGuard = "game_service_deconnect";
+    private const string nobody = "0";
+    private const int maxNameLength = 16;
+    private const int minAccountLength = 5;
 
     private static Action? OnLoginGameServiceComplete;
 
@@ -20,92 +20,92 @@ public static partial class ComportementLogin
     /// The last step of a start is over, with or without a game service: links that open the game are delivered from here on, and a
     /// master connection that has not joined its clan is opened again.
     /// </summary>
-    public static event Action? ServicesPrets;
+    public static event Action? ServicesReady;
 
     /// <summary>The player has asked for the attempt under way.</summary>
     public static bool ConnectGCManuel { get; private set; }
 
-    private static IServiceDeJeu ServiceDeJeu => Plateforme.ServiceDeJeu;
+    private static IGameService GameService => Platform.GameService;
 
     public static void StartConnectGameService()
     {
-        var lie = ModelPrincipal.HasCompteLinkGameCenter;
-        if (!lie && Memoire.Reglages.GetInt(cleConnexionAuto, 1) != 1)
+        var linked = ModelPrincipal.HasCompteLinkGameCenter;
+        if (!linked && DeviceStore.Settings.GetInt(autoConnectKey, 1) != 1)
         {
-            OuvrirLaSuite();
+            ContinueLogin();
             return;
         }
 
-        var force = lie && Memoire.Reglages.GetString(cleDernierCompte) != ModelPrincipal.compte_link_game_center;
-        _ConnectSocialServices(null, force, manuel: force);
+        var force = linked && DeviceStore.Settings.GetString(lastAccountKey) != ModelPrincipal.compte_link_game_center;
+        _ConnectSocialServices(null, force, isManual: force);
     }
 
     public static void ConnectSocialServicesManuel(Action? OnComplete)
     {
-        if (!ServiceDeJeu.Disponible) EcransDuWeb.Actuels?.AfficheMessage(Textes.IndisponibleIci);
-        _ConnectSocialServices(OnComplete, force: true, manuel: true);
+        if (!GameService.IsAvailable) WebScreens.Current?.ShowMessage(Textes.UnavailableHere);
+        _ConnectSocialServices(OnComplete, force: true, isManual: true);
     }
 
     internal static void _DisconnectSocialServices(Action? OnComplete)
     {
         Log.Write("[ComportementLogin] _DisconnectSocialServices");
-        Memoire.Reglages.Remove(cleDernierCompte);
-        RetenirConnexionAuto(false);
-        EcransDuWeb.Actuels?.ShowOverlay();
+        DeviceStore.Settings.Remove(lastAccountKey);
+        RememberAutoConnect(false);
+        WebScreens.Current?.ShowOverlay();
         OnLoginGameServiceComplete = OnComplete;
-        InactivityChecker.PreventResetAfterFocusIn(gardeDeconnexion);
-        if (ServiceDeJeu.Connecte) ServiceDeJeu.SignOut(_SocialServicesDecoComplete);
+        InactivityChecker.PreventResetAfterFocusIn(disconnectionGuard);
+        if (GameService.IsConnected) GameService.SignOut(_SocialServicesDecoComplete);
         else _SocialServicesDecoComplete(success: true, error: null);
     }
 
-    private static void _ConnectSocialServices(Action? OnComplete, bool force, bool manuel)
+    private static void _ConnectSocialServices(Action? OnComplete, bool force, bool isManual)
     {
-        Log.Write($"[ComportementLogin] _ConnectSocialServices available:{ServiceDeJeu.Disponible} - force:{force} - manuel:{manuel}");
-        if (force) EcransDuWeb.Actuels?.ShowOverlay();
+        Log.Write($"[ComportementLogin] _ConnectSocialServices available:{GameService.IsAvailable} - force:{force} - manuel:{isManual}");
+        if (force) WebScreens.Current?.ShowOverlay();
         if (ModelPrincipal.HasCompteLinkGameCenter && PreferencesJoueur.ignored_game_center == ModelPrincipal.compte_link_game_center)
             PreferencesJoueur.ignored_game_center = "";
 
-        ConnectGCManuel = manuel;
+        ConnectGCManuel = isManual;
         OnLoginGameServiceComplete = OnComplete;
-        InactivityChecker.PreventResetAfterFocusIn(gardeConnexion);
-        if (ServiceDeJeu is { Disponible: true, Connecte: false }) ServiceDeJeu.Authenticate(_SocialServicesAuthenticateComplete);
-        else _SocialServicesAuthenticateComplete(ServiceDeJeu.Disponible, error: null);
+        InactivityChecker.PreventResetAfterFocusIn(connectionGuard);
+        if (GameService is { IsAvailable: true, IsConnected: false }) GameService.Authenticate(_SocialServicesAuthenticateComplete);
+        else _SocialServicesAuthenticateComplete(GameService.IsAvailable, error: null);
     }
 
     private static void _SocialServicesAuthenticateComplete(bool success, string? error)
     {
         Log.Write($"[ComportementLogin] _SocialServicesAuthenticateComplete success:{success} - error:{error}");
-        InactivityChecker.StopPreventResetAfterFocusIn(gardeConnexion);
+        InactivityChecker.StopPreventResetAfterFocusIn(connectionGuard);
 
-        var reconnu = (success || ServiceDeJeu.Connecte) && ServiceDeJeu.Identifiant != PreferencesJoueur.ignored_game_center;
-        var compte = reconnu ? ServiceDeJeu.Identifiant : Memoire.Reglages.GetString(cleDernierCompte, personne);
-        ModelJoueur.SocialPlatform_ID = string.IsNullOrEmpty(compte) ? personne : compte;
-        ModelJoueur.SocialPlatform_NAME = reconnu ? string.Concat((ServiceDeJeu.Alias ?? "").Take(longueurNomMax)) : "";
-        RetenirConnexionAuto(reconnu);
+        var isRecognized = (success || GameService.IsConnected) && GameService.Id != PreferencesJoueur.ignored_game_center;
+        var account = isRecognized ? GameService.Id : DeviceStore.Settings.GetString(lastAccountKey, nobody);
+        ModelJoueur.SocialPlatform_ID = string.IsNullOrEmpty(account) ? nobody : account;
+        ModelJoueur.SocialPlatform_NAME = isRecognized ? string.Concat((GameService.Alias ?? "").Take(maxNameLength)) : "";
+        RememberAutoConnect(isRecognized);
         SocialServiceAuthChanged();
     }
 
     private static void _SocialServicesDecoComplete(bool success, string? error)
     {
         Log.Write($"[ComportementLogin] _SocialServicesDecoComplete success:{success} - error:{error}");
-        InactivityChecker.StopPreventResetAfterFocusIn(gardeDeconnexion);
-        ModelJoueur.SocialPlatform_ID = personne;
+        InactivityChecker.StopPreventResetAfterFocusIn(disconnectionGuard);
+        ModelJoueur.SocialPlatform_ID = nobody;
         ModelJoueur.SocialPlatform_NAME = "";
-        RetenirConnexionAuto(false);
+        RememberAutoConnect(false);
         SocialServiceAuthChanged();
     }
 
     private static void SocialServiceAuthChanged()
     {
-        var lie = ModelPrincipal.compte_link_game_center;
-        if (string.IsNullOrEmpty(lie) || lie == ModelJoueur.SocialPlatform_ID)
+        var linked = ModelPrincipal.compte_link_game_center;
+        if (string.IsNullOrEmpty(linked) || linked == ModelJoueur.SocialPlatform_ID)
         {
             Log.Write("[ComportementLogin] SocialServiceAuthChanged nothing to link");
             _SocialServiceComplete();
             return;
         }
 
-        Log.Write($"SocialServiceAuthChanged compte sync different -> compte_link_game_center:{lie}"
+        Log.Write($"SocialServiceAuthChanged compte sync different -> compte_link_game_center:{linked}"
             + $" - {ModelJoueur.SocialPlatform_ID} - {ModelJoueur.SocialPlatform_NAME}");
         PreferencesJoueur.ignored_game_center = "";
         FromSyncGameCenter.Reset();
@@ -121,38 +121,38 @@ public static partial class ComportementLogin
 
     private static void _SyncSocialServiceRetourServeur()
     {
-        var cas = FromSyncGameCenter.action;
+        var answer = FromSyncGameCenter.action;
         var service = ModelTexte.GetTexte(ModelTexte.NOM_GAME_SERVICE);
-        Log.Write($"_SyncSocialServiceRetourServeur cas:{cas}");
-        EcransDuWeb.Actuels?.HideOverlay();
-        switch (cas)
+        Log.Write($"_SyncSocialServiceRetourServeur cas:{answer}");
+        WebScreens.Current?.HideOverlay();
+        switch (answer)
         {
             case 0:
                 _SocialServiceComplete();
                 break;
             case 1:
-                Demander(service, Textes.LienCompteDejaLie,
-                    (Textes.CompteRecommencer, DeconnectionGameCenter_OUI), (Textes.CompteGarder, DeconnectionGameCenter_NON));
+                Ask(service, Textes.LinkAccountAlreadyLinked,
+                    (Textes.AccountStartAfresh, DeconnectionGameCenter_OUI), (Textes.AccountKeep, DeconnectionGameCenter_NON));
                 break;
             case 2:
-                Demander(Textes.CompteTrouve, Textes.LienCompteTrouve,
-                    (Textes.CompteReprendre, _ConfirmLinkGameCenter), (Textes.CompteRester, _CancelLinkGameCenter));
+                Ask(Textes.AccountFound, Textes.LinkAccountFound,
+                    (Textes.AccountResume, _ConfirmLinkGameCenter), (Textes.AccountStay, _CancelLinkGameCenter));
                 break;
             case 3:
-                Demander(service, Textes.LienCompteAutre,
-                    (Textes.CompteRetour, DeconnectionGameCenter_NON), (Textes.CompteChanger, DeconnectionGameCenter_OUI));
+                Ask(service, Textes.LinkAccountOther,
+                    (Textes.AccountGoBack, DeconnectionGameCenter_NON), (Textes.AccountSwitch, DeconnectionGameCenter_OUI));
                 break;
             case -1:
-                Coquille.Actuelle?.ResetGame();
+                GameShell.Current?.ResetGame();
                 break;
             default:
-                throw new MyException($"[ComportementLogin] _SyncSocialServiceRetourServeur cas non prévu : {cas}");
+                throw new MyException($"[ComportementLogin] _SyncSocialServiceRetourServeur cas non prévu : {answer}");
         }
 
         // Unanswered, it is asked again at the next start.
-        void Demander(string titre, string texte, (string, Action) oui, (string, Action) non) => EcransDuWeb.Actuels?.Demander(
+        void Ask(string titre, string texte, (string, Action) oui, (string, Action) non) => WebScreens.Current?.Ask(
             titre, texte.Replace("{nom_game_center}", service).Replace("{nom_du_joueur}", FromSyncGameCenter.nom_du_joueur), oui, non,
-            force: true, sansReponse: _SocialServiceComplete);
+            force: true, onNoReply: _SocialServiceComplete);
     }
 
     private static void _ConfirmLinkGameCenter()
@@ -161,51 +161,51 @@ public static partial class ComportementLogin
         PreferencesJoueur.mdp = FromSyncGameCenter.nouveau_mdp ?? "";
         PreferencesJoueur.ignored_game_center = "";
         PreferencesJoueur.force_recheck_notifs_push_ios = true;
-        Coquille.Actuelle?.ResetGame();
+        GameShell.Current?.ResetGame();
     }
 
     private static void _CancelLinkGameCenter()
     {
         PreferencesJoueur.ignored_game_center = ModelJoueur.SocialPlatform_ID ?? "";
         ModelJoueur.SocialPlatform_ID = null;
-        ServiceDeJeu.SignOut((_, _) => _SocialServiceComplete());
+        GameService.SignOut((_, _) => _SocialServiceComplete());
     }
 
-    private static void DeconnectionGameCenter_NON() => ServiceDeJeu.SignOut((success, _) =>
+    private static void DeconnectionGameCenter_NON() => GameService.SignOut((success, _) =>
     {
-        if (success) _ConnectSocialServices(null, force: true, manuel: false);
+        if (success) _ConnectSocialServices(null, force: true, isManual: false);
         else _SyncSocialServiceRetourServeur();
     });
 
     private static void DeconnectionGameCenter_OUI()
     {
         PreferencesJoueur.ResetAll();
-        Coquille.Actuelle?.ResetGame();
+        GameShell.Current?.ResetGame();
     }
 
     private static void _SocialServiceComplete()
     {
-        EcransDuWeb.Actuels?.HideOverlay();
-        var compte = ModelJoueur.SocialPlatform_ID is { Length: >= longueurCompteMin } connu ? connu : null;
-        if (compte is null) Memoire.Reglages.Remove(cleDernierCompte);
-        else Memoire.Reglages.Set(cleDernierCompte, compte);
-        RetenirConnexionAuto(compte is not null);
+        WebScreens.Current?.HideOverlay();
+        var account = ModelJoueur.SocialPlatform_ID is { Length: >= minAccountLength } known ? known : null;
+        if (account is null) DeviceStore.Settings.Remove(lastAccountKey);
+        else DeviceStore.Settings.Set(lastAccountKey, account);
+        RememberAutoConnect(account is not null);
 
-        var termine = OnLoginGameServiceComplete;
+        var finished = OnLoginGameServiceComplete;
         OnLoginGameServiceComplete = null;
-        termine?.Invoke();
-        OuvrirLaSuite();
+        finished?.Invoke();
+        ContinueLogin();
     }
 
-    private static void OuvrirLaSuite()
+    private static void ContinueLogin()
     {
-        ServicesPrets?.Invoke();
+        ServicesReady?.Invoke();
         ComportementNotifsMobile.SendNotifIDToServer();
     }
 
-    private static void RetenirConnexionAuto(bool auto)
+    private static void RememberAutoConnect(bool auto)
     {
-        Memoire.Reglages.Set(cleConnexionAuto, auto ? 1 : 0);
-        Memoire.Reglages.Save();
+        DeviceStore.Settings.Set(autoConnectKey, auto ? 1 : 0);
+        DeviceStore.Settings.Save();
     }
 }

@@ -6,12 +6,12 @@ namespace Pellomar.Game.Web;
 /// <summary>Registers the device for notifications, and tells the server its id: when it is new, and every fifteen days.</summary>
 public static class ComportementNotifsMobile
 {
-    private const string cleAccord = "NOTIFS_OUI";
-    private const string garde = "demande_notifs";
-    private const int refuse = -1;
-    private const int longueurIdMin = 6;
-    private const int quinzeJours = 15 * 86400;
-    private const float attenteMax = 10;
+    private const string consentKey = "NOTIFS_OUI";
+    private const string guard = "demande_notifs";
+    private const int refused = -1;
+    private const int minIdLength = 6;
+    private const int fifteenDays = 15 * 86400;
+    private const float maxWait = 10;
 
     private static string notifRegID = "";
     private static string DeviceTokenWaiting = "";
@@ -21,7 +21,7 @@ public static class ComportementNotifsMobile
 
     public static void StartNotifs()
     {
-        if (Memoire.Reglages.GetInt(cleAccord) == refuse) return;
+        if (DeviceStore.Settings.GetInt(consentKey) == refused) return;
 
         CanSendNotif = false;
         DoStartNotifs();
@@ -30,7 +30,7 @@ public static class ComportementNotifsMobile
     /// <returns>Whether it has shown a popup: it has none of its own.</returns>
     public static bool AfficheDemandeNotif(bool force = false)
     {
-        Memoire.Reglages.Set(cleAccord, 1);
+        DeviceStore.Settings.Set(consentKey, 1);
         DoStartNotifs();
         return false;
     }
@@ -44,24 +44,24 @@ public static class ComportementNotifsMobile
 
     public static void NotifIDRecu(string provider, string id)
     {
-        Memoire.Reglages.Set(cleAccord, 1);
-        InactivityChecker.StopPreventResetAfterFocusIn(garde);
-        Plateforme.Push.MasquerTout();
+        DeviceStore.Settings.Set(consentKey, 1);
+        InactivityChecker.StopPreventResetAfterFocusIn(guard);
+        Platform.Push.HideAll();
         DoSendNotifIDToServer(id);
         OnCompleteFlow();
     }
 
-    public static void NotifClicked(int notification) => Plateforme.Push.Masquer(notification);
+    public static void NotifClicked(int notification) => Platform.Push.Hide(notification);
 
     public static void OnCompleteFlow()
     {
         SetTimeout.Remove(OnCompleteFlow);
         EnCoursRecup = false;
-        InactivityChecker.StopPreventResetAfterFocusIn(garde);
-        EcransDuWeb.Actuels?.HideOverlay();
+        InactivityChecker.StopPreventResetAfterFocusIn(guard);
+        WebScreens.Current?.HideOverlay();
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         notifRegID = "";
         DeviceTokenWaiting = "";
@@ -75,17 +75,17 @@ public static class ComportementNotifsMobile
         if (!_hasListeners)
         {
             _hasListeners = true;
-            Plateforme.Push.Inscrit += NotifIDRecu;
-            Plateforme.Push.Touche += NotifClicked;
+            Platform.Push.Registered += NotifIDRecu;
+            Platform.Push.Tapped += NotifClicked;
         }
 
         if (EnCoursRecup) return;
 
         EnCoursRecup = true;
-        InactivityChecker.PreventResetAfterFocusIn(garde);
-        SetTimeout.Add(OnCompleteFlow, attenteMax);
-        if (notifRegID.Length >= longueurIdMin) NotifIDRecu("", notifRegID);
-        else if (!Plateforme.Push.Init()) NotifIDRecu("", "");
+        InactivityChecker.PreventResetAfterFocusIn(guard);
+        SetTimeout.Add(OnCompleteFlow, maxWait);
+        if (notifRegID.Length >= minIdLength) NotifIDRecu("", notifRegID);
+        else if (!Platform.Push.Init()) NotifIDRecu("", "");
     }
 
     private static void DoSendNotifIDToServer(string id)
@@ -97,17 +97,17 @@ public static class ComportementNotifsMobile
         }
 
         notifRegID = id;
-        var reglages = Memoire.Reglages;
-        var aJour = reglages.GetString(Cle("notifRegID_")) == id
-            && ModelPrincipal.GetTempsPasseFrom(reglages.GetInt(Cle("lastTimeNotifRegID_"))) <= quinzeJours
-            && ModelPrincipal.GetTempsRestantTo(reglages.GetInt(Cle("nextTimeNotifRegID_"))) > 0;
-        if (aJour) return;
+        var settings = DeviceStore.Settings;
+        var isUpToDate = settings.GetString(Key("notifRegID_")) == id
+            && ModelPrincipal.GetTempsPasseFrom(settings.GetInt(Key("lastTimeNotifRegID_"))) <= fifteenDays
+            && ModelPrincipal.GetTempsRestantTo(settings.GetInt(Key("nextTimeNotifRegID_"))) > 0;
+        if (isUpToDate) return;
 
-        reglages.Set(Cle("notifRegID_"), id);
-        reglages.Set(Cle("lastTimeNotifRegID_"), ModelPrincipal.GetTimeStamp());
+        settings.Set(Key("notifRegID_"), id);
+        settings.Set(Key("lastTimeNotifRegID_"), ModelPrincipal.GetTimeStamp());
         AdjustIntegration.MajPushID(id);
         ControllerExternalData.SendAction(new PHP_NotifsPush_MAJ { notif_id = id, callback_empty = OnCompleteFlow });
     }
 
-    private static string Cle(string prefixe) => FormattableString.Invariant($"{prefixe}{ModelJoueur.IDJoueur}");
+    private static string Key(string prefix) => FormattableString.Invariant($"{prefix}{ModelJoueur.IDJoueur}");
 }

@@ -6,13 +6,13 @@ namespace Pellomar.Game.Web;
 /// <summary>Web pages, the game's own in the store, and the kind word that players are asked to leave there.</summary>
 public static class ComportementsPlateforme
 {
-    private const string donne = "Reviewed";
-    private const string gardePage = "iframe";
+    private const string reviewedKey = "Reviewed";
+    private const string pageGuard = "iframe";
 
     /// <summary>The shell shows the page, and calls the action when the page is done.</summary>
-    public static event Action<string, Action?>? PageDemandee;
+    public static event Action<string, Action?>? PageRequested;
 
-    public static event Action? PageFermee;
+    public static event Action? PageClosed;
 
     /// <summary>Nothing for an address that the server has not named.</summary>
     public static void AfficheIFrame(string? url, Action? onAutoClose = null)
@@ -20,16 +20,16 @@ public static class ComportementsPlateforme
         if (string.IsNullOrEmpty(url)) return;
 
         InactivityChecker.StopInactivityCheck();
-        InactivityChecker.PreventResetAfterFocusIn(gardePage);
-        PageDemandee?.Invoke(url, onAutoClose);
+        InactivityChecker.PreventResetAfterFocusIn(pageGuard);
+        PageRequested?.Invoke(url, onAutoClose);
     }
 
     public static void CloseIFrame()
     {
         // A player who reads the terms has no session yet to lose.
         if (ControllerExternalData.LoginReady) InactivityChecker.StartInactivityCheck();
-        PageFermee?.Invoke();
-        InactivityChecker.StopPreventResetAfterFocusIn(gardePage);
+        PageClosed?.Invoke();
+        InactivityChecker.StopPreventResetAfterFocusIn(pageGuard);
     }
 
     public static void ConnectGameCenter(Action? OnComplete)
@@ -48,16 +48,16 @@ public static class ComportementsPlateforme
     /// <returns>Whether it was shown.</returns>
     public static bool AffichePopupRating()
     {
-        if (!ModelPrincipal.must_show_popup_rating || Memoire.Reglages.GetInt(donne) == 1) return false;
+        if (!ModelPrincipal.must_show_popup_rating || DeviceStore.Settings.GetInt(reviewedKey) == 1) return false;
 
-        EcransDuWeb.Actuels?.DemanderAvis(OpenAppRating);
+        WebScreens.Current?.AskForReview(OpenAppRating);
         return true;
     }
 
     public static void OpenAppRating()
     {
-        Memoire.Reglages.Set(donne, 1);
-        Memoire.Reglages.Save();
+        DeviceStore.Settings.Set(reviewedKey, 1);
+        DeviceStore.Settings.Save();
         OpenMyAppInStore();
     }
 

@@ -6,9 +6,9 @@ namespace Pellomar.Game.Web;
 // The player's friends there.
 public static partial class FacebookController
 {
-    private const string gardeAmis = "facebook_friends";
-    private const string champsAmis = $"friends.limit(50){{id,first_name,last_name,{champPortrait},gender}}";
-    private const int fraicheur = 901;
+    private const string friendsGuard = "facebook_friends";
+    private const string friendsFields = $"friends.limit(50){{id,first_name,last_name,{portraitField},gender}}";
+    private const int freshness = 901;
 
     private static readonly Dictionary<string, AmiFB> _FriendsDatas = [];
     private static readonly CustomEvent OnCompleteGetFriends = new();
@@ -30,9 +30,9 @@ public static partial class FacebookController
     public static void AfterGetFriends(Action after, float timeout)
     {
         MustGetFriendAfterConnect |= IsConnecting;
-        var enCours = IsConnecting || _gettingFriends;
-        var connus = FriendsFBID == FB_ID && ModelPrincipal.GetTempsPasseFrom(LastGetFriend) < fraicheur;
-        if (!enCours && (!IsConnected || connus))
+        var inProgress = IsConnecting || _gettingFriends;
+        var known = FriendsFBID == FB_ID && ModelPrincipal.GetTempsPasseFrom(LastGetFriend) < freshness;
+        if (!inProgress && (!IsConnected || known))
         {
             after();
             return;
@@ -40,7 +40,7 @@ public static partial class FacebookController
 
         OnCompleteGetFriends.AddListener(after);
         if (timeout > 0) SetTimeout.Add(DoCompleteGetFriend, timeout);
-        if (!enCours) GetFriends(_ => DoCompleteGetFriend(), askPermGetFriends: true, Textes.AmisConnexionSociale, force: true);
+        if (!inProgress) GetFriends(_ => DoCompleteGetFriend(), askPermGetFriends: true, Textes.FriendsSocialConnection, force: true);
     }
 
     /// <param name="askPermGetFriends">Where the permission is missing, the player is asked for it, with that warning.</param>
@@ -62,11 +62,11 @@ public static partial class FacebookController
     public static void GetFBUserDatas(string? id, Action<AmiFB> OnComplete)
     {
         if (string.IsNullOrEmpty(id)) OnComplete(AmiFB.FromErreurFB("0"));
-        else if (GetAmiByID(id) is { } connu) OnComplete(connu);
-        else Lire(id, champsProfil, reponse => OnComplete(Retenir(id, reponse)));
+        else if (GetAmiByID(id) is { } known) OnComplete(known);
+        else Read(id, profileFields, reply => OnComplete(Remember(id, reply)));
 
-        static AmiFB Retenir(string id, JsonMap? reponse) =>
-            _FriendsDatas[id] = reponse is null ? GetAmiByID(id) ?? AmiFB.FromErreurFB(id) : AmiFB.FromObject(reponse);
+        static AmiFB Remember(string id, JsonMap? reply) =>
+            _FriendsDatas[id] = reply is null ? GetAmiByID(id) ?? AmiFB.FromErreurFB(id) : AmiFB.FromObject(reply);
     }
 
     public static AmiFB? GetAmiByID(string id) => Friends?.Find(ami => ami.idfb == id) ?? _FriendsDatas.GetValueOrDefault(id);
@@ -74,66 +74,66 @@ public static partial class FacebookController
     private static void _GetAllFriends()
     {
         _gettingFriends = true;
-        if (grantedPermissions.Contains(permissionAmis)) _GetFriendList();
-        else if (_askPermGetFriends) Insister(DemanderPermission);
+        if (grantedPermissions.Contains(friendsPermission)) _GetFriendList();
+        else if (_askPermGetFriends) WarnThen(RequestPermission);
         else _FailGetFriends();
     }
 
-    private static void DemanderPermission()
+    private static void RequestPermission()
     {
-        InactivityChecker.PreventResetAfterFocusIn(gardeAmis);
-        GetReadPermissions([permissionAmis], _GetFriendList);
+        InactivityChecker.PreventResetAfterFocusIn(friendsGuard);
+        GetReadPermissions([friendsPermission], _GetFriendList);
     }
 
     private static void _GetFriendList()
     {
-        InactivityChecker.StopPreventResetAfterFocusIn(gardeAmis);
-        if (grantedPermissions.Contains(permissionAmis)) Lire("me", champsAmis, _GetFriendsCallback);
-        else Insister(RepartirDeZero);
+        InactivityChecker.StopPreventResetAfterFocusIn(friendsGuard);
+        if (grantedPermissions.Contains(friendsPermission)) Read("me", friendsFields, _GetFriendsCallback);
+        else WarnThen(StartOver);
     }
 
     // The network does not ask twice for what was declined, unless all permissions are given back first.
-    private static void RepartirDeZero()
+    private static void StartOver()
     {
-        EcransDuWeb.Actuels?.ShowOverlay();
+        WebScreens.Current?.ShowOverlay();
         grantedPermissions.Clear();
-        Reseau.Query(HttpMethod.Delete, "me/permissions", new Dictionary<string, string>(), _ =>
+        Network.Query(HttpMethod.Delete, "me/permissions", new Dictionary<string, string>(), _ =>
         {
-            EcransDuWeb.Actuels?.HideOverlay();
+            WebScreens.Current?.HideOverlay();
             _askPermGetFriends = true;
             _GetAllFriends();
         });
     }
 
-    private static void Insister(Action oui) => EcransDuWeb.Actuels?.Demander(
-        Textes.CompteSocial, _askPermWarning ?? "", oui: (Textes.ReseauBouton, oui), non: (Textes.PlusTard, _FailGetFriends),
-        sansReponse: _FailGetFriends);
+    private static void WarnThen(Action yes) => WebScreens.Current?.Ask(
+        Textes.SocialAccount, _askPermWarning ?? "", yes: (Textes.NetworkButton, yes), no: (Textes.Later, _FailGetFriends),
+        onNoReply: _FailGetFriends);
 
-    private static void _GetFriendsCallback(JsonMap? reponse)
+    private static void _GetFriendsCallback(JsonMap? reply)
     {
         LastGetFriend = ModelPrincipal.GetTimeStamp();
         FriendsFBID = FB_ID;
         Friends?.ForEach(ami => ami.Dispose());
-        Friends = reponse.GetDictionary("friends").GetRecords("data", ami => AmiFB.FromObject(ami)) ?? [];
-        foreach (var ami in Friends) _FriendsDatas[ami.idfb] = ami;
-        if (reponse is null) _FailGetFriends();
-        else FinirAmis(reussi: true);
+        Friends = reply.GetDictionary("friends").GetRecords("data", ami => AmiFB.FromObject(ami)) ?? [];
+        foreach (var friend in Friends) _FriendsDatas[friend.idfb] = friend;
+        if (reply is null) _FailGetFriends();
+        else FinishFriends(isSuccess: true);
     }
 
     private static void _FailGetFriends()
     {
-        EcransDuWeb.Actuels?.HideOverlay();
-        FinirAmis(reussi: false);
+        WebScreens.Current?.HideOverlay();
+        FinishFriends(isSuccess: false);
     }
 
-    private static void FinirAmis(bool reussi)
+    private static void FinishFriends(bool isSuccess)
     {
-        var suite = _completeGetFriends;
+        var next = _completeGetFriends;
         _gettingFriends = false;
         _completeGetFriends = null;
         _askPermGetFriends = false;
         _askPermWarning = null;
-        suite?.Invoke(reussi);
+        next?.Invoke(isSuccess);
     }
 
     private static void DoCompleteGetFriend()
@@ -143,7 +143,7 @@ public static partial class FacebookController
         OnCompleteGetFriends.RemoveAllListeners();
     }
 
-    private static void OublierAmis()
+    private static void ForgetFriends()
     {
         Friends = null;
         LastGetFriend = 0;

@@ -6,15 +6,15 @@ namespace Pellomar.Game.Web;
 /// <summary>The player's account on the social network, if they want to connect it: the server is told whose it is.</summary>
 public static partial class FacebookController
 {
-    private const string cleCompte = "FBUID";
-    private const string gardeConnexion = "facebook";
-    private const string gardePermissions = "facebook_permissions";
-    private const string permissionAmis = "user_friends";
-    private const string champPortrait = "picture.width(100).height(100).type(square){url}";
-    private const string champsProfil = $"id,first_name,name,last_name,{champPortrait},gender,locale";
-    private const float delaiApresProfil = 1.5f;
+    private const string accountKey = "FBUID";
+    private const string connectionGuard = "facebook";
+    private const string permissionsGuard = "facebook_permissions";
+    private const string friendsPermission = "user_friends";
+    private const string portraitField = "picture.width(100).height(100).type(square){url}";
+    private const string profileFields = $"id,first_name,name,last_name,{portraitField},gender,locale";
+    private const float delayAfterProfile = 1.5f;
 
-    private static readonly string[] permissionsDeLecture = ["public_profile", permissionAmis];
+    private static readonly string[] readPermissions = ["public_profile", friendsPermission];
     private static readonly HashSet<string> grantedPermissions = [];
     private static bool InitCanceled;
     private static bool initComplete;
@@ -36,62 +36,62 @@ public static partial class FacebookController
     public static string Fb_gender => profil.GetString("gender") ?? "";
     public static string Fb_lang => profil is null ? "" : profil.GetString("locale") is { Length: >= 2 } locale ? locale[..2] : "en";
 
-    private static IReseauSocial Reseau => Plateforme.ReseauSocial;
+    private static ISocialNetwork Network => Platform.SocialNetwork;
 
     public static void ConnectFBIfPreviouslyConnected(Action? after = null) =>
-        ConnectFB(after, force: Memoire.Reglages.GetString(cleCompte).Length > 0);
+        ConnectFB(after, force: DeviceStore.Settings.GetString(accountKey).Length > 0);
 
     /// <param name="force">Signs in even where no session exists.</param>
     public static void ConnectFB(Action? after, bool force)
     {
-        if (force && !Reseau.Disponible) EcransDuWeb.Actuels?.AfficheMessage(Textes.IndisponibleIci);
+        if (force && !Network.IsAvailable) WebScreens.Current?.ShowMessage(Textes.UnavailableHere);
 
         IsConnecting = true;
         InitCanceled = false;
         initComplete = false;
-        _onInitComplete = () => ConnexionFinie(after);
-        if (Reseau.EstInitialise) InitFinie(force);
-        else Reseau.Init(() => InitFinie(force));
+        _onInitComplete = () => OnConnected(after);
+        if (Network.IsInitialized) OnInitDone(force);
+        else Network.Init(() => OnInitDone(force));
     }
 
     public static void DecoFB()
     {
         CallFBLogout();
-        RetenirCompte();
+        RememberAccount();
         ControllerExternalData.SendAction(new PHP_Amis_FacebookConnected());
     }
 
     public static void OnResetGame()
     {
-        Abandonner();
+        Abandon();
         MustGetFriendAfterConnect = false;
     }
 
     /// <summary>Asks the player for those of them that are not granted yet.</summary>
     public static void GetReadPermissions(IEnumerable<string> permissions, Action after)
     {
-        string[] manquantes = [.. permissions.Except(grantedPermissions)];
-        if (manquantes.Length == 0)
+        string[] missing = [.. permissions.Except(grantedPermissions)];
+        if (missing.Length == 0)
         {
             after();
             return;
         }
 
-        InactivityChecker.PreventResetAfterFocusIn(gardePermissions);
-        Reseau.LogIn(manquantes, () =>
+        InactivityChecker.PreventResetAfterFocusIn(permissionsGuard);
+        Network.LogIn(missing, () =>
         {
-            IsConnected = Reseau.Jeton is not null;
-            InactivityChecker.StopPreventResetAfterFocusIn(gardePermissions);
-            if (Reseau.Jeton is { } jeton) Adopter(jeton);
+            IsConnected = Network.Token is not null;
+            InactivityChecker.StopPreventResetAfterFocusIn(permissionsGuard);
+            if (Network.Token is { } token) Adopt(token);
             after();
         });
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         OnResetGame();
-        OublierJoueur();
-        OublierAmis();
+        ForgetPlayer();
+        ForgetFriends();
         IsConnecting = false;
         FriendsFBID = null;
         _gettingFriends = false;
@@ -104,79 +104,79 @@ public static partial class FacebookController
         OnCompleteGetFriends.RemoveAllListeners();
     }
 
-    private static void InitFinie(bool force)
+    private static void OnInitDone(bool force)
     {
-        IsConnected = !InitCanceled && Reseau.Jeton is not null;
+        IsConnected = !InitCanceled && Network.Token is not null;
         if (InitCanceled) return;
 
-        initComplete = Reseau.EstInitialise;
-        var suite = _onInitComplete;
+        initComplete = Network.IsInitialized;
+        var next = _onInitComplete;
         _onInitComplete = null;
-        if (initComplete && (force || IsConnected)) CallFBLogin(suite);
-        else suite?.Invoke();
+        if (initComplete && (force || IsConnected)) CallFBLogin(next);
+        else next?.Invoke();
     }
 
-    private static void CallFBLogin(Action? suite)
+    private static void CallFBLogin(Action? next)
     {
         LastGetFriend = 0;
-        _onLoginComplete = suite;
-        InactivityChecker.PreventResetAfterFocusIn(gardeConnexion);
-        if (Reseau.Jeton is null) Reseau.LogIn(permissionsDeLecture, HandleFBLoginResult);
+        _onLoginComplete = next;
+        InactivityChecker.PreventResetAfterFocusIn(connectionGuard);
+        if (Network.Token is null) Network.LogIn(readPermissions, HandleFBLoginResult);
         else HandleFBLoginResult();
     }
 
     private static void HandleFBLoginResult()
     {
-        InactivityChecker.StopPreventResetAfterFocusIn(gardeConnexion);
-        if (InitCanceled || Reseau.Jeton is not { } jeton)
+        InactivityChecker.StopPreventResetAfterFocusIn(connectionGuard);
+        if (InitCanceled || Network.Token is not { } token)
         {
-            OublierJoueur();
-            LoginFini();
+            ForgetPlayer();
+            OnLoginDone();
             return;
         }
 
         IsConnected = true;
         grantedPermissions.Clear();
-        Adopter(jeton);
-        Lire("me", champsProfil, _loginInfosComplete);
+        Adopt(token);
+        Read("me", profileFields, _loginInfosComplete);
     }
 
-    private static void _loginInfosComplete(JsonMap? reponse)
+    private static void _loginInfosComplete(JsonMap? reply)
     {
-        if (reponse is null)
+        if (reply is null)
         {
-            Reseau.LogOut();
-            OublierJoueur();
-            LoginFini();
+            Network.LogOut();
+            ForgetPlayer();
+            OnLoginDone();
             return;
         }
 
-        profil = reponse;
-        _FriendsDatas[FB_ID] = AmiFB.FromObject(reponse);
-        SetTimeout.Add(LoginFini, delaiApresProfil);
+        profil = reply;
+        _FriendsDatas[FB_ID] = AmiFB.FromObject(reply);
+        SetTimeout.Add(OnLoginDone, delayAfterProfile);
     }
 
-    private static void LoginFini()
+    private static void OnLoginDone()
     {
-        var suite = _onLoginComplete;
+        var next = _onLoginComplete;
         _onLoginComplete = null;
-        suite?.Invoke();
+        next?.Invoke();
     }
 
-    private static void ConnexionFinie(Action? after)
+    private static void OnConnected(Action? after)
     {
-        RetenirCompte();
+        RememberAccount();
         after?.Invoke();
-        if (!IsConnected) ServeurPrevenu();
-        else if (MustGetFriendAfterConnect) GetFriends(_ => FBConnected(), askPermGetFriends: true, Textes.AmisConnexionSociale);
+        if (!IsConnected) OnServerTold();
+        else if (MustGetFriendAfterConnect) GetFriends(_ => FBConnected(), askPermGetFriends: true, Textes.FriendsSocialConnection);
         else FBConnected();
         MustGetFriendAfterConnect = false;
     }
 
     private static void FBConnected() =>
-        ControllerExternalData.SendAction(new PHP_Amis_FacebookConnected { id_fb = FB_ID, callback_empty = ServeurPrevenu });
+        ControllerExternalData.SendAction(new PHP_Amis_FacebookConnected { id_fb = FB_ID, callback_empty = OnServerTold });
 
-    private static void ServeurPrevenu()
+    private static void OnServerTold()
     {
         IsConnecting = false;
         DoCompleteGetFriend();
@@ -184,32 +184,32 @@ public static partial class FacebookController
 
     private static void CallFBLogout()
     {
-        Abandonner();
-        OublierAmis();
-        OublierJoueur();
-        if (Reseau is { EstInitialise: true, Jeton: not null }) Reseau.LogOut();
+        Abandon();
+        ForgetFriends();
+        ForgetPlayer();
+        if (Network is { IsInitialized: true, Token: not null }) Network.LogOut();
         OnCompleteGetFriends.Invoke();
     }
 
     /// <summary>Hands over null for a query that has failed.</summary>
-    private static void Lire(string noeud, string champs, Action<JsonMap?> lu)
+    private static void Read(string node, string fields, Action<JsonMap?> done)
     {
-        var parametres = new Dictionary<string, string> { ["fields"] = champs, ["access_token"] = Reseau.Jeton?.Valeur ?? "" };
-        Reseau.Query(HttpMethod.Get, noeud, parametres, reponse =>
+        var parameters = new Dictionary<string, string> { ["fields"] = fields, ["access_token"] = Network.Token?.Value ?? "" };
+        Network.Query(HttpMethod.Get, node, parameters, reply =>
         {
-            var bonne = reponse is { Erreur: null, Resultat.Count: > 0 };
-            if (!bonne) Log.Warn($"Error {reponse.Erreur}");
-            lu(bonne ? reponse.Resultat : null);
+            var isGood = reply is { Error: null, Result.Count: > 0 };
+            if (!isGood) Log.Warn($"Error {reply.Error}");
+            done(isGood ? reply.Result : null);
         });
     }
 
-    private static void Adopter(JetonSocial jeton)
+    private static void Adopt(SocialToken token)
     {
-        FB_ID = jeton.Utilisateur;
-        grantedPermissions.UnionWith(jeton.Permissions);
+        FB_ID = token.User;
+        grantedPermissions.UnionWith(token.Permissions);
     }
 
-    private static void Abandonner()
+    private static void Abandon()
     {
         InitCanceled = true;
         IsConnecting = false;
@@ -217,16 +217,16 @@ public static partial class FacebookController
         _onLoginComplete = null;
     }
 
-    private static void OublierJoueur()
+    private static void ForgetPlayer()
     {
         IsConnected = false;
         FB_ID = "";
         profil = null;
     }
 
-    private static void RetenirCompte()
+    private static void RememberAccount()
     {
-        Memoire.Reglages.Set(cleCompte, FB_ID);
-        Memoire.Reglages.Save();
+        DeviceStore.Settings.Set(accountKey, FB_ID);
+        DeviceStore.Settings.Save();
     }
 }

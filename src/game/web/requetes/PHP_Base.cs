@@ -50,20 +50,20 @@ public class PHP_Base(ActionsServeur action)
 
     /// <summary>Built anew for every post.</summary>
     /// <param name="old_xml">The id of the last request that succeeded.</param>
-    public virtual Formulaire ToForm(int old_xml) => new Formulaire()
-        .Avec("xml_id", xml_id)
-        .Avec("uid", uid)
-        .Avec("lid", lid)
-        .Avec("version_client", version_client)
-        .Avec("plateforme", plateforme)
-        .Avec("no_joueur", no_joueur)
-        .Avec("mdp", mdp)
-        .Avec("ts", ModelPrincipal.GetTimeStamp())
-        .AvecSiRempli("session", session);
+    public virtual RequestForm ToForm(int old_xml) => new RequestForm()
+        .With("xml_id", xml_id)
+        .With("uid", uid)
+        .With("lid", lid)
+        .With("version_client", version_client)
+        .With("plateforme", plateforme)
+        .With("no_joueur", no_joueur)
+        .With("mdp", mdp)
+        .With("ts", ModelPrincipal.GetTimeStamp())
+        .WithIfFilled("session", session);
 
     /// <summary>How a secured form begins.</summary>
-    public virtual Formulaire ToFormCrypt(int old_xml) =>
-        new Formulaire().Avec("uid", uid).Avec("no_joueur", no_joueur).Avec("mdp", mdp).AvecSiRempli("session", session);
+    public virtual RequestForm ToFormCrypt(int old_xml) =>
+        new RequestForm().With("uid", uid).With("no_joueur", no_joueur).With("mdp", mdp).WithIfFilled("session", session);
 
     public virtual JsonMap toDico() => new()
     {
@@ -79,7 +79,7 @@ public class PHP_Base(ActionsServeur action)
     };
 
     /// <summary>The stored account has changed: what was refused must not go out again.</summary>
-    internal void RelireCompte()
+    internal void ReloadAccount()
     {
         no_joueur = PreferencesJoueur.no_joueur;
         mdp = PreferencesJoueur.mdp;

@@ -9,7 +9,7 @@ namespace Pellomar.Game.Web;
 public sealed class PHP_Boutique_AchatOffre : PHP_Base
 {
     /// <summary>By the number of the offer, where the server wants them forced.</summary>
-    private static readonly Dictionary<int, (int IdCarte, int Quantite)> cartesForcees = new()
+    private static readonly Dictionary<int, (int CardId, int Quantite)> forcedCards = new()
     {
         [22] = (FruitNom.Carottemortier, 2),
         [23] = (FruitNom.PrincesseLeechieterrestre, 2),
@@ -32,20 +32,20 @@ public sealed class PHP_Boutique_AchatOffre : PHP_Base
     public int num_carte { get; private set; }
     public int quant_carte { get; private set; }
 
-    public override Formulaire ToForm(int old_xml)
+    public override RequestForm ToForm(int old_xml)
     {
         var form = base.ToForm(old_xml)
-            .Demande(ShopRequest.BuyOffer)
-            .Avec("id_pack", id_offre)
-            .Avec("plateforme_id", transaction_id)
-            .Avec("montant", montant.ToString(CultureInfo.InvariantCulture))
-            .Avec("devise", devise)
-            .Avec("receipt", receipt);
-        if (avec_de_gems) form.Avec("transaction_en_gems", 1);
+            .For(ShopRequest.BuyOffer)
+            .With("id_pack", id_offre)
+            .With("plateforme_id", transaction_id)
+            .With("montant", montant.ToString(CultureInfo.InvariantCulture))
+            .With("devise", devise)
+            .With("receipt", receipt);
+        if (avec_de_gems) form.With("transaction_en_gems", 1);
         if (!ModelPaiements.FORCE_OFFRES) return form;
 
-        (num_carte, quant_carte) = cartesForcees.GetValueOrDefault(ParamsBoutique.GetNumOffre(id_offre));
-        return num_carte > 0 ? form.Avec("num_carte", num_carte).Avec("quant_carte", quant_carte) : form;
+        (num_carte, quant_carte) = forcedCards.GetValueOrDefault(ParamsBoutique.GetNumOffre(id_offre));
+        return num_carte > 0 ? form.With("num_carte", num_carte).With("quant_carte", quant_carte) : form;
     }
 }
 
@@ -53,16 +53,16 @@ public sealed class PHP_Boutique_AchatFleur() : PHP_Base(BOUTIQUE)
 {
     public int num_offre_choisie { get; set; }
 
-    public override Formulaire ToForm(int old_xml) =>
-        base.ToForm(old_xml).Avec("num_offre_choisie", num_offre_choisie).Demande(ShopRequest.BuyFlowers);
+    public override RequestForm ToForm(int old_xml) =>
+        base.ToForm(old_xml).With("num_offre_choisie", num_offre_choisie).For(ShopRequest.BuyFlowers);
 }
 
 public sealed class PHP_Boutique_AchatPot() : PHP_Base(BOUTIQUE)
 {
     public int num_offre_choisie { get; set; }
 
-    public override Formulaire ToForm(int old_xml) =>
-        base.ToForm(old_xml).Avec("num_offre_choisie", num_offre_choisie).Demande(ShopRequest.BuyPot);
+    public override RequestForm ToForm(int old_xml) =>
+        base.ToForm(old_xml).With("num_offre_choisie", num_offre_choisie).For(ShopRequest.BuyPot);
 }
 
 /// <summary>A card of the day.</summary>
@@ -73,15 +73,15 @@ public sealed class PHP_Boutique_AchatCarte() : PHP_Base(BOUTIQUE)
     /// <summary>The flowers that are missing are paid in gems.</summary>
     public bool achete_fleurs { get; set; }
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml)
-        .Avec("num_offre_dans_le_tableau", num_offre_choisie)
-        .Demande(ShopRequest.BuyDailyCard)
-        .Avec("achete_fleur", achete_fleurs);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml)
+        .With("num_offre_dans_le_tableau", num_offre_choisie)
+        .For(ShopRequest.BuyDailyCard)
+        .With("achete_fleur", achete_fleurs);
 }
 
 public sealed class PHP_Boutique_GetOffres() : PHP_Base(BOUTIQUE)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(ShopRequest.ListOffers);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For(ShopRequest.ListOffers);
 }
 
 /// <summary>Reserves a promotion or a card while the store is asked.</summary>
@@ -91,11 +91,11 @@ public sealed class PHP_Boutique_ValiderPromo() : PHP_Base(BOUTIQUE)
     public required string id_promo { get; set; }
     public int num_pack { get; set; }
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml)
-        .Demande(ShopRequest.Reserve)
-        .Avec("id_pack", id_offre)
-        .Avec("ID_de_la_promo", id_promo)
-        .Avec("num_pack_achat_promo", num_pack);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml)
+        .For(ShopRequest.Reserve)
+        .With("id_pack", id_offre)
+        .With("ID_de_la_promo", id_promo)
+        .With("num_pack_achat_promo", num_pack);
 }
 
 /// <summary>Releases a reserved promotion.</summary>
@@ -105,14 +105,14 @@ public sealed class PHP_Boutique_AnnulerPromo() : PHP_Base(BOUTIQUE)
     public required string id_promo { get; set; }
     public int num_pack { get; set; }
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml)
-        .Demande(ShopRequest.Release)
-        .Avec("id_pack", id_offre)
-        .Avec("ID_de_la_promo", id_promo)
-        .Avec("num_pack_achat_promo", num_pack);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml)
+        .For(ShopRequest.Release)
+        .With("id_pack", id_offre)
+        .With("ID_de_la_promo", id_promo)
+        .With("num_pack_achat_promo", num_pack);
 }
 
 public sealed class PHP_Boutique_LivraisonGemsVIP() : PHP_Base(BOUTIQUE)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(ShopRequest.CollectVipGems);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For(ShopRequest.CollectVipGems);
 }

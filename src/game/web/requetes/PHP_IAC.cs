@@ -3,39 +3,39 @@ using static Pellomar.Game.Models.ParamServeur.ActionsServeur;
 namespace Pellomar.Game.Web;
 
 /// <summary>What every request of the island tells of it.</summary>
-/// <param name="niv_production">The workers' levels, zone by zone.</param>
-public sealed record EtatIle(IEnumerable<IEnumerable<int>> niv_production, int niv_caserne, double last_maj, double nb_piments);
+/// <param name="worker_levels">The workers' levels, zone by zone.</param>
+public sealed record IslandSnapshot(IEnumerable<IEnumerable<int>> worker_levels, int barracks_level, double last_update, double chilli_count);
 
 /// <summary>A request of the island: its fields travel as one JSON text, scrambled and plain.</summary>
 public abstract class PHP_IAC_Base() : PHP_Base(SERVICE_ILE_AUX_CHAMPIS)
 {
     /// <summary>Set by the island; read at every post. An island that is not loaded yet has nothing to tell.</summary>
-    public static Func<EtatIle?>? Ile { get; set; }
+    public static Func<IslandSnapshot?>? Island { get; set; }
 
-    public override Formulaire ToForm(int old_xml)
+    public override RequestForm ToForm(int old_xml)
     {
         var json = Json.Write(toDico());
         return ToFormCrypt(old_xml)
-            .Avec("cr_datas", Vigenere.CrypteVigenere(json, ControllerExternalData.GetSecureKey(old_xml), limite: false))
-            .Avec("cr_datass", json);
+            .With("cr_datas", Vigenere.CrypteVigenere(json, ControllerExternalData.GetSecureKey(old_xml), limite: false))
+            .With("cr_datass", json);
     }
 
     public override JsonMap toDico()
     {
-        if (Ile?.Invoke() is not { } ile) return base.toDico();
+        if (Island?.Invoke() is not { } island) return base.toDico();
 
         return new(base.toDico())
         {
-            ["niv_production"] = ile.niv_production,
-            ["niv_caserne"] = ile.niv_caserne,
-            ["last_maj"] = ile.last_maj,
-            ["nb_piments"] = ile.nb_piments,
+            ["niv_production"] = island.worker_levels,
+            ["niv_caserne"] = island.barracks_level,
+            ["last_maj"] = island.last_update,
+            ["nb_piments"] = island.chilli_count,
         };
     }
 }
 
 /// <summary>Asks for the whole island.</summary>
-public sealed class PHP_IAC_Charger : PHP_IAC_Base
+public sealed class PHP_IAC_Load : PHP_IAC_Base
 {
     public override JsonMap toDico() => new(base.toDico()) { ["service_demande"] = (int)IslandRequest.Load };
 }
@@ -73,7 +73,7 @@ public sealed class PHP_IAC_Caserne_MajFruits : PHP_IAC_Base
     {
         ["service_demande"] = (int)IslandRequest.Barracks,
         ["action_caserne"] = 2,
-        ["liste_fruits"] = Formulaire.Joindre(liste_fruits),
+        ["liste_fruits"] = RequestForm.Join(liste_fruits),
     };
 }
 
@@ -141,6 +141,6 @@ public sealed class PHP_Boutique_AchatBooster : PHP_IAC_Base
 {
     public int num_booster { get; set; }
 
-    public override Formulaire ToForm(int old_xml) =>
-        base.ToForm(old_xml).Avec("num_booster", num_booster).Demande(IslandRequest.Boosters).Avec("action_booster", 1);
+    public override RequestForm ToForm(int old_xml) =>
+        base.ToForm(old_xml).With("num_booster", num_booster).For(IslandRequest.Boosters).With("action_booster", 1);
 }

@@ -5,47 +5,47 @@ namespace Pellomar.Game.Web;
 /// <summary>The player's whole state, on the way home.</summary>
 public sealed class PHP_Menu_Affiche() : PHP_Base(SERVICES_MENU)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(MenuRequest.Home);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For(MenuRequest.Home);
 }
 
 public sealed class PHP_Menu_ActionPotEtoile() : PHP_Base(SERVICES_MENU)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(MenuRequest.OpenStarPot);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For(MenuRequest.OpenStarPot);
 }
 
 public sealed class PHP_Menu_ActionPotGratuit() : PHP_Base(SERVICES_MENU)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(MenuRequest.OpenFreePot);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For(MenuRequest.OpenFreePot);
 }
 
 public sealed class PHP_Menu_GetHistoParties() : PHP_Base(SERVICES_MENU)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(MenuRequest.ListMatches);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For(MenuRequest.ListMatches);
 }
 
 public sealed class PHP_Menu_ChangerNom() : PHP_Base(SERVICES_MENU)
 {
     public required string nouveau_nom { get; set; }
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(MenuRequest.Rename).Avec("nouveau_nom", nouveau_nom);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For(MenuRequest.Rename).With("nouveau_nom", nouveau_nom);
 }
 
 public sealed class PHP_Menu_GetPays() : PHP_Base(SERVICES_MENU)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(MenuRequest.ListCountries);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For(MenuRequest.ListCountries);
 }
 
 public sealed class PHP_Menu_ChangeLangue() : PHP_Base(SERVICES_MENU)
 {
     public required string langue { get; set; }
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(MenuRequest.ChooseLanguage).Avec("langue", langue);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For(MenuRequest.ChooseLanguage).With("langue", langue);
 }
 
 /// <summary>A sign of life.</summary>
 public sealed class PHP_Menu_RefreshSession() : PHP_Base(SERVICES_MENU)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(MenuRequest.KeepAlive);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For(MenuRequest.KeepAlive);
 }
 
 public sealed class PHP_Menu_ActionPot() : PHP_Base(SERVICES_MENU)
@@ -60,7 +60,7 @@ public sealed class PHP_Menu_ActionPot() : PHP_Base(SERVICES_MENU)
 
     public ActionPot action { get; set; }
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(action);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For(action);
 }
 
 /// <param name="type">0 declines the bonus, 1 buys it, 2 buys it and opens the pot.</param>
@@ -69,7 +69,7 @@ public sealed class PHP_Menu_ValidationBonusCombat(int type) : PHP_Base(SERVICES
     public MenuRequest service_num { get; set; } = type == 2 ? MenuRequest.TakeBonusAndPot : MenuRequest.DecideBonus;
     public bool achat { get; set; } = type == 1;
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande(service_num).Avec("cas", achat);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For(service_num).With("cas", achat);
 }
 
 /// <summary>Chooses a deck and, with a card and a slot, changes it.</summary>
@@ -82,11 +82,11 @@ public sealed class PHP_Menu_MajDeck() : PHP_Base(SERVICES_CARTES)
     public string type_fruit { get; set; } = "fruit";
     public int position_cible { get; set; } = -1;
 
-    public override Formulaire ToForm(int old_xml)
+    public override RequestForm ToForm(int old_xml)
     {
-        var form = base.ToForm(old_xml).Demande(CardsRequest.EditDeck).Avec("deck_selection", deck_selection);
+        var form = base.ToForm(old_xml).For(CardsRequest.EditDeck).With("deck_selection", deck_selection);
         return fruit_maj >= 0 && position_cible >= 0
-            ? form.Avec("fruit_maj", fruit_maj).Avec("type_fruit", type_fruit).Avec("position_cible", position_cible)
+            ? form.With("fruit_maj", fruit_maj).With("type_fruit", type_fruit).With("position_cible", position_cible)
             : form;
     }
 }
@@ -101,9 +101,9 @@ public sealed class PHP_Menu_UpgradeCarte() : PHP_Base(SERVICES_CARTES)
     /// <summary>The flowers that are missing are paid in gems.</summary>
     public bool achat_droplets { get; set; }
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml)
-        .Demande(CardsRequest.Upgrade)
-        .Avec("fruit_to_upgrade", fruit_to_upgrade)
-        .Avec("type_fruit", type_fruit)
-        .Avec("achete_fleur", achat_droplets);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml)
+        .For(CardsRequest.Upgrade)
+        .With("fruit_to_upgrade", fruit_to_upgrade)
+        .With("type_fruit", type_fruit)
+        .With("achete_fleur", achat_droplets);
 }

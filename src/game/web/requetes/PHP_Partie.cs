@@ -6,13 +6,13 @@ namespace Pellomar.Game.Web;
 /// <summary>May a match begin?</summary>
 public sealed class PHP_Client_Partie_VerifierPartie() : PHP_Base(GESTION_PARTIE_CLIENT)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande("verification");
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For("verification");
 }
 
 /// <summary>The running match could not be joined.</summary>
 public sealed class PHP_Client_Partie_AnnulerPartie() : PHP_Base(GESTION_PARTIE_CLIENT)
 {
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml).Demande("erreur_partie_client");
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For("erreur_partie_client");
 }
 
 /// <summary>A replay: it comes to <see cref="PHP_Base.callback_binary"/>.</summary>
@@ -21,10 +21,10 @@ public sealed class PHP_Client_Partie_RecupArchive() : PHP_Base(GESTION_PARTIE_C
     public int id_archive { get; set; }
     public int serveur_archive { get; set; }
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml)
-        .Demande("demande_replay")
-        .Avec("id_archive", id_archive)
-        .Avec("serveur_archive", serveur_archive);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml)
+        .For("demande_replay")
+        .With("id_archive", id_archive)
+        .With("serveur_archive", serveur_archive);
 }
 
 /// <summary>The rules that a replay was played by.</summary>
@@ -33,10 +33,10 @@ public sealed class PHP_Client_Partie_RecupParams() : PHP_Base(GESTION_PARTIE_CL
     public int version_fruit { get; set; }
     public int version_combat { get; set; }
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml)
-        .Demande("demande_params")
-        .Avec("version_fruit", version_fruit)
-        .Avec("version_combat", version_combat);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml)
+        .For("demande_params")
+        .With("version_fruit", version_fruit)
+        .With("version_combat", version_combat);
 }
 
 /// <summary>The set-up of a match that this device plays by itself.</summary>
@@ -47,18 +47,18 @@ public sealed class PHP_GS_Partie_StartPartie() : PHP_Base(GESTION_PARTIE_GAME_S
     public IReadOnlyList<int> joueurs { get; set; } = [];
     public string? type_de_partie { get; set; }
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml)
-        .Avec("from_client", 1)
-        .Demande("debut")
-        .Avec("ip_serv", ip_serv ?? "127.0.0.1")
-        .Avec("port", port)
-        .Avec("joueurs", joueurs)
-        .Avec("type_de_partie", type_de_partie ?? "normal")
-        .Avec("version_fruit_client", ParamsJeu.version_fruits)
-        .Avec("version_combat_client", ParamsJeu.version_combat)
-        .Avec("version_param_pot", ParamsJeu.version_general)
-        .Avec("version_fruit_general", ParamsJeu.version_fruits_general)
-        .Avec("version_arene_et_club", ParamsJeu.version_arene_et_club);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml)
+        .With("from_client", 1)
+        .For("debut")
+        .With("ip_serv", ip_serv ?? "127.0.0.1")
+        .With("port", port)
+        .With("joueurs", joueurs)
+        .With("type_de_partie", type_de_partie ?? "normal")
+        .With("version_fruit_client", ParamsJeu.version_fruits)
+        .With("version_combat_client", ParamsJeu.version_combat)
+        .With("version_param_pot", ParamsJeu.version_general)
+        .With("version_fruit_general", ParamsJeu.version_fruits_general)
+        .With("version_arene_et_club", ParamsJeu.version_arene_et_club);
 }
 
 /// <summary>How a lesson has ended, side by side.</summary>
@@ -69,11 +69,11 @@ public sealed class PHP_GS_Partie_FinPartie() : PHP_Base(GESTION_PARTIE_GAME_SER
     public IReadOnlyList<int> etoiles { get; set; } = [];
     public IReadOnlyList<int> nectar { get; set; } = [];
 
-    public override Formulaire ToForm(int old_xml) => base.ToForm(old_xml)
-        .Avec("from_client", 1)
-        .Demande("fin")
-        .Avec("type_de_partie", type_de_partie)
-        .Avec("joueurs", string.Join(',', joueurs))
-        .Avec("etoiles", etoiles)
-        .Avec("nectar", nectar);
+    public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml)
+        .With("from_client", 1)
+        .For("fin")
+        .With("type_de_partie", type_de_partie)
+        .With("joueurs", string.Join(',', joueurs))
+        .With("etoiles", etoiles)
+        .With("nectar", nectar);
 }

@@ -43,7 +43,7 @@ public abstract class BaseLoader<T>(Action? allLoaded, Action<float>? allProgres
     }
 
     /// <param name="www">Null when it has failed, or was only preloaded.</param>
-    protected abstract void _handleLoaded(Telechargement? www);
+    protected abstract void _handleLoaded(Download? www);
 
     private void _load()
     {
@@ -61,7 +61,7 @@ public abstract class BaseLoader<T>(Action? allLoaded, Action<float>? allProgres
         allProgress?.Invoke(Progress);
     }
 
-    private void _onComplete(Telechargement? www)
+    private void _onComplete(Download? www)
     {
         _handleLoaded(www);
         ProgressActu = 1;

@@ -12,7 +12,7 @@ public sealed class ImageToLoad : BaseLoaderItem
 public sealed class ImageLoader(Action? allLoaded = null, Action<float>? allProgress = null) : BaseLoader<ImageToLoad>(allLoaded, allProgress)
 {
     // All that are added in one frame start as one batch.
-    private const float delaiDepart = 0.01f;
+    private const float startDelay = 0.01f;
 
     public void AddToLoad(
         string url, Action<SKImage>? onComplete, Action<float>? onProgress = null, bool saveToDisk = false, bool forceReload = false,
@@ -28,7 +28,7 @@ public sealed class ImageLoader(Action? allLoaded = null, Action<float>? allProg
             onProgress = onProgress,
             onCompleteImage = onComplete,
         });
-        if (autoStart) SetTimeout.Add(Start, delaiDepart);
+        if (autoStart) SetTimeout.Add(Start, startDelay);
     }
 
     /// <summary>A download that has begun goes on, unheard.</summary>
@@ -41,7 +41,7 @@ public sealed class ImageLoader(Action? allLoaded = null, Action<float>? allProg
         itemActu.onProgress = null;
     }
 
-    protected override void _handleLoaded(Telechargement? www) =>
+    protected override void _handleLoaded(Download? www) =>
         itemActu?.onCompleteImage?.Invoke(www?.Texture ?? SKImage.Create(new SKImageInfo(1, 1)));
 }
 

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Web;
 
 /// <summary>A file as it has come.</summary>
 /// <param name="Texture">Only where a picture was asked for.</param>
-public sealed record Telechargement(byte[] Octets, SKImage? Texture);
+public sealed record Download(byte[] Bytes, SKImage? Texture);
 
 /// <summary>Runs the downloads, through every change of scene.</summary>
 public sealed class Loaders : Component
@@ -14,18 +14,18 @@ public sealed class Loaders : Component
     public static Loaders Instance => Services.Get<Loaders>();
 
     /// <summary>Downloads come from anywhere: they are checked as the system checks them.</summary>
-    public static Func<HttpMessageHandler> CreerHandler { get; set; } = ParLeReseau;
+    public static Func<HttpMessageHandler> CreateHandler { get; set; } = OverNetwork;
 
-    internal static void Oublier() => CreerHandler = ParLeReseau;
+    internal static void Forget() => CreateHandler = OverNetwork;
 
-    private static HttpMessageHandler ParLeReseau() => new SocketsHttpHandler();
+    private static HttpMessageHandler OverNetwork() => new SocketsHttpHandler();
 }
 
 public static class WWWLoader
 {
     /// <param name="onComplete">Takes null when it has failed.</param>
     public static WWWLoad Load(
-        string url, Action<Telechargement?>? onComplete, Action<float>? onProgress = null, bool save_to_disk = false,
+        string url, Action<Download?>? onComplete, Action<float>? onProgress = null, bool save_to_disk = false,
         bool force_reload = false, bool for_preload = false, bool for_texture = false, bool for_music = false) => new(
         new(url)
         {
@@ -44,9 +44,9 @@ public sealed class WWWLoad : IDisposable
     public const int MAX_RETRY = 4;
 
     private const string TypeAudio = "audio/mpeg";
-    private const int tailleMax = 16 << 20;
+    private const int maxSize = 16 << 20;
 
-    private static readonly TimeSpan dureeSansVersion = TimeSpan.FromHours(300);
+    private static readonly TimeSpan unversionedLifetime = TimeSpan.FromHours(300);
 
     private readonly WWWLoadElement fileToLoad;
     private readonly bool textureLoading;
@@ -60,7 +60,7 @@ public sealed class WWWLoad : IDisposable
         fileToLoad = element;
         this.textureLoading = textureLoading;
         this.musicLoading = musicLoading;
-        routine = Loaders.Instance.Run(Charger());
+        routine = Loaders.Instance.Run(Load());
     }
 
     public bool IsLoading { get; private set; } = true;
@@ -80,40 +80,40 @@ public sealed class WWWLoad : IDisposable
         fileToLoad.Dispose();
     }
 
-    private IEnumerator<Wait> Charger()
+    private IEnumerator<Wait> Load()
     {
         yield return Wait.Frame;
         while (true)
         {
-            var enCache = EnCache();
-            if (enCache is not null && fileToLoad.for_preload)
+            var cached = FindCached();
+            if (cached is not null && fileToLoad.for_preload)
             {
-                Finir(null);
+                Finish(null);
                 yield break;
             }
 
             recu = 0;
-            var lecture = Lire(enCache);
-            while (!lecture.IsCompleted)
+            var reading = Read(cached);
+            while (!reading.IsCompleted)
             {
-                Avancer(recu);
+                Advance(recu);
                 yield return Wait.Frame;
             }
 
-            if (lecture.IsCompletedSuccessfully)
+            if (reading.IsCompletedSuccessfully)
             {
-                Finir(lecture.Result);
+                Finish(reading.Result);
                 yield break;
             }
 
-            if (enCache is not null)
+            if (cached is not null)
             {
                 fileToLoad.force_reload = true;
             }
             else if (++fileToLoad.nb_retry >= MAX_RETRY)
             {
                 IsLoading = false;
-                fileToLoad.onError?.Invoke(lecture.Exception?.GetBaseException().Message ?? "timeout");
+                fileToLoad.onError?.Invoke(reading.Exception?.GetBaseException().Message ?? "timeout");
                 Dispose();
                 yield break;
             }
@@ -121,68 +121,68 @@ public sealed class WWWLoad : IDisposable
     }
 
     /// <summary>The file, if it can be used; what cannot is deleted, with its other versions.</summary>
-    private string? EnCache()
+    private string? FindCached()
     {
         if (fileToLoad.Place is not { } place) return null;
 
-        var perime = place.version == PlaceEnCache.SansVersion
-            && ModelPrincipal.Horloge.GetUtcNow().UtcDateTime - File.GetLastWriteTimeUtc(place.filePath) >= dureeSansVersion;
-        if (File.Exists(place.filePath) && !perime && !fileToLoad.force_reload) return place.filePath;
+        var isExpired = place.version == CachePlace.NoVersion
+            && ModelPrincipal.Horloge.GetUtcNow().UtcDateTime - File.GetLastWriteTimeUtc(place.filePath) >= unversionedLifetime;
+        if (File.Exists(place.filePath) && !isExpired && !fileToLoad.force_reload) return place.filePath;
 
         WWWLoadElement.RemoveFromCache(fileToLoad.url, all_versions: true);
         return null;
     }
 
-    private async Task<Telechargement> Lire(string? enCache)
+    private async Task<Download> Read(string? cached)
     {
-        var maintenant = ModelPrincipal.Horloge.GetUtcNow().UtcDateTime;
-        var octets = enCache is null ? await DuWeb().ConfigureAwait(false) : File.ReadAllBytes(enCache);
-        var image = textureLoading ? SKImage.FromEncodedData(octets) ?? throw new InvalidDataException("It is no picture.") : null;
-        if (enCache is null && fileToLoad is { save_to_disk: true, Place: { } place })
+        var now = ModelPrincipal.Horloge.GetUtcNow().UtcDateTime;
+        var bytes = cached is null ? await ReadFromWeb().ConfigureAwait(false) : File.ReadAllBytes(cached);
+        var image = textureLoading ? SKImage.FromEncodedData(bytes) ?? throw new InvalidDataException("It is no picture.") : null;
+        if (cached is null && fileToLoad is { save_to_disk: true, Place: { } place })
         {
             Directory.CreateDirectory(place.fileFolder);
-            File.WriteAllBytes(place.filePath, octets);
-            File.SetLastWriteTimeUtc(place.filePath, maintenant);
+            File.WriteAllBytes(place.filePath, bytes);
+            File.SetLastWriteTimeUtc(place.filePath, now);
         }
 
-        return new(octets, image);
+        return new(bytes, image);
     }
 
-    private async Task<byte[]> DuWeb()
+    private async Task<byte[]> ReadFromWeb()
     {
-        using var client = new HttpClient(Loaders.CreerHandler());
+        using var client = new HttpClient(Loaders.CreateHandler());
         // The client's own time-out ends with the headers: a body that stalls would hold its queue for ever.
-        using var delai = CancellationTokenSource.CreateLinkedTokenSource(abandon.Token);
-        delai.CancelAfter(client.Timeout);
-        var annulation = delai.Token;
+        using var timeout = CancellationTokenSource.CreateLinkedTokenSource(abandon.Token);
+        timeout.CancelAfter(client.Timeout);
+        var cancellation = timeout.Token;
         if (musicLoading) client.DefaultRequestHeaders.Accept.ParseAdd(TypeAudio);
-        using var reponse = await client.GetAsync(fileToLoad.url, HttpCompletionOption.ResponseHeadersRead, annulation).ConfigureAwait(false);
-        var flux = await reponse.EnsureSuccessStatusCode().Content.ReadAsStreamAsync(annulation).ConfigureAwait(false);
+        using var reply = await client.GetAsync(fileToLoad.url, HttpCompletionOption.ResponseHeadersRead, cancellation).ConfigureAwait(false);
+        var stream = await reply.EnsureSuccessStatusCode().Content.ReadAsStreamAsync(cancellation).ConfigureAwait(false);
 
-        using var octets = new MemoryStream();
-        var tampon = new byte[16 << 10];
-        while (await flux.ReadAsync(tampon, annulation).ConfigureAwait(false) is > 0 and var lus)
+        using var bytes = new MemoryStream();
+        var buffer = new byte[16 << 10];
+        while (await stream.ReadAsync(buffer, cancellation).ConfigureAwait(false) is > 0 and var read)
         {
-            octets.Write(tampon, 0, lus);
-            if (octets.Length > tailleMax) throw new InvalidDataException("It is too large.");
-            if (reponse.Content.Headers.ContentLength is > 0 and var taille) recu = (float)octets.Length / taille;
+            bytes.Write(buffer, 0, read);
+            if (bytes.Length > maxSize) throw new InvalidDataException("It is too large.");
+            if (reply.Content.Headers.ContentLength is > 0 and var size) recu = (float)bytes.Length / size;
         }
 
-        return octets.ToArray();
+        return bytes.ToArray();
     }
 
-    private void Avancer(float part)
+    private void Advance(float part)
     {
         Progress = part;
         fileToLoad.onProgress?.Invoke(part);
     }
 
-    private void Finir(Telechargement? fichier)
+    private void Finish(Download? file)
     {
         IsLoading = false;
         IsDone = true;
-        Avancer(1);
-        fileToLoad.onComplete?.Invoke(fichier);
+        Advance(1);
+        fileToLoad.onComplete?.Invoke(file);
         Dispose();
     }
 }

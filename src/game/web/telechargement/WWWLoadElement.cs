@@ -4,38 +4,38 @@ using Pellomar.Game.Util;
 namespace Pellomar.Game.Web;
 
 /// <summary>Where a download is kept: a folder for each file, and in it a file for each version.</summary>
-public sealed record PlaceEnCache(string fileFolder, string filePath, string version)
+public sealed record CachePlace(string fileFolder, string filePath, string version)
 {
-    public const string SansVersion = "no_version";
+    public const string NoVersion = "no_version";
 
     /// <summary>Null for an address that names no file, or would lead out of the cache.</summary>
-    public static PlaceEnCache? De(string url)
+    public static CachePlace? Of(string url)
     {
-        if (!Uri.TryCreate(url, UriKind.Absolute, out var adresse)) return null;
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address)) return null;
 
-        var coupe = adresse.AbsolutePath.LastIndexOf('/') + 1;
-        var (nom, extension) = Couper(adresse.AbsolutePath[coupe..], ".");
-        var version = adresse.Query;
-        if (version.Length == 0) (nom, version) = Couper(nom, "_E");
-        version ??= SansVersion;
+        var nameStart = address.AbsolutePath.LastIndexOf('/') + 1;
+        var (name, extension) = Split(address.AbsolutePath[nameStart..], ".");
+        var version = address.Query;
+        if (version.Length == 0) (name, version) = Split(name, "_E");
+        version ??= NoVersion;
 
-        nom = Nettoyer(nom);
-        var fichier = Nettoyer(extension is null ? version : $"{version}.{extension}");
-        if (!EstUnNom(nom) || !EstUnNom(fichier)) return null;
+        name = Clean(name);
+        var file = Clean(extension is null ? version : $"{version}.{extension}");
+        if (!IsName(name) || !IsName(file)) return null;
 
-        var racine = Path.GetFullPath(ParamServeur.DataPath);
-        var dossier = Path.GetFullPath(racine + Nettoyer(adresse.AbsolutePath[..coupe]) + nom);
-        return dossier.StartsWith(racine + Path.DirectorySeparatorChar, StringComparison.Ordinal)
-            ? new(dossier, Path.Combine(dossier, fichier), version)
+        var root = Path.GetFullPath(ParamServeur.DataPath);
+        var folder = Path.GetFullPath(root + Clean(address.AbsolutePath[..nameStart]) + name);
+        return folder.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal)
+            ? new(folder, Path.Combine(folder, file), version)
             : null;
     }
 
-    private static (string Avant, string? Apres) Couper(string texte, string marque) =>
-        texte.Split(marque, 2) is [var avant, var apres] ? (avant, apres) : (texte, null);
+    private static (string Before, string? After) Split(string text, string mark) =>
+        text.Split(mark, 2) is [var before, var after] ? (before, after) : (text, null);
 
-    private static string Nettoyer(string texte) => string.Concat(texte.Where(signe => signe is not ('?' or '=' or '&')));
+    private static string Clean(string text) => string.Concat(text.Where(character => character is not ('?' or '=' or '&')));
 
-    private static bool EstUnNom(string texte) => texte.Trim('.').Length > 0 && texte.AsSpan().IndexOfAny(@"/\:") < 0;
+    private static bool IsName(string text) => text.Trim('.').Length > 0 && text.AsSpan().IndexOfAny(@"/\:") < 0;
 }
 
 /// <summary>A file that is asked for.</summary>
@@ -44,10 +44,10 @@ public sealed class WWWLoadElement(string url)
     public string url { get; } = url;
 
     /// <summary>Without one the file is downloaded each time, and never kept.</summary>
-    public PlaceEnCache? Place { get; } = PlaceEnCache.De(url);
+    public CachePlace? Place { get; } = CachePlace.Of(url);
 
     /// <summary>Takes null for a file that was only preloaded.</summary>
-    public Action<Telechargement?>? onComplete { get; set; }
+    public Action<Download?>? onComplete { get; set; }
     public Action<string>? onError { get; set; }
     public Action<float>? onProgress { get; set; }
     public bool save_to_disk { get; init; }
@@ -61,16 +61,16 @@ public sealed class WWWLoadElement(string url)
 
     public static void RemoveFromCache(string url, bool all_versions)
     {
-        if (PlaceEnCache.De(url) is not { } place || !Directory.Exists(place.fileFolder)) return;
+        if (CachePlace.Of(url) is not { } place || !Directory.Exists(place.fileFolder)) return;
 
         try
         {
             if (all_versions) Directory.Delete(place.fileFolder, recursive: true);
             else File.Delete(place.filePath);
         }
-        catch (Exception erreur) when (erreur is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            MyException.Declarer($"[WWWLoadElement] RemoveFromCache {url} erreur suppression {erreur.Message}", resetGame: false);
+            MyException.Report($"[WWWLoadElement] RemoveFromCache {url} erreur suppression {error.Message}", resetGame: false);
         }
     }
 

@@ -10,13 +10,13 @@ namespace Pellomar.Game.Web;
 public static partial class ControllerExternalData
 {
     /// <summary>In bytes: far more than our server ever says. As JSON it may take a hundred times as much memory.</summary>
-    public const int PlusLongueReponse = 4 << 20;
+    public const int LongestReply = 4 << 20;
 
-    private const float delaiReponse = 5;
-    private const float delaiBandeau = 8;
-    private const float delaiRenvoi = 0.5f;
-    private const float delaiReseau = 1.5f;
-    private const int longueurCle = 8;
+    private const float replyDelay = 5;
+    private const float bannerDelay = 8;
+    private const float resendDelay = 0.5f;
+    private const float networkDelay = 1.5f;
+    private const int keyLength = 8;
 
     private static readonly TimeSpan delaiFin = TimeSpan.FromSeconds(1);
 
@@ -30,33 +30,33 @@ public static partial class ControllerExternalData
     /// Makes the handler of requests to this game's server; the caller disposes of it. The program sets it, since it knows which
     /// certificate to trust.
     /// </summary>
-    public static Func<HttpMessageHandler> CreerHandler
+    public static Func<HttpMessageHandler> CreateHandler
     {
         get;
         set
         {
             field = value;
-            FermerClient();
+            CloseClient();
         }
-    } = ParLeReseau;
+    } = OverNetwork;
 
     /// <summary>Its reply, should it still come, is ignored.</summary>
     public static void CancelCurrentAction()
     {
-        var enVol = CancelationToken;
+        var inFlight = CancelationToken;
         CancelationToken = null;
         try
         {
-            enVol?.Cancel();
+            inFlight?.Cancel();
         }
-        catch (AggregateException erreur)
+        catch (AggregateException error)
         {
-            Log.Warn($"[ControllerExternalData] CancelCurrentAction: {erreur.Message}");
+            Log.Warn($"[ControllerExternalData] CancelCurrentAction: {error.Message}");
         }
     }
 
     /// <summary>The key of the island's scrambled texts.</summary>
-    public static string GetSecureKey(int xml_id) => xml_id.ToString(CultureInfo.InvariantCulture).PadLeft(longueurCle, '0')[..longueurCle];
+    public static string GetSecureKey(int xml_id) => xml_id.ToString(CultureInfo.InvariantCulture).PadLeft(keyLength, '0')[..keyLength];
 
     public static string GetURL(ActionsServeur service)
     {
@@ -64,25 +64,25 @@ public static partial class ControllerExternalData
         return script.Contains("http", StringComparison.Ordinal) ? script : URL_BASE + script;
     }
 
-    public static List<KeyValuePair<string, string>> FormToDico(Formulaire form) =>
+    public static List<KeyValuePair<string, string>> FormToDico(RequestForm form) =>
     [
-        .. form.Corps.Split('&').Select(paire => paire.Split('='))
-            .Select(paire => KeyValuePair.Create(Uri.UnescapeDataString(paire[0].Trim('?', ' ')), Uri.UnescapeDataString(paire[1].Trim()))),
+        .. form.Body.Split('&').Select(pair => pair.Split('='))
+            .Select(pair => KeyValuePair.Create(Uri.UnescapeDataString(pair[0].Trim('?', ' ')), Uri.UnescapeDataString(pair[1].Trim()))),
     ];
 
     /// <summary>
     /// Past the queue, and blocking until the models hold the answer: for tools, and for a scene that runs alone. A failure throws an
-    /// <see cref="EchecServeur"/>.
+    /// <see cref="ServerFailure"/>.
     /// </summary>
-    public static void SendActionEtAttendre(PHP_Base action)
+    public static void SendActionAndWait(PHP_Base action)
     {
-        var octets = PosterHorsDeLaFile(action).GetAwaiter().GetResult();
-        action.callback_binary?.Invoke(octets);
+        var bytes = PosterHorsDeLaFile(action).GetAwaiter().GetResult();
+        action.callback_binary?.Invoke(bytes);
         if (action.callback_binary is null)
         {
-            var reponse = ReponseServeur.Lire(Eclaircir(action, Encoding.UTF8.GetString(octets)));
-            Appliquer(action, reponse);
-            action.callback_data?.Invoke(reponse);
+            var reply = ServerReply.Read(Unscramble(action, Encoding.UTF8.GetString(bytes)));
+            Apply(action, reply);
+            action.callback_data?.Invoke(reply);
         }
 
         action.callback_empty?.Invoke();
@@ -98,19 +98,19 @@ public static partial class ControllerExternalData
         {
             if (!PosterHorsDeLaFile(action).Wait(delaiFin)) Log.Write($"[ControllerExternalData] {action.GetType().Name}: no answer yet");
         }
-        catch (AggregateException erreur)
+        catch (AggregateException error)
         {
-            Log.Write($"[ControllerExternalData] {action.GetType().Name}: {erreur.InnerException?.Message}");
+            Log.Write($"[ControllerExternalData] {action.GetType().Name}: {error.InnerException?.Message}");
         }
     }
 
-    private static HttpMessageHandler ParLeReseau() => new SocketsHttpHandler();
+    private static HttpMessageHandler OverNetwork() => new SocketsHttpHandler();
 
     private static void CheckInternetBeforeSendAction()
     {
         if (_actionActu is not { } action) return;
 
-        if (Appareil.ReseauJoignable)
+        if (DeviceInfo.IsNetworkReachable)
         {
             _ = SendHTTPRequest(action);
         }
@@ -118,7 +118,7 @@ public static partial class ControllerExternalData
         {
             Log.Error("[ControllerExternalData] no network: trying once more");
             FirstConnectLost = false;
-            SetTimeout.Add(CheckInternetBeforeSendAction, delaiReseau);
+            SetTimeout.Add(CheckInternetBeforeSendAction, networkDelay);
         }
         else
         {
@@ -129,79 +129,79 @@ public static partial class ControllerExternalData
     private static async Task SendHTTPRequest(PHP_Base action)
     {
         // Real seconds: a player who hurries an animation does not hurry the server.
-        SetTimeout.Add(_retryAction, delaiReponse, unscaled: true);
-        if (nb_retry == 0 && nb_timeout == 0) SetTimeout.Add(AfficheOverlayTimeout, delaiBandeau, unscaled: true);
+        SetTimeout.Add(_retryAction, replyDelay, unscaled: true);
+        if (nb_retry == 0 && nb_timeout == 0) SetTimeout.Add(AfficheOverlayTimeout, bannerDelay, unscaled: true);
 
-        var annulation = CancelationToken = new();
-        var recue = false;
+        var cancellation = CancelationToken = new();
+        var isReceived = false;
         try
         {
             // Even an immediate answer is handled only in a later frame.
-            var octets = await Poster(action, annulation.Token)
+            var bytes = await Post(action, cancellation.Token)
                 .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
-            if (annulation.IsCancellationRequested) return;
+            if (cancellation.IsCancellationRequested) return;
 
-            recue = true;
+            isReceived = true;
             SetTimeout.Remove(_retryAction);
             SetTimeout.Remove(AfficheOverlayTimeout);
-            if (action.callback_binary is not null) _actionCompleteRaw(action, octets);
-            else _actionComplete(action, Encoding.UTF8.GetString(octets));
+            if (action.callback_binary is not null) _actionCompleteRaw(action, bytes);
+            else _actionComplete(action, Encoding.UTF8.GetString(bytes));
         }
-        catch (Exception erreur) when (erreur is TimeoutException or OperationCanceledException)
+        catch (Exception error) when (error is TimeoutException or OperationCanceledException)
         {
             // The timer set above deals with answers that do not come.
         }
-        catch (Exception erreur)
+        catch (Exception error)
         {
             // Not a network error: reading the answer, or a callback, has failed.
-            if (recue) Log.Error($"[ControllerExternalData] {action.GetType().Name}: {erreur}");
-            if (!annulation.IsCancellationRequested)
+            if (isReceived) Log.Error($"[ControllerExternalData] {action.GetType().Name}: {error}");
+            if (!cancellation.IsCancellationRequested)
             {
-                var detail = (erreur as EchecServeur)?.Detail ?? "HttpClient Exception: " + erreur.Message;
-                _dataFail(RetourServeur.ERREUR, detail, NumeroDe(erreur));
+                var detail = (error as ServerFailure)?.Detail ?? "HttpClient Exception: " + error.Message;
+                _dataFail(RetourServeur.ERREUR, detail, NumberOf(error));
             }
         }
         finally
         {
-            if (CancelationToken == annulation) CancelationToken = null;
-            annulation.Dispose();
+            if (CancelationToken == cancellation) CancelationToken = null;
+            cancellation.Dispose();
         }
     }
 
     private static Task<byte[]> PosterHorsDeLaFile(PHP_Base action)
     {
-        var enVol = _xml_id;
-        Numeroter(action);
-        _xml_id = enVol;
-        return Poster(action, CancellationToken.None);
+        var inFlight = _xml_id;
+        AssignNumber(action);
+        _xml_id = inFlight;
+        return Post(action, CancellationToken.None);
     }
 
-    private static async Task<byte[]> Poster(PHP_Base action, CancellationToken annulation)
+    private static async Task<byte[]> Post(PHP_Base action, CancellationToken cancellation)
     {
-        httpclient ??= new(new TimeoutHandler(CreerHandler()) { DefaultTimeout = TimeSpan.FromSeconds(delaiReponse) })
+        httpclient ??= new(new TimeoutHandler(CreateHandler()) { DefaultTimeout = TimeSpan.FromSeconds(replyDelay) })
         {
             Timeout = Timeout.InfiniteTimeSpan,
-            MaxResponseContentBufferSize = PlusLongueReponse,
+            MaxResponseContentBufferSize = LongestReply,
         };
-        using var corps = new FormUrlEncodedContent(FormToDico(action.ToForm(_old_xml_id)));
-        using var reponse = await httpclient.PostAsync(GetURL(action.num_action), corps, annulation).ConfigureAwait(false);
-        return await reponse.Content.ReadAsByteArrayAsync(annulation).ConfigureAwait(false);
+        using var body = new FormUrlEncodedContent(FormToDico(action.ToForm(_old_xml_id)));
+        using var reply = await httpclient.PostAsync(GetURL(action.num_action), body, cancellation).ConfigureAwait(false);
+        return await reply.Content.ReadAsByteArrayAsync(cancellation).ConfigureAwait(false);
     }
 
-    private static int NumeroDe(Exception erreur) => erreur switch
+    private static int NumberOf(Exception error) => error switch
     {
-        EchecServeur echec => echec.ID,
-        { InnerException: AuthenticationException } => ListeErreurs.CERTIFICAT_REFUSE,
+        ServerFailure failure => failure.ID,
+        { InnerException: AuthenticationException } => ListeErreurs.CERTIFICATE_REFUSED,
         // The server does answer, and far too much.
         HttpRequestException { HttpRequestError: HttpRequestError.ConfigurationLimitExceeded } => -1,
-        HttpRequestException => ListeErreurs.SERVEUR_INJOIGNABLE,
+        HttpRequestException => ListeErreurs.SERVER_UNREACHABLE,
         _ => -1,
     };
 
     private static void _retryAction()
     {
         CancelCurrentAction();
-        FermerClient();
+        CloseClient();
         if (nb_timeout++ >= 1) ShowConnectLost("too many timeouts");
         else _resendAction();
     }
@@ -210,23 +210,23 @@ public static partial class ControllerExternalData
     private static void _resendAction()
     {
         CancelCurrentAction();
-        SetTimeout.Add(CheckInternetBeforeSendAction, delaiRenvoi);
+        SetTimeout.Add(CheckInternetBeforeSendAction, resendDelay);
     }
 
-    private static void FermerClient()
+    private static void CloseClient()
     {
         httpclient?.Dispose();
         httpclient = null;
     }
 
-    private static void ShowConnectLost(string raison) =>
-        ComportementErreurs.ResetGameFromError(RetourServeur.NO_INTERNET, "[ControllerExternalData] ShowConnectLost reason:" + raison, -1);
+    private static void ShowConnectLost(string reason) =>
+        ComportementErreurs.ResetGameFromError(RetourServeur.NO_INTERNET, "[ControllerExternalData] ShowConnectLost reason:" + reason, -1);
 
-    private static void AfficheOverlayTimeout() => Coquille.Actuelle?.MontrerErrReseau(true);
+    private static void AfficheOverlayTimeout() => GameShell.Current?.ShowNetworkError(true);
 
     private static void MasqueOverlayTimeout()
     {
         SetTimeout.Remove(AfficheOverlayTimeout);
-        Coquille.Actuelle?.MontrerErrReseau(false);
+        GameShell.Current?.ShowNetworkError(false);
     }
 }

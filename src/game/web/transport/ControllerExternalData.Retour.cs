@@ -7,158 +7,158 @@ namespace Pellomar.Game.Web;
 // What becomes of a reply.
 public static partial class ControllerExternalData
 {
-    private const int renvoisMax = 2;
+    private const int maxResends = 2;
 
     // The request has been turned into a login, or has been given a new password: each happens once.
-    private static bool loginRefait;
-    private static bool passeRefait;
+    private static bool isLoginRedone;
+    private static bool isPasswordRenewed;
 
     /// <summary>The service that the request was meant for, while it is a login.</summary>
-    private static ActionsServeur? serviceInterrompu;
+    private static ActionsServeur? interruptedService;
 
-    /// <summary>The last reply as it came, secrets included: pass it through <see cref="Masque"/> before anybody sees it.</summary>
+    /// <summary>The last reply as it came, secrets included: pass it through <see cref="SecretMask"/> before anybody sees it.</summary>
     public static string? DernierRetourServer { get; private set; }
 
-    public static void ShareLastRetour() => ComportementShare.ShareTextUsingShareSheet(Masque.Texte(DernierRetourServer ?? ""));
+    public static void ShareLastRetour() => ComportementShare.ShareTextUsingShareSheet(SecretMask.WriteText(DernierRetourServer ?? ""));
 
     private static void _actionComplete(PHP_Base action, string recu)
     {
-        DernierRetourServer = Eclaircir(action, recu);
-        JsonMap reponse;
+        DernierRetourServer = Unscramble(action, recu);
+        JsonMap reply;
         try
         {
-            if (action.num_action == ActionsServeur.LOGIN_SESSION && ReponseServeur.VeutUnLogin(DernierRetourServer))
+            if (action.num_action == ActionsServeur.LOGIN_SESSION && ServerReply.WantsLogin(DernierRetourServer))
             {
-                RefaireLogin(action);
+                RedoLogin(action);
                 return;
             }
 
-            reponse = ReponseServeur.Lire(DernierRetourServer);
-            if (ReponseServeur.OrdreDeRenvoi(reponse) is { } dernierConnu)
+            reply = ServerReply.Read(DernierRetourServer);
+            if (ServerReply.GetResendOrder(reply) is { } lastKnown)
             {
-                Renvoyer(action, dernierConnu);
+                SendAgain(action, lastKnown);
                 return;
             }
 
-            Appliquer(action, reponse);
+            Apply(action, reply);
         }
-        catch (EchecServeur echec)
+        catch (ServerFailure failure)
         {
-            if (!Rattraper(action, echec.ID)) _dataFail(echec.Cas, echec.Detail, echec.ID);
+            if (!TryRecover(action, failure.ID)) _dataFail(failure.Case, failure.Detail, failure.ID);
             return;
         }
 
-        if (serviceInterrompu is { } service && _actionActu == action) Reprendre(action, service);
-        else Terminer(action, () => action.callback_data?.Invoke(reponse));
+        if (interruptedService is { } service && _actionActu == action) Resume(action, service);
+        else Complete(action, () => action.callback_data?.Invoke(reply));
     }
 
-    private static void _actionCompleteRaw(PHP_Base action, byte[] octets) => Terminer(action, () => action.callback_binary?.Invoke(octets));
+    private static void _actionCompleteRaw(PHP_Base action, byte[] bytes) => Complete(action, () => action.callback_binary?.Invoke(bytes));
 
     /// <summary>The island's replies may come scrambled, or plain.</summary>
-    private static string Eclaircir(PHP_Base action, string recu)
+    private static string Unscramble(PHP_Base action, string received)
     {
-        if (action.num_action != ActionsServeur.SERVICE_ILE_AUX_CHAMPIS) return recu;
+        if (action.num_action != ActionsServeur.SERVICE_ILE_AUX_CHAMPIS) return received;
 
-        var clair = Vigenere.DecrypteVigenere(recu, GetSecureKey(action.xml_id), limite: false);
-        return clair is ['{', _, ..] ? clair : recu;
+        var plain = Vigenere.DecrypteVigenere(received, GetSecureKey(action.xml_id), limite: false);
+        return plain is ['{', _, ..] ? plain : received;
     }
 
-    private static void Appliquer(PHP_Base action, JsonMap reponse)
+    private static void Apply(PHP_Base action, JsonMap reply)
     {
-        var retour = ModelPrincipal.UpdateModels(action.num_action, reponse, action.xml_id);
-        if (retour != RetourServeur.SUCCESS) throw new EchecServeur(retour);
-        if (ModelPrincipal.xml_id != action.xml_id) throw new EchecServeur(RetourServeur.WRONG_XML);
+        var outcome = ModelPrincipal.UpdateModels(action.num_action, reply, action.xml_id);
+        if (outcome != RetourServeur.SUCCESS) throw new ServerFailure(outcome);
+        if (ModelPrincipal.xml_id != action.xml_id) throw new ServerFailure(RetourServeur.WRONG_XML);
     }
 
-    private static void Renvoyer(PHP_Base action, int dernierConnu)
+    private static void SendAgain(PHP_Base action, int lastKnown)
     {
-        if (++nb_retry > renvoisMax || dernierConnu <= 0) throw new EchecServeur(RetourServeur.ACTION_NON_VALIDE);
+        if (++nb_retry > maxResends || lastKnown <= 0) throw new ServerFailure(RetourServeur.ACTION_NON_VALIDE);
 
-        _old_xml_id = dernierConnu;
+        _old_xml_id = lastKnown;
         action.xml_id = GetXML_ID();
         _resendAction();
     }
 
     /// <summary>True when another login may mend what the server has refused, and is on its way.</summary>
-    private static bool Rattraper(PHP_Base action, int erreur)
+    private static bool TryRecover(PHP_Base action, int error)
     {
-        var estLogin = action.num_action is ActionsServeur.LOGIN or ActionsServeur.LOGIN_SESSION;
-        switch (erreur)
+        var isLogin = action.num_action is ActionsServeur.LOGIN or ActionsServeur.LOGIN_SESSION;
+        switch (error)
         {
             // A post that went unanswered may have acted: asked again under new numbers, it would act twice.
-            case ReponseServeur.LoginPerime when !loginRefait && (estLogin || nb_timeout == 0):
-                loginRefait = true;
+            case ServerReply.LoginExpired when !isLoginRedone && (isLogin || nb_timeout == 0):
+                isLoginRedone = true;
                 break;
 
-            case ReponseServeur.PasseRefuse when !passeRefait && estLogin && ComportementLogin.RetrouverLeCompte():
-                passeRefait = true;
-                action.RelireCompte();
+            case ServerReply.PasswordRefused when !isPasswordRenewed && isLogin && ComportementLogin.RecoverAccount():
+                isPasswordRenewed = true;
+                action.ReloadAccount();
                 break;
 
             default:
                 return false;
         }
 
-        if (!estLogin) serviceInterrompu = action.num_action;
-        RefaireLogin(action);
+        if (!isLogin) interruptedService = action.num_action;
+        RedoLogin(action);
         return true;
     }
 
-    private static void RefaireLogin(PHP_Base action)
+    private static void RedoLogin(PHP_Base action)
     {
         action.num_action = ActionsServeur.LOGIN;
         _resendAction();
     }
 
     // The login's reply says nothing of what was asked: callbacks that ran now would take an earlier request's outcome for their own.
-    private static void Reprendre(PHP_Base action, ActionsServeur service)
+    private static void Resume(PHP_Base action, ActionsServeur service)
     {
-        serviceInterrompu = null;
+        interruptedService = null;
         _old_xml_id = _xml_id;
         nb_timeout = 0;
         action.num_action = service;
-        Numeroter(action);
+        AssignNumber(action);
         _resendAction();
     }
 
-    private static void Terminer(PHP_Base action, Action livrer)
+    private static void Complete(PHP_Base action, Action deliver)
     {
         // Reading the reply may have raised an error, which has ended every request.
         if (_actionActu != action) return;
 
-        PasserALaSuite();
-        livrer();
+        GoToNext();
+        deliver();
         action.callback_empty?.Invoke();
         PrepareRefreshSessionAuto();
         lastActionTime = ModelPrincipal.GetTimeStamp();
     }
 
-    private static void PasserALaSuite()
+    private static void GoToNext()
     {
         MasqueOverlayTimeout();
         _old_xml_id = _xml_id;
         _actionActu = null;
         _actionEnCours = false;
-        OublierEssais();
+        ForgetAttempts();
         TrySendNextAction();
     }
 
-    private static void OublierEssais()
+    private static void ForgetAttempts()
     {
         nb_retry = 0;
         nb_timeout = 0;
-        loginRefait = false;
-        passeRefait = false;
-        serviceInterrompu = null;
+        isLoginRedone = false;
+        isPasswordRenewed = false;
+        interruptedService = null;
     }
 
     private static void _dataFail(RetourServeur cas, string? message_debug, int errorID)
     {
         var action = _actionActu;
-        OublierEssais();
+        ForgetAttempts();
         if (errorID > 0 && action?.callback_fail_status?.Invoke(errorID) == true)
         {
-            if (_actionActu == action) PasserALaSuite();
+            if (_actionActu == action) GoToNext();
             PrepareRefreshSessionAuto();
             return;
         }
@@ -172,20 +172,20 @@ public static partial class ControllerExternalData
 
         if (!Enum.IsDefined(cas))
         {
-            MyException.Declarer($"[ControllerExternalData] cas non reconnu : {cas}", ListeErreurs.PHP__CAS_NON_RECONNU);
+            MyException.Report($"[ControllerExternalData] cas non reconnu : {cas}", ListeErreurs.PHP__CAS_NON_RECONNU);
         }
         else if (cas is RetourServeur.IDJ_FAIL or RetourServeur.PASS_FAIL && PreferencesJoueur.no_joueur > 0)
         {
-            ComportementLogin.ProposerDeRenoncer();
+            ComportementLogin.OfferToGiveUp();
         }
         else
         {
             MasqueOverlayTimeout();
-            ComportementErreurs.ResetGameFromError(cas, message_debug, errorID == -1 ? NumeroDe(cas) : errorID);
+            ComportementErreurs.ResetGameFromError(cas, message_debug, errorID == -1 ? NumberOf(cas) : errorID);
         }
     }
 
-    private static int NumeroDe(RetourServeur cas) => cas switch
+    private static int NumberOf(RetourServeur outcome) => outcome switch
     {
         RetourServeur.NO_XML_ID => ListeErreurs.PHP__NO_XML_ID,
         RetourServeur.ACTION_NON_VALIDE => ListeErreurs.PHP__ACTION_NON_VALIDE,

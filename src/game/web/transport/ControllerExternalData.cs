@@ -11,7 +11,7 @@ namespace Pellomar.Game.Web;
 /// </summary>
 public static partial class ControllerExternalData
 {
-    private const float delaiRefreshSession = 120;
+    private const float sessionRefreshDelay = 120;
 
     private static readonly Queue<PHP_Base> _queue = [];
     private static PHP_Base? _actionActu;
@@ -40,7 +40,7 @@ public static partial class ControllerExternalData
     public static bool RefreshSessionWaiting { get; private set; }
 
     /// <summary>A request is on its way, or waits for its turn.</summary>
-    public static bool EstOccupe => _actionEnCours;
+    public static bool IsBusy => _actionEnCours;
 
     /// <summary>A request of that kind is on its way, or waits for its turn.</summary>
     public static bool EstEnRoute<T>() where T : PHP_Base => _actionActu is T || _queue.Any(action => action is T);
@@ -70,7 +70,7 @@ public static partial class ControllerExternalData
     public static void PrepareRefreshSession()
     {
         RefreshSessionWaiting = true;
-        SetTimeout.Add(SendRefreshSession, delaiRefreshSession, minFrames: 0, unscaled: true);
+        SetTimeout.Add(SendRefreshSession, sessionRefreshDelay, minFrames: 0, unscaled: true);
     }
 
     public static void StopRefreshSession()
@@ -90,20 +90,20 @@ public static partial class ControllerExternalData
         _actionActu = null;
         _actionEnCours = false;
         LoginReady = false;
-        OublierEssais();
+        ForgetAttempts();
         MasqueOverlayTimeout();
     }
 
     /// <summary>A newer save of the island takes the place of those that wait.</summary>
     public static void RemoveIACActionsFromQueue()
     {
-        foreach (var sauvegarde in _queue.OfType<PHP_IAC_SaveGeneral>()) sauvegarde.canceled = true;
+        foreach (var save in _queue.OfType<PHP_IAC_SaveGeneral>()) save.canceled = true;
     }
 
     /// <summary>Not from the game's seeded random numbers: two runs with one seed would be taken for re-posts of each other.</summary>
     public static int GetXML_ID() => _xml_id = RandomNumberGenerator.GetInt32(999, 99999999);
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         IsDeco = false;
         Clear();
@@ -113,7 +113,7 @@ public static partial class ControllerExternalData
         lastActionTime = 0;
         FirstConnectLost = true;
         DernierRetourServer = null;
-        CreerHandler = ParLeReseau;
+        CreateHandler = OverNetwork;
     }
 
     private static void TrySendNextAction()
@@ -126,8 +126,8 @@ public static partial class ControllerExternalData
 
             _actionEnCours = true;
             _actionActu = action;
-            Numeroter(action);
-            OublierEssais();
+            AssignNumber(action);
+            ForgetAttempts();
             CheckInternetBeforeSendAction();
             return;
         }
@@ -135,7 +135,7 @@ public static partial class ControllerExternalData
         PrepareRefreshSessionAuto();
     }
 
-    private static void Numeroter(PHP_Base action)
+    private static void AssignNumber(PHP_Base action)
     {
         action.xml_id = GetXML_ID();
         action.lid = _nbActions++;

@@ -9,11 +9,11 @@ public sealed class TimeoutHandler(HttpMessageHandler inner) : DelegatingHandler
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {
-        using var delai = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
-        delai.CancelAfter(request.GetTimeout() ?? DefaultTimeout);
+        using var timeout = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
+        timeout.CancelAfter(request.GetTimeout() ?? DefaultTimeout);
         try
         {
-            return await base.SendAsync(request, delai.Token).ConfigureAwait(false);
+            return await base.SendAsync(request, timeout.Token).ConfigureAwait(false);
         }
         catch (OperationCanceledException) when (!cancellationToken.IsCancellationRequested)
         {
@@ -26,5 +26,5 @@ public static class HttpRequestExtensions
 {
     /// <summary>The request's own time-out, if it has one.</summary>
     public static TimeSpan? GetTimeout(this HttpRequestMessage request) =>
-        request.Options.TryGetValue(new HttpRequestOptionsKey<TimeSpan>("RequestTimeout"), out var delai) ? delai : null;
+        request.Options.TryGetValue(new HttpRequestOptionsKey<TimeSpan>("RequestTimeout"), out var timeout) ? timeout : null;
 }

@@ -6,117 +6,117 @@ using Pellomar.Server;
 
 namespace Pellomar.Tests.Game.Home.Deck;
 
-public sealed class DeckTests : AuxCartes
+public sealed class DeckTests : OnDeckPage
 {
-    private int Envois => Serveur.Line.Count(Service.Cards, CardsRequest.EditDeck);
+    private int DeckEdits => Server.Line.Count(Service.Cards, CardsRequest.EditDeck);
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_card_takes_the_place_that_is_clicked_from_its_panel_or_from_its_sheet(bool parLaFiche)
+    public void A_card_takes_the_place_that_is_clicked_from_its_panel_or_from_its_sheet(bool fromSheet)
     {
-        Ouvrir();
-        var ancienne = Place(3).modelCarte!.id;
+        Open();
+        var older = Place(3).modelCarte!.id;
 
-        (parLaFiche ? OuvrirLaFiche() : Descendre().Click(Carte(Poire))).Click("Use", 1.5f);
+        (fromSheet ? OpenSheet() : ScrollDown().Click(Card(Pear))).Click("Use", 1.5f);
         Assert.Contains("Swap which card?", Stage.ReadTexts());
         Stage.Click(Place(3));
 
-        Assert.Equal((3, -1, 1), (Carte(Poire).PosInDeck, Carte(ancienne).PosInDeck, Envois));
-        Assert.Equal(ModelDecksJoueur.GetCurrentDeck().fruits, Serveur.Read(joueur => joueur.Deck.Fighters));
+        Assert.Equal((3, -1, 1), (Card(Pear).PosInDeck, Card(older).PosInDeck, DeckEdits));
+        Assert.Equal(ModelDecksJoueur.GetCurrentDeck().fruits, Server.Read(player => player.Deck.Fighters));
     }
 
     [Fact]
     public void A_click_elsewhere_or_another_page_ends_the_question_and_sends_nothing()
     {
-        Ouvrir();
-        Descendre().Click(Carte(Poire)).Click("Use");
-        CliquerACote();
+        Open();
+        ScrollDown().Click(Card(Pear)).Click("Use");
+        ClickBeside();
         Assert.False(HomeDeckSprite.IsModeSwitchActive());
 
-        Descendre().Click(Carte(Poire)).Click("Use");
-        MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Combat);
+        ScrollDown().Click(Card(Pear)).Click("Use");
+        MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Battle);
         Stage.Advance(1);
 
-        Assert.Equal((false, 0), (HomeDeckSprite.IsModeSwitchActive(), Envois));
+        Assert.Equal((false, 0), (HomeDeckSprite.IsModeSwitchActive(), DeckEdits));
     }
 
     [Fact]
     public void A_held_card_is_dropped_on_a_place_and_dropped_beside_it_still_waits_for_one()
     {
-        Ouvrir();
-        Tenir(Carte(Poire));
+        Open();
+        Hold(Card(Pear));
         Stage.MovePointer(Place(5).Centre.X, Place(5).Centre.Y).Advance(0.2f).Release().Advance(0.6f);
-        Assert.Equal(5, Carte(Poire).PosInDeck);
+        Assert.Equal(5, Card(Pear).PosInDeck);
 
-        var autre = Cartes.Where(carte => carte.PosInDeck < 0).MaxBy(carte => carte.Y)!;
-        var numero = autre.modelCarte!.id;
-        Tenir(autre);
+        var other = Cards.Where(card => card.PosInDeck < 0).MaxBy(card => card.Y)!;
+        var number = other.modelCarte!.id;
+        Hold(other);
         Stage.MovePointer(4, Screen.Height / 2).Release().Advance(1).Click(Place(0));
 
-        Assert.Equal((0, 2), (Carte(numero).PosInDeck, Envois));
+        Assert.Equal((0, 2), (Card(number).PosInDeck, DeckEdits));
     }
 
     [Fact]
     public void A_held_card_is_not_dropped_when_another_window_takes_the_focus()
     {
-        Ouvrir();
-        Tenir(Carte(Poire));
+        Open();
+        Hold(Card(Pear));
         Stage.MovePointer(Place(5).Centre.X, Place(5).Centre.Y).Advance(0.2f).TellFocus(false);
         Stage.Advance(0.6f);
 
-        Assert.Equal((true, false, 0), (HomeDeckSprite.IsModeSwitchActive(), HomeDeckSprite.ModeDragSelection, Envois));
+        Assert.Equal((true, false, 0), (HomeDeckSprite.IsModeSwitchActive(), HomeDeckSprite.ModeDragSelection, DeckEdits));
     }
 
     [Fact]
     public void A_free_place_takes_a_held_card_at_once_but_short_presses_do_not_add_up()
     {
-        Ouvrir(joueur => joueur.Deck.Fighters[2] = 0);
-        Descendre();
+        Open(player => player.Deck.Fighters[2] = 0);
+        ScrollDown();
         for (var i = 0; i < 3; i++)
-            Stage.MovePointer(Carte(Poire).Centre.X, Carte(Poire).Centre.Y).Press().Advance(0.3f).MovePointer(4, 400).Release().Advance(0.1f);
-        Assert.Equal(0, Envois);
+            Stage.MovePointer(Card(Pear).Centre.X, Card(Pear).Centre.Y).Press().Advance(0.3f).MovePointer(4, 400).Release().Advance(0.1f);
+        Assert.Equal(0, DeckEdits);
 
         Stage.TurnWheel(HomeDeckSprite.Instance!.Zone, -40);
-        Tenir(Carte(Poire));
+        Hold(Card(Pear));
         Stage.Release().Advance(0.5f);
 
-        Assert.Equal((2, 1), (Carte(Poire).PosInDeck, Envois));
+        Assert.Equal((2, 1), (Card(Pear).PosInDeck, DeckEdits));
         Assert.Null(HomeDeckSprite.carte_select_actu);
     }
 
     [Fact]
     public void Another_deck_is_chosen_once_and_its_cards_leave_the_collection()
     {
-        Ouvrir();
+        Open();
         Stage.Click("deck 1").Click("deck 2", 1).Click("deck 2");
 
-        Assert.Equal((1, 2), (Envois, Serveur.Read(joueur => joueur.ChosenDeck)));
-        Assert.All(Serveur.Read(joueur => joueur.Deck.Fighters).Index().Where(place => place.Item > 0),
-            place => Assert.Equal(place.Index, Carte(place.Item).PosInDeck));
+        Assert.Equal((1, 2), (DeckEdits, Server.Read(player => player.ChosenDeck)));
+        Assert.All(Server.Read(player => player.Deck.Fighters).Index().Where(place => place.Item > 0),
+            place => Assert.Equal(place.Index, Card(place.Item).PosInDeck));
     }
 
     [Fact]
     public void The_order_goes_round_and_is_kept_and_a_stored_one_that_is_none_reads_as_the_first()
     {
-        Memoire.Reglages.Set("lastTriCartes", 9);
-        Ouvrir();
-        Descendre().Click("By level").Click("Common first").Click("Legendary first");
+        DeviceStore.Settings.Set("lastTriCartes", 9);
+        Open();
+        ScrollDown().Click("By level").Click("Common first").Click("Legendary first");
 
-        var montrees = Cartes.Where(carte => carte.PosInDeck < 0 && carte.IsSelectable()).OrderBy(carte => (-carte.Place.Y, carte.Place.X))
-            .Select(carte => (carte.modelCarte!.modelFruit!.cout_nectar, carte.modelCarte.id)).ToList();
-        Assert.Equal(montrees.Order(), montrees);
-        Assert.Equal((int)TypeTri.CoutNectar, Memoire.Reglages.GetInt("lastTriCartes"));
+        var shownCards = Cards.Where(card => card.PosInDeck < 0 && card.IsSelectable()).OrderBy(card => (-card.TargetPosition.Y, card.TargetPosition.X))
+            .Select(card => (card.modelCarte!.modelFruit!.cout_nectar, card.modelCarte.id)).ToList();
+        Assert.Equal(shownCards.Order(), shownCards);
+        Assert.Equal((int)TypeTri.CoutNectar, DeviceStore.Settings.GetInt("lastTriCartes"));
         Assert.Contains("By level", Stage.Click("By nectar").ReadTexts());
     }
 
     [Fact]
     public void Before_two_wins_the_page_only_says_so()
     {
-        Ouvrir(joueur => joueur.Wins = 1);
+        Open(player => player.Wins = 1);
 
-        Assert.Contains(Textes.PageVerrouillee, Stage.ReadTexts());
-        Assert.Empty(Cartes);
+        Assert.Contains(Textes.LockedPage, Stage.ReadTexts());
+        Assert.Empty(Cards);
     }
 
     [Theory]
@@ -124,35 +124,35 @@ public sealed class DeckTests : AuxCartes
     [InlineData(5, new[] { 3, 2 })]
     [InlineData(6, new[] { 4, 2 })]
     [InlineData(9, new[] { 4, 3, 2 })]
-    public void Rows_are_centred_and_leave_no_card_alone(int cartes, int[] attendus)
+    public void Rows_are_centred_and_leave_no_card_alone(int cards, int[] expected)
     {
-        var rangs = Rangement.De(cartes, champis: false, [], atteinte: 1).Cartes.GroupBy(place => place.Y).ToList();
+        var rows = CollectionLayout.Of(cards, mushrooms: false, [], reached: 1).Cards.GroupBy(place => place.Y).ToList();
 
-        Assert.Equal(attendus, rangs.Select(rang => rang.Count()));
-        Assert.All(rangs, rang => Assert.Equal(0, rang.Average(place => place.X), 0.03));
+        Assert.Equal(expected, rows.Select(row => row.Count()));
+        Assert.All(rows, row => Assert.Equal(0, row.Average(place => place.X), 0.03));
     }
 
     [Fact]
     public void Only_arenas_beyond_the_players_get_a_separator()
     {
-        var proches = Rangement.De(0, champis: false, [1, 2, 4], atteinte: 2);
-        var lointaines = Rangement.De(0, champis: false, [3], atteinte: 2);
+        var near = CollectionLayout.Of(0, mushrooms: false, [1, 2, 4], reached: 2);
+        var far = CollectionLayout.Of(0, mushrooms: false, [3], reached: 2);
 
-        float[] hauteurs = [proches.Bandeau!.Value, .. proches.Cartes.Select(place => place.Y), lointaines.Separateurs[0].Y, lointaines.Bas];
-        Assert.Equal([-2.2f, -4, -4, -7.03f, -3.45f, -5.15f], hauteurs.Select(y => MathF.Round(y, 2)));
-        Assert.Equal(4, Assert.Single(proches.Separateurs).Arene);
+        float[] heights = [near.Banner!.Value, .. near.Cards.Select(place => place.Y), far.Separators[0].Y, far.Bottom];
+        Assert.Equal([-2.2f, -4, -4, -7.03f, -3.45f, -5.15f], heights.Select(y => MathF.Round(y, 2)));
+        Assert.Equal(4, Assert.Single(near.Separators).Arena);
     }
 
     [Theory]
     [InlineData(1500, 6.5f, true)]
     [InlineData(2000, 6.5f, false)]
     [InlineData(1500, 6, false)]
-    public void Only_a_large_and_wide_device_has_its_mushrooms_beside_the_fighters(int hauteur, float pouces, bool aCote) =>
-        Assert.Equal(aCote, ResizeZoneDeck.Pour(new(1000, hauteur), pouces, tuto: false).Champi(0).X > 2);
+    public void Only_a_large_and_wide_device_has_its_mushrooms_beside_the_fighters(int height, float inches, bool isBeside) =>
+        Assert.Equal(isBeside, ResizeZoneDeck.For(new(1000, height), inches, isLesson: false).Champi(0).X > 2);
 
-    private void Tenir(CarteDeck carte)
+    private void Hold(CarteDeck card)
     {
-        Descendre();
-        Stage.MovePointer(carte.Centre.X, carte.Centre.Y).Press().Advance(1);
+        ScrollDown();
+        Stage.MovePointer(card.Centre.X, card.Centre.Y).Press().Advance(1);
     }
 }

@@ -9,88 +9,88 @@ using Pellomar.Server;
 
 namespace Pellomar.Tests.Game.Home.Deck;
 
-public sealed class UpgradeTests : AuxCartes
+public sealed class UpgradeTests : OnDeckPage
 {
-    private static ParamUpgradeCarte Palier => Rules.Shipped.Upgrades[Niveau + 1];
+    private static ParamUpgradeCarte NextUpgrade => Rules.Shipped.Upgrades[Level + 1];
 
-    private static (int Niveau, int Copies, int Fleurs, int Gemmes, int Xp) Ici =>
-        (ModelFruitsJoueur.GetFruitJoueur(Poire)!.niv, ModelFruitsJoueur.GetFruitJoueur(Poire)!.carte, ModelJoueur.droplets, ModelJoueur.gem,
+    private static (int Level, int Copies, int Fleurs, int Gems, int Xp) OnClient =>
+        (ModelFruitsJoueur.GetFruitJoueur(Pear)!.niv, ModelFruitsJoueur.GetFruitJoueur(Pear)!.carte, ModelJoueur.droplets, ModelJoueur.gem,
             ModelJoueur.xp);
 
-    private (int, int, int, int, int) LaBas => Serveur.Read(joueur =>
-        (joueur.Card(CardId.Fighter(Poire))!.Level, joueur.Card(CardId.Fighter(Poire))!.Copies, joueur.Flowers, joueur.Gems, joueur.Xp));
+    private (int, int, int, int, int) OnServer => Server.Read(player =>
+        (player.Card(CardId.Fighter(Pear))!.Level, player.Card(CardId.Fighter(Pear))!.Copies, player.Flowers, player.Gems, player.Xp));
 
     [Theory]
     [InlineData(0.1f, false)]
     [InlineData(0.1f, true)]
     [InlineData(8, false)]
     [InlineData(8, true)]
-    public void Early_or_late_accepted_or_refused_the_page_ends_usable_and_its_numbers_true(float retard, bool refuse)
+    public void Early_or_late_accepted_or_refused_the_page_ends_usable_and_its_numbers_true(float delay, bool isRefused)
     {
-        Ouvrir();
+        Open();
         Stage.Add(ScreenLoader.Creer(1010));
         ScreenLoader.HideLoader();
-        OuvrirLaFiche().Advance(1);
-        var avant = Ici;
-        if (refuse) Serveur.Change(joueur => joueur.Put(new(CardId.Fighter(Poire), Niveau, Copies: 0)));
-        Serveur.Line.Next(Service.Cards, CardsRequest.Upgrade, times: 3).HoldBack();
+        OpenSheet().Advance(1);
+        var before = OnClient;
+        if (isRefused) Server.Change(player => player.Put(new(CardId.Fighter(Pear), Level, Copies: 0)));
+        Server.Line.Next(Service.Cards, CardsRequest.Upgrade, times: 3).HoldBack();
 
         // Every click hurries it, and none leaves before the answer.
         Stage.Click("ameliorer", 0.05f);
-        for (var t = 0f; t < retard; t += 0.1f) Stage.Click(40, 400).Advance(0.05f);
+        for (var t = 0f; t < delay; t += 0.1f) Stage.Click(40, 400).Advance(0.05f);
         Assert.True(FicheInfosFruit.HasInfos);
-        Assert.Equal(retard < 1, MyClickRaycaster.EnabledOverlay);
-        Serveur.Line.Mend();
-        Serveur.Line.Release();
+        Assert.Equal(delay < 1, MyClickRaycaster.EnabledOverlay);
+        Server.Line.Mend();
+        Server.Line.Release();
         Stage.Advance(9);
-        if (!refuse) Stage.Click("Close", 4);
+        if (!isRefused) Stage.Click("Close", 4);
 
-        Assert.Equal(refuse ? avant : LaBas, Ici);
-        Assert.Equal(refuse ? Niveau : Niveau + 1, Carte(Poire).modelCarte!.niv);
+        Assert.Equal(isRefused ? before : OnServer, OnClient);
+        Assert.Equal(isRefused ? Level : Level + 1, Card(Pear).modelCarte!.niv);
         Assert.Equal((false, true, true, 1), (FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert, HomeHeader.CanMajXP, Time.Scale));
     }
 
     [Fact]
     public void Missing_flowers_are_bought_and_the_new_level_is_shown_before_the_answer_comes()
     {
-        Ouvrir(joueur => joueur.Flowers = Palier.droplets - 30);
-        var avant = Ici;
-        var prix = ParamsBoutique.CombienDeGemsPourDesFleurs(30);
-        OuvrirLaFiche().Click("ameliorer", 1);
-        CliquerACote();
-        Assert.Equal((true, false, 0), (FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert, Serveur.Line.Count(Service.Cards)));
+        Open(player => player.Flowers = NextUpgrade.droplets - 30);
+        var before = OnClient;
+        var price = ParamsBoutique.CombienDeGemsPourDesFleurs(30);
+        OpenSheet().Click("ameliorer", 1);
+        ClickBeside();
+        Assert.Equal((true, false, 0), (FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert, Server.Line.Count(Service.Cards)));
 
-        Serveur.Line.Next(Service.Cards, CardsRequest.Upgrade).HoldBack();
-        Stage.Click("ameliorer", 1).Click(BoutonDuDialogue(), 4);
-        Assert.Equal(avant, Ici);
-        Assert.Contains($"Level {Niveau + 1}", Stage.ReadTexts());
+        Server.Line.Next(Service.Cards, CardsRequest.Upgrade).HoldBack();
+        Stage.Click("ameliorer", 1).Click(ButtonOfDialog(), 4);
+        Assert.Equal(before, OnClient);
+        Assert.Contains($"Level {Level + 1}", Stage.ReadTexts());
 
         // Any touch ends the scene, also one on its numbers.
-        Serveur.Line.Release();
+        Server.Line.Release();
         Stage.Advance(5).Click("Hit points", 4);
-        Assert.Equal((Niveau + 1, Copies - Palier.carte_commune, 0, avant.Gemmes - prix, avant.Xp + Palier.xp), Ici);
+        Assert.Equal((Level + 1, Copies - NextUpgrade.carte_commune, 0, before.Gems - price, before.Xp + NextUpgrade.xp), OnClient);
         Assert.True(MyClickRaycaster.Ouvert);
     }
 
     [Fact]
     public void Without_gems_either_the_way_leads_to_the_shop()
     {
-        Ouvrir(joueur => joueur.Flowers = joueur.Gems = 0);
+        Open(player => player.Flowers = player.Gems = 0);
 
-        OuvrirLaFiche().Click("ameliorer", 1).Click(BoutonDuDialogue(), 1.5f);
+        OpenSheet().Click("ameliorer", 1).Click(ButtonOfDialog(), 1.5f);
 
         Assert.Equal((AbsPageHomeSprite.Boutique, false, true), (MenuViewSprite.PageActu, FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert));
-        Assert.Equal(0, Serveur.Line.Count(Service.Cards));
+        Assert.Equal(0, Server.Line.Count(Service.Cards));
     }
 
     [Fact]
     public void A_level_won_is_held_back_in_the_header_until_the_experience_arrives()
     {
-        Ouvrir(joueur => joueur.Xp = Rules.Shipped.Levels[6].Xp - 1);
-        var niveau = ModelJoueur.niveau;
+        Open(player => player.Xp = Rules.Shipped.Levels[6].Xp - 1);
+        var level = ModelJoueur.niveau;
 
-        OuvrirLaFiche().Click("ameliorer", 9);
-        Assert.Equal((niveau, niveau + 1), (HomeHeader.BloqueXpUpgrade, ModelJoueur.niveau));
+        OpenSheet().Click("ameliorer", 9);
+        Assert.Equal((level, level + 1), (HomeHeader.BloqueXpUpgrade, ModelJoueur.niveau));
 
         Stage.Click("Close", 8);
         Assert.Equal((0, false, true), (HomeHeader.BloqueXpUpgrade, ModelJoueur.MustShowAnimePassageNiveau, HomeHeader.CanMajXP));
@@ -99,20 +99,20 @@ public sealed class UpgradeTests : AuxCartes
     [Fact]
     public void A_deck_that_comes_with_a_level_can_be_chosen_at_once()
     {
-        Ouvrir(joueur => joueur.Xp = Rules.Shipped.Levels.First(niveau => niveau.Decks == 3).Xp - 1);
-        OuvrirLaFiche().Click("ameliorer", 9).Click("Close", 8);
+        Open(player => player.Xp = Rules.Shipped.Levels.First(level => level.Decks == 3).Xp - 1);
+        OpenSheet().Click("ameliorer", 9).Click("Close", 8);
 
         Stage.Click("Close", 2).TurnWheel(HomeDeckSprite.Instance!.Zone, -20).Advance(1).Click("deck 3", 1);
 
-        Assert.Equal(3, Serveur.Read(joueur => joueur.ChosenDeck));
+        Assert.Equal(3, Server.Read(player => player.ChosenDeck));
     }
 
     [Fact]
     public void The_finger_leads_a_new_player_through_a_first_upgrade()
     {
-        Ouvrir(DeckScenes.Beginner);
+        Open(DeckScenes.Beginner);
         Assert.Equal("carte_deck", GestionDoigtTuto.Asker);
-        Assert.Contains(Textes.CartePeutGrandir, Stage.ReadTexts());
+        Assert.Contains(Textes.CardCanGrow, Stage.ReadTexts());
 
         Stage.Click(Place(1));
         Assert.Equal("carte_select", GestionDoigtTuto.Asker);
@@ -125,5 +125,5 @@ public sealed class UpgradeTests : AuxCartes
         Assert.Null(GestionDoigtTuto.Asker);
     }
 
-    private static Bouton BoutonDuDialogue() => GestionFicheDialogue.instance!.Owner.GetBelow<Bouton>()!;
+    private static Bouton ButtonOfDialog() => GestionFicheDialogue.instance!.Owner.GetBelow<Bouton>()!;
 }

@@ -4,37 +4,37 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Tests.Game.Home.Social;
 
-public sealed class InvitationsTests : ParmiLesAutres
+public sealed class InvitationsTests : AmongOthers
 {
     private string Message => Stage.Root.AllBelow<AffichageInfos>().Single().Texte.Text;
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void An_invitation_is_copied_unless_it_leads_to_the_games_own_server(bool sonServeur)
+    public void An_invitation_is_copied_unless_it_leads_to_the_games_own_server(bool isOwnServer)
     {
-        Entrer(avant: Company.BotsClan);
-        if (sonServeur) ComportementLogin.RefaireMdp = _ => null;
+        EnterHome(before: Company.BotsClan);
+        if (isOwnServer) ComportementLogin.RenewPassword = _ => null;
 
         (string, Action)[] invitations = [(Invitation.Friend, ActionsAmis.InviterUnAmi), (Invitation.Clan, ActionsClub.InviterUnAmiShare)];
         Assert.All(invitations, invitation =>
         {
-            var (genre, inviter) = invitation;
+            var (kind, inviter) = invitation;
             Clipboard.Text = "";
             inviter();
-            Assert.Equal(sonServeur ? Textes.JardinPourToiSeul : Textes.CopiePourPartager, Message);
-            Assert.Equal(!sonServeur, Clipboard.Text.Contains($"?invit={genre}&", StringComparison.Ordinal));
+            Assert.Equal(isOwnServer ? Textes.GardenForYouAlone : Textes.CopiedToShare, Message);
+            Assert.Equal(!isOwnServer, Clipboard.Text.Contains($"?invit={kind}&", StringComparison.Ordinal));
         });
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_friends_call_out_only_where_somebody_else_can_come(bool sonServeur)
+    public void The_friends_call_out_only_where_somebody_else_can_come(bool isOwnServer)
     {
-        if (sonServeur) ComportementLogin.RefaireMdp = _ => null;
+        if (isOwnServer) ComportementLogin.RenewPassword = _ => null;
 
-        Assert.Equal(!sonServeur, Entrer().ReadTexts().Contains("!"));
+        Assert.Equal(!isOwnServer, EnterHome().ReadTexts().Contains("!"));
     }
 
     /// <summary>A browser would warn of a certificate that only the game knows.</summary>
@@ -43,12 +43,12 @@ public sealed class InvitationsTests : ParmiLesAutres
     [InlineData("a@203.0.113.7", true, "http://203.0.113.7:443/")]
     [InlineData("a@203.0.113.7:5443", false, "https://203.0.113.7:5443/")]
     [InlineData("garden.example", true, "https://garden.example/")]
-    public void What_is_shared_names_the_server_and_ends_with_a_page_that_opens_without_a_warning(string adresse, bool enClair, string page)
+    public void What_is_shared_names_the_server_and_ends_with_a_page_that_opens_without_a_warning(string address, bool enClair, string page)
     {
-        Entrer();
-        var site = $"https://{adresse.Split('@')[^1]}";
+        EnterHome();
+        var site = $"https://{address.Split('@')[^1]}";
         ParamServeur.SetURLBase($"{site}/services/");
-        ParamServeur.SharedAddress = $"https://{adresse}";
+        ParamServeur.SharedAddress = $"https://{address}";
         var services = new JsonMap
         {
             ["has_plain_pages"] = enClair,
@@ -59,7 +59,7 @@ public sealed class InvitationsTests : ParmiLesAutres
 
         ActionsAmis.InviterUnAmi();
 
-        Assert.Contains($" --server {adresse} ", Clipboard.Text, StringComparison.Ordinal);
+        Assert.Contains($" --server {address} ", Clipboard.Text, StringComparison.Ordinal);
         Assert.StartsWith($"{page}?invit=", Clipboard.Text.Split(' ')[^1], StringComparison.Ordinal);
         Assert.Equal($"pellomar://{Invitation.Friend}?ami={ModelJoueur.IDJPublic}", Invitation.ToLink(Clipboard.Text));
         Assert.Equal($"{page}terms#en", ParamServeur.PublicPage($"{site}/terms#en"));
@@ -69,29 +69,29 @@ public sealed class InvitationsTests : ParmiLesAutres
     [Fact]
     public void A_clans_link_from_another_garden_says_so()
     {
-        Entrer(avant: Company.Connect);
+        EnterHome(before: Company.Connect);
 
         ComportementLogin.OnDeepLinkReceived($"pellomar://{Invitation.Clan}?ami=ABCDEFGH");
         Stage.Advance(0.5f);
 
-        Assert.Equal(Textes.InvitationDAilleurs, Message);
+        Assert.Equal(Textes.InvitationFromElsewhere, Message);
     }
 
     [Theory]
     [InlineData("a friend")]
     [InlineData("herself")]
     [InlineData("somebody elsewhere")]
-    public void A_friends_link_says_what_has_come_of_it(string inviteur)
+    public void A_friends_link_says_what_has_come_of_it(string inviter)
     {
-        Entrer();
-        var (ami, message) = inviteur switch
+        EnterHome();
+        var (friend, message) = inviter switch
         {
-            "a friend" => (Company.Person("Zoé").Read(elle => elle.PublicId), Textes.NouvelAmi.Replace("{nom_ami}", "Zoé")),
+            "a friend" => (Company.Person("Zoé").Read(player => player.PublicId), Textes.NewFriend.Replace("{nom_ami}", "Zoé")),
             "herself" => (ModelJoueur.IDJPublic, ""),
-            _ => ("ABCDEFGH", Textes.InvitationDAilleurs),
+            _ => ("ABCDEFGH", Textes.InvitationFromElsewhere),
         };
 
-        ComportementLogin.OnDeepLinkReceived($"pellomar://{Invitation.Friend}?ami={ami}");
+        ComportementLogin.OnDeepLinkReceived($"pellomar://{Invitation.Friend}?ami={friend}");
         Stage.Advance(0.5f);
 
         Assert.Equal(message, Message);

@@ -13,18 +13,18 @@ public static class CardsChapter
     public static void Play(Newcomer she)
     {
         she.ComesBack(after: TimeSpan.FromDays(14), meanwhile: () => she.Server.Change(GrantTwoWeeks));
-        she.Sees("road", after: 9).Clicks(Textes.PotsEtDons).Sees<GestionFicheArene>("arena");
+        she.Sees("road", after: 9).Clicks(Textes.PotsAndGifts).Sees<GestionFicheArene>("arena");
         she.Clicks($"{TypePot.GOLDEN_POT}").Sees("arena-pot").Taps().Closes().Clicks("fermer-la-route").Settles();
 
         she.GoesTo(AbsPageHomeSprite.Deck).Sees("deck");
         Upgrade(she);
         Swap(she);
-        she.Clicks(Textes.Champis).Scrolls(5).Sees("mushrooms").Clicks(Textes.Fruits);
+        she.Clicks(Textes.Mushrooms).Scrolls(5).Sees("mushrooms").Clicks(Textes.Fruits);
         she.Scrolls(100).Sees("cards-to-find").Scrolls(-100);
 
         she.Clicks("entrainement").WaitsFor(() => Newcomer.IsInMatch).Waits(5);
         she.Fights(until: () => MultiplayerEventsManager.TempEcoule > 40).Sees("training", after: 2.5f);
-        she.Fights().Clicks(Textes.Continuer).LeavesTheField("training-result").Settles();
+        she.Fights().Clicks(Textes.Continue).LeavesTheField("training-result").Settles();
     }
 
     /// <summary>Granted, not played: some sixty matches. The next upgrade, that of her pear, brings a level.</summary>
@@ -52,7 +52,7 @@ public static class CardsChapter
 
     private static void Swap(Newcomer she)
     {
-        she.Clicks<CarteDeck>(card => card is { PosInDeck: < 0, modelCarte.a_decouvrir: false }).Clicks(Textes.CarteUtiliser);
+        she.Clicks<CarteDeck>(card => card is { PosInDeck: < 0, modelCarte.a_decouvrir: false }).Clicks(Textes.CardUseButton);
         she.Sees("card-swap", after: 1).Clicks<CarteDeck>(card => card.PosInDeck == 3, then: 1.5f);
     }
 

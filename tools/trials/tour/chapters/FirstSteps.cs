@@ -22,10 +22,10 @@ public static class FirstSteps
 
     private static void AcceptTheTerms(Newcomer she)
     {
-        she.Stage.Scenes.Load(ScenesDuJeu.Depart);
+        she.Stage.Scenes.Load(GameScenes.Start);
         she.WaitsFor(() => PopUpCGU.instance is not null).Sees("terms", after: 1);
-        she.Clicks(Textes.CguConditions).Sees("terms-in-the-browser").Clicks(Textes.PageWebFermer);
-        she.Clicks(Textes.CguAccepter, then: 0).Sees("loading");
+        she.Clicks(Textes.TermsOfUse).Sees("terms-in-the-browser").Clicks(Textes.WebPageClose);
+        she.Clicks(Textes.TermsAccept, then: 0).Sees("loading");
     }
 
     private static void Learn(Newcomer she, string lesson)
@@ -43,8 +43,8 @@ public static class FirstSteps
 
     /// <summary>What the lesson is telling her: a page, or the queen's words.</summary>
     private static string? Teaching() =>
-        TutoPopUp.Ouverte != TutoPopUp.Page.Aucune ? $"{TutoPopUp.Ouverte}"
-        : TutoMyrtilleParlante.Replique ?? (MyrtilleBordure.open ? MyrtilleBordure.Texte : null);
+        TutoPopUp.OpenPage != TutoPopUp.Page.None ? $"{TutoPopUp.OpenPage}"
+        : TutoMyrtilleParlante.Speech ?? (MyrtilleBordure.open ? MyrtilleBordure.Texte : null);
 
     private static void OpenTheFirstPot(Newcomer she)
     {
@@ -57,8 +57,8 @@ public static class FirstSteps
     {
         she.GoesTo(AbsPageHomeSprite.Boutique).Sees("shop-locked");
         she.GoesTo(AbsPageHomeSprite.Clan).Sees("clan-locked");
-        she.GoesTo(AbsPageHomeSprite.Ile).Sees("island-of-a-beginner");
-        she.GoesTo(AbsPageHomeSprite.Combat);
+        she.GoesTo(AbsPageHomeSprite.Island).Sees("island-of-a-beginner");
+        she.GoesTo(AbsPageHomeSprite.Battle);
     }
 
     private static void UpgradeACard(Newcomer she)
@@ -67,7 +67,7 @@ public static class FirstSteps
         she.FollowsTheFinger().Sees("first-card-chosen", after: 1.5f);
         she.FollowsTheFinger().Sees("first-card-sheet", after: 1.5f);
         she.FollowsTheFinger().Sees("first-upgrade", after: 7).Clicks(Textes.Fermer, then: 4);
-        she.Clicks($"nav {AbsPageHomeSprite.Combat}").Sees("second-arena", after: 2.2f);
+        she.Clicks($"nav {AbsPageHomeSprite.Battle}").Sees("second-arena", after: 2.2f);
         she.Sees("second-arena-cards", after: 6).Clicks("fermer-la-route");
     }
 }

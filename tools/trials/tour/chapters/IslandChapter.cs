@@ -10,20 +10,20 @@ public static class IslandChapter
 {
     public static void Play(Newcomer she)
     {
-        she.GoesTo(AbsPageHomeSprite.Ile).Sees("island");
-        she.Clicks("icone-infos").Sees<GestionFicheDialogueLongue>("island-explained").Clicks(Textes.Continuer);
+        she.GoesTo(AbsPageHomeSprite.Island).Sees("island");
+        she.Clicks("icone-infos").Sees<GestionFicheDialogueLongue>("island-explained").Clicks(Textes.Continue);
         she.Clicks("ferme-1").Sees<Fiche_Champis_MineFerme>("new-farm").Closes();
 
         // Granted, not played: some days of tending.
         she.ComesBack(after: TimeSpan.FromHours(1), meanwhile: () => she.Server.Change(Someone.WithATendedIsland)).Settles();
-        she.GoesTo(AbsPageHomeSprite.Ile).Clicks("ferme-1").Clicks("ameliorer").Sees<Fiche_Champis_MineFerme>("farm").Closes();
+        she.GoesTo(AbsPageHomeSprite.Island).Clicks("ferme-1").Clicks("ameliorer").Sees<Fiche_Champis_MineFerme>("farm").Closes();
         she.Clicks("chateau").Sees<Fiche_Champis_Chateau>("castle").Closes();
         she.Clicks("caserne").Sees<Fiche_Champis_Renforts>("barracks").Clicks("place 0").Clicks<CarteDeck>().Sees("barracks-choice");
-        she.Clicks(Textes.ChoisirCeFruit).Closes();
-        she.Clicks("sceptre").Sees<Fiche_Champis_Sceptre>("training-camp").Clicks(Textes.RecolterLesCopies, then: 3).Closes();
+        she.Clicks(Textes.ChooseThisFruit).Closes();
+        she.Clicks("sceptre").Sees<Fiche_Champis_Sceptre>("training-camp").Clicks(Textes.CollectCopies, then: 3).Closes();
         she.Clicks("pots").Sees<Fiche_Champis_Pots>("greenhouse").Clicks(Textes.Ouvrir).Harvests("mushroom-pot").Closes();
-        she.Clicks("achat-boosters").Clicks<BoutonDePrix>().Sees<FicheAchatBooster>("booster-stall").Closes();
-        she.Clicks("mes-boosters").Clicks(Textes.UtiliserCeBooster).Sees<FicheMesBoosters>("my-boosters").Closes();
-        she.GoesTo(AbsPageHomeSprite.Combat);
+        she.Clicks("achat-boosters").Clicks<PriceButton>().Sees<FicheAchatBooster>("booster-stall").Closes();
+        she.Clicks("mes-boosters").Clicks(Textes.UseThisBooster).Sees<FicheMesBoosters>("my-boosters").Closes();
+        she.GoesTo(AbsPageHomeSprite.Battle);
     }
 }

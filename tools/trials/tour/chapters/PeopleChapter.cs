@@ -10,8 +10,8 @@ public static class PeopleChapter
 {
     public static void Play(Newcomer she)
     {
-        she.Clicks("profil").Clicks(Textes.OngletCourrier).Sees<GestionFicheJoueur>("inbox");
-        she.Clicks(Textes.OngletClans).Sees("inbox-of-the-clan").Clicks(Textes.Profil).Sees("profile").Closes();
+        she.Clicks("profil").Clicks(Textes.MailTab).Sees<GestionFicheJoueur>("inbox");
+        she.Clicks(Textes.ClansTab).Sees("inbox-of-the-clan").Clicks(Textes.Profil).Sees("profile").Closes();
         she.Clicks("niveau").Sees("level").Clicks(Textes.Fermer);
 
         she.Clicks("amis").Sees<GestionFicheAmis>("no-friends").Closes();
@@ -22,12 +22,12 @@ public static class PeopleChapter
         she.Sees("a-challenge", after: 1.5f).Clicks<Bouton>(IsTheBannersNo);
 
         she.Clicks("classement").Sees<GestionFicheClassement>("ranking");
-        she.Clicks(Textes.ClassementPays).Sees("ranking-of-the-country").Clicks(Textes.ClassementClans).Sees("ranking-of-clans").Closes();
+        she.Clicks(Textes.CountryRanking).Sees("ranking-of-the-country").Clicks(Textes.ClanRanking).Sees("ranking-of-clans").Closes();
 
-        she.Clicks("historique").Sees<GestionFicheHisto>("history").Clicks(Textes.Regarder);
+        she.Clicks("historique").Sees<GestionFicheHisto>("history").Clicks(Textes.Watch);
         she.WaitsFor(() => Newcomer.IsInMatch).Clicks("vitesse").WaitsFor(() => MultiplayerEventsManager.TempEcoule > 35).Sees("replay");
         she.Clicks("sortie").WaitsFor(() => Newcomer.IsHome).Settles();
     }
 
-    private static bool IsTheBannersNo(Bouton button) => button.Teinte == Teinte.Rouge && button.GetAbove<AfficheNotifTop>() is not null;
+    private static bool IsTheBannersNo(Bouton button) => button.Color == ButtonColor.Rouge && button.GetAbove<AfficheNotifTop>() is not null;
 }

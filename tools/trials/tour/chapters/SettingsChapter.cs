@@ -12,13 +12,13 @@ public static class SettingsChapter
     {
         she.Clicks("bouton-reglages").Sees<GestionFicheSettings>("settings");
         she.Clicks(ModelLangue.GetNameByIso2(ModelJoueur.Langue)).Sees<GestionFicheChoixLangue>("languages").Closes();
-        she.Clicks(Textes.ChangerDeNom).Sees<GestionFicheChangementPseudo>("another-name").Closes();
+        she.Clicks(Textes.ChangeName).Sees<GestionFicheChangementPseudo>("another-name").Closes();
         she.Clicks(Textes.NousContacter).Sees("support", after: 1).Closes();
-        she.Presses(Key.Back).Sees<GestionFicheQuitterJeu>("quit").Clicks(Textes.Non);
+        she.Presses(Key.Back).Sees<GestionFicheQuitterJeu>("quit").Clicks(Textes.No);
 
         Company.Inbox();
-        she.Sees("asleep", after: InactivityChecker.TIME_BEFORE_DECO + 1).Clicks(Textes.InactifBouton, then: 0);
+        she.Sees("asleep", after: InactivityChecker.TIME_BEFORE_DECO + 1).Clicks(Textes.InactiveButton, then: 0);
         she.WaitsFor(() => !Newcomer.IsHome).WaitsFor(() => Newcomer.IsHome).Settles();
-        she.Clicks("bouton-reglages").Clicks(Textes.SupportARepondu).Sees("support-letters", after: 1).Closes();
+        she.Clicks("bouton-reglages").Clicks(Textes.SupportHasReplied).Sees("support-letters", after: 1).Closes();
     }
 }

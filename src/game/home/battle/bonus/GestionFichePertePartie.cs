@@ -9,99 +9,99 @@ namespace Pellomar.Game.Home.Battle;
 /// After a match: gems triple the wands that were won or save those that would be lost, open the growing pot, or do both for less.
 /// Closing it declines. Until the server has had an answer, the home opens it again.
 /// </summary>
-public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
+public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
 {
-    private const float largeurDuCarton = 436;
+    private const float boxWidth = 436;
 
-    private readonly Image lumiere = Cadres.Rayons(400), reine = Icones.Creer("", 290);
-    private readonly Label texte = Typo.Brun(taille: Theme.TexteNom).Dans(540, 240).A(Align.Right, -20);
-    private readonly Label nbBaguettes = Typo.Blanc(taille: Theme.TexteJouer).A(Align.Center, 80, 100);
-    private readonly Image pot = Icones.Creer("", 250).A(Align.Center, 0, 92);
-    private readonly Element cartonDuPot;
-    private readonly BoutonDePrix bonus, ouvrir, jackpot;
+    private readonly Image light = Frames.Rays(400), queen = Icones.Creer("", 290);
+    private readonly Label texte = TextPresets.Brown(size: Theme.NameText).Within(540, 240).At(Align.Right, -20);
+    private readonly Label wandCount = TextPresets.White(size: Theme.PlayText).At(Align.Center, 80, 100);
+    private readonly Image pot = Icones.Creer("", 250).At(Align.Center, 0, 92);
+    private readonly Element potBox;
+    private readonly PriceButton bonus, open, jackpot;
     private Routine? calmWait;
 
     /// <summary>The match's wands that found no room. Kept here: the answer clears the reward before they fly.</summary>
-    private int gaspillage;
+    private int waste;
 
     public GestionFichePertePartie()
     {
-        bonus = new(ClickOnOui, largeurDuCarton - 56, Theme.HauteurGrandBouton) { Name = "bonus" };
-        ouvrir = new(ClickonOpenPot, largeurDuCarton - 56, Theme.HauteurGrandBouton) { Name = "ouvrir", Objet = Textes.OuvrirMaintenant };
-        jackpot = new(ClickonJACKPOT, Theme.LargeurContenu, Theme.HauteurGrandBouton) { Name = "jackpot" };
-        var soldes = Etiquette.Rouge(Textes.Soldes).CentreSur(Align.TopRight, -90, -10);
-        soldes.Rotation = -6;
-        jackpot.Add(soldes);
+        bonus = new(ClickOnOui, boxWidth - 56, Theme.BigButtonHeight) { Name = "bonus" };
+        open = new(ClickonOpenPot, boxWidth - 56, Theme.BigButtonHeight) { Name = "ouvrir", Purpose = Textes.OpenNow };
+        jackpot = new(ClickonJACKPOT, Theme.ContentWidth, Theme.BigButtonHeight) { Name = "jackpot" };
+        var sale = TextPlate.Red(Textes.Sale).CenteredOn(Align.TopRight, -90, -10);
+        sale.Rotation = -6;
+        jackpot.Add(sale);
 
-        var baguette = Icones.Creer(Icones.Baguette, 190).A(Align.Center, -80, 96).Flotter();
-        cartonDuPot = Carton(ouvrir, pot);
-        Corps.Avec(
-            Disposition.Zone(Theme.LargeurContenu, 300).Avec(new Element("reine").A(Align.Left, 170).Avec(lumiere, reine), texte),
-            new Row(24).Avec(Carton(bonus, baguette, nbBaguettes), cartonDuPot),
+        var wand = Icones.Creer(Icones.Wand, 190).At(Align.Center, -80, 96).Float();
+        potBox = CreateBox(open, pot);
+        Body.With(
+            Arrange.Zone(Theme.ContentWidth, 300).With(new Element("reine").At(Align.Left, 170).With(light, queen), texte),
+            new Row(24).With(CreateBox(bonus, wand, wandCount), potBox),
             jackpot);
     }
 
-    protected override Action? ActionDuBloqueur => null;
+    protected override Action? BlockerAction => null;
 
-    private static bool PotEnCours => ModelPots.GetEtatPot() is EtatPot.UPGRADABLE or EtatPot.EN_COURS;
+    private static bool IsPotGrowing => ModelPots.GetEtatPot() is EtatPot.UPGRADABLE or EtatPot.EN_COURS;
 
-    public static void AfficherFichePertePartie() => Ouvrir(static fiche => fiche.MajFiche());
+    public static void AfficherFichePertePartie() => Open(static sheet => sheet.MajFiche());
 
-    protected override void Remplir()
+    protected override void Populate()
     {
-        Corps.IsOutOfReach = true;
+        Body.IsOutOfReach = true;
         calmWait?.Stop();
-        calmWait = Run(AttendreLeCalme());
+        calmWait = Run(WaitForCalm());
     }
 
-    protected override void Quitter()
+    protected override void Leave()
     {
-        Valider(achat: false);
+        Validate(isPurchase: false);
         Fermer();
     }
 
-    private static Image Carton(Bouton bouton, params Element[] contenu) => Cadres.CreuxCreme(largeurDuCarton, 440)
-        .Avec(Cadres.Halo(330).A(Align.Center, 0, 80)).Avec(contenu).Avec(bouton.A(Align.Bottom, 0, 26));
+    private static Image CreateBox(Bouton button, params Element[] content) => Frames.CreamWell(boxWidth, 440)
+        .With(Frames.Halo(330).At(Align.Center, 0, 80)).With(content).With(button.At(Align.Bottom, 0, 26));
 
-    private static void Chiffrer(BoutonDePrix bouton, int gemmes) =>
-        bouton.Montrer(Typo.Nombre(gemmes), Icones.Gemme, abordable: gemmes <= ModelJoueur.gem);
+    private static void SetPrice(PriceButton button, int gems) =>
+        button.Show(TextPresets.Number(gems), Icones.Gem, affordable: gems <= ModelJoueur.gem);
 
     /// <summary>Sells nothing at first: its prices lie where Play was, and a finger may still tap there.</summary>
-    private IEnumerator<Wait> AttendreLeCalme()
+    private IEnumerator<Wait> WaitForCalm()
     {
-        const float auMoins = 1.3f, apresUnClic = 0.5f;
-        for (var reste = auMoins; reste > 0; reste -= Time.Delta)
+        const float atLeast = 1.3f, afterClick = 0.5f;
+        for (var remaining = atLeast; remaining > 0; remaining -= Time.Delta)
         {
-            if (Input.IsDown) reste = Math.Max(reste, apresUnClic);
+            if (Input.IsDown) remaining = Math.Max(remaining, afterClick);
             yield return Wait.Frame;
         }
 
-        Corps.IsOutOfReach = false;
+        Body.IsOutOfReach = false;
     }
 
     private void MajFiche()
     {
-        var avecPot = PotEnCours;
-        var offre = OffreDApresMatch.Actuelle(avecPot);
-        gaspillage = ModelRecompenseEnAttente.magic_point_gaspillage;
-        Titre = offre.Titre;
-        texte.Text = offre.Texte;
-        reine.Source = offre.Victoire ? "emotes/bleue-pompom" : "emotes/bleue-pleure";
-        lumiere.Tint = offre.Victoire ? Palette.Or : Palette.Gel;
-        nbBaguettes.Text = Typo.Nombre(offre.Baguettes);
-        bonus.Objet = offre.Bonus;
-        Chiffrer(bonus, ModelRecompenseEnAttente.validation__cout_gem);
+        var withPot = IsPotGrowing;
+        var offer = PostMatchOffer.Current(withPot);
+        waste = ModelRecompenseEnAttente.magic_point_gaspillage;
+        Titre = offer.Titre;
+        texte.Text = offer.Texte;
+        queen.Source = offer.IsVictory ? "emotes/bleue-pompom" : "emotes/bleue-pleure";
+        light.Tint = offer.IsVictory ? Palette.Gold : Palette.Frost;
+        wandCount.Text = TextPresets.Number(offer.Wands);
+        bonus.Purpose = offer.Bonus;
+        SetPrice(bonus, ModelRecompenseEnAttente.validation__cout_gem);
 
-        cartonDuPot.Active = jackpot.Active = avecPot;
-        if (!avecPot) return;
+        potBox.Active = jackpot.Active = withPot;
+        if (!withPot) return;
 
         pot.Source = HelperImagesPots.GetSpriteImagePot(ModelPots.pot_magique_type);
-        jackpot.Objet = offre.Tout;
-        Chiffrer(ouvrir, ModelPots.GetCoutGemOuverturePot());
-        Chiffrer(jackpot, ModelPots.GetCoutGemValidationBonusEtOuverturePot());
+        jackpot.Purpose = offer.All;
+        SetPrice(open, ModelPots.GetCoutGemOuverturePot());
+        SetPrice(jackpot, ModelPots.GetCoutGemValidationBonusEtOuverturePot());
     }
 
-    private void ClickOnOui() => Valider(achat: true);
+    private void ClickOnOui() => Validate(isPurchase: true);
 
     private void ClickonOpenPot()
     {
@@ -115,10 +115,10 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
         ActionsMenu.ValiderBonusCombatEtOuverture(RetourJackpot);
     }
 
-    private void Valider(bool achat)
+    private void Validate(bool isPurchase)
     {
         ScreenLoader.ShowOverlay();
-        ActionsMenu.ValiderBonusCombat(achat, Retour);
+        ActionsMenu.ValiderBonusCombat(isPurchase, Retour);
     }
 
     private void Retour(ResultatValidationCombat resultat)
@@ -129,24 +129,24 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
         switch (resultat)
         {
             case ResultatValidationCombat.OK:
-                MontrerLesBaguettes();
+                ShowWands();
                 Fermer();
                 break;
             case ResultatValidationCombat.ERREUR:
                 ComportementErreurs.ResetGameFromError("ResultatValidationCombat hérreur", ListeErreurs.UNDEFINED);
                 break;
             case ResultatValidationCombat.PAS_ASSEZ_GEM:
-                AllerAuxGemmes();
+                GoToGems();
                 break;
         }
     }
 
-    private void MontrerLesBaguettes()
+    private void ShowWands()
     {
-        if (ActionsMenu.validerBonusCombat_GainBaguetteTotal is > 0 and var gagnees)
+        if (ActionsMenu.validerBonusCombat_GainBaguetteTotal is > 0 and var won)
         {
             HomeCombatPot.sMajPot();
-            HomeCombatPot.DoLanceBaguettes(gagnees, delai: false, gaspillage);
+            HomeCombatPot.DoLanceBaguettes(won, delai: false, waste);
         }
         else HomeCombatPot.sMajPottout();
 
@@ -159,9 +159,9 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
         ScreenLoader.HideOverlay();
         if (IsDestroyed) return;
 
-        if (resultat is ResultatActionPot.ok or ResultatActionPot.ouvre) OuvrirLePot(CompleteOuverturePotSansBaguettes);
-        else if (resultat == ResultatActionPot.pas_assez_de_gem) AllerAuxGemmes();
-        else SuivreLeRefus();
+        if (resultat is ResultatActionPot.ok or ResultatActionPot.ouvre) OpenPot(CompleteOuverturePotSansBaguettes);
+        else if (resultat == ResultatActionPot.pas_assez_de_gem) GoToGems();
+        else ShowRefusal();
     }
 
     private void RetourJackpot(ResultatValidationCombat resultat)
@@ -169,27 +169,27 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
         ScreenLoader.HideOverlay();
         if (IsDestroyed) return;
 
-        if (resultat == ResultatValidationCombat.OK) OuvrirLePot(CompleteOuverturePot);
-        else if (resultat == ResultatValidationCombat.PAS_ASSEZ_GEM) AllerAuxGemmes();
-        else SuivreLeRefus();
+        if (resultat == ResultatValidationCombat.OK) OpenPot(CompleteOuverturePot);
+        else if (resultat == ResultatValidationCombat.PAS_ASSEZ_GEM) GoToGems();
+        else ShowRefusal();
     }
 
-    private void SuivreLeRefus()
+    private void ShowRefusal()
     {
         MajFiche();
         HomeCombatPot.sMajPottout();
     }
 
-    private static void OuvrirLePot(Action ensuite)
+    private static void OpenPot(Action afterwards)
     {
         MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: true);
-        HomeCombatSprite.ActionPotTerminee_OuvrePot(ensuite);
+        HomeCombatSprite.ActionPotTerminee_OuvrePot(afterwards);
     }
 
     private void CompleteOuverturePotSansBaguettes()
     {
         HomeCombatPot.sMajPottout();
-        Valider(achat: false);
+        Validate(isPurchase: false);
     }
 
     private void CompleteOuverturePot()
@@ -198,12 +198,12 @@ public sealed class GestionFichePertePartie : Fiche<GestionFichePertePartie>
         if (ActionsMenu.validerBonusCombat_GainBaguetteTotal <= 0) return;
 
         HomeCombatPot.sMajPottout();
-        HomeCombatPot.DoLanceBaguettes(ActionsMenu.validerBonusCombat_GainBaguetteTotal, delai: false, gaspillage);
+        HomeCombatPot.DoLanceBaguettes(ActionsMenu.validerBonusCombat_GainBaguetteTotal, delai: false, waste);
     }
 
-    private void AllerAuxGemmes()
+    private void GoToGems()
     {
-        MenuViewSprite.Page<IPageBoutique>()?.FonceAuxGemmes();
+        MenuViewSprite.Page<IShopPage>()?.FonceAuxGemmes();
         MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Boutique);
         Fermer();
     }

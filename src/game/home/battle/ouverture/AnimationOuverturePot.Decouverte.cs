@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home.Battle;
 // A card that the player has never owned has the scene to itself for a moment, which no tap can skip.
 public sealed partial class AnimationOuverturePot
 {
-    private const float legendeSousLaCarte = -610;
+    private const float captionBelowCardY = -610;
 
     private bool IsAnimeDecouverteOnly;
 
@@ -15,77 +15,77 @@ public sealed partial class AnimationOuverturePot
     /// <summary>The discovery of one card that the player already holds, without a pot.</summary>
     public void LanceAnimeDecouverteDeCarte(Action? animeComplete, int id, int count, bool isChampi)
     {
-        var carte = ModelFruitsJoueur.GetCarteJoueur(id, isChampi) ?? throw new ArgumentOutOfRangeException(nameof(id), id, "No such card.");
-        if (!PrendreLEcran()) return;
+        var card = ModelFruitsJoueur.GetCarteJoueur(id, isChampi) ?? throw new ArgumentOutOfRangeException(nameof(id), id, "No such card.");
+        if (!TakeScreen()) return;
 
         From_Pots_Ouverture.pot_en_cours_d_ouverture = TypePot.FREE_POT;
         Prepare(autoHide: true);
         anime_en_cours = IsAnimeDecouverteOnly = true;
         OnAnimeComplete = animeComplete;
-        enTete.Look.Alpha = 0;
-        gains = [new(SorteDeRecompense.Carte, count, carte, Nouvelle: true)];
+        header.Look.Alpha = 0;
+        rewards = [new(RewardKind.Carte, count, card, IsNew: true)];
         recompenseEnCours = 0;
         PrepareFruit();
         Setjauge(0);
-        regie.Run(DecouvrirSeule());
+        routines.Run(DiscoverAlone());
     }
 
-    private IEnumerator<Wait> DecouvrirSeule()
+    private IEnumerator<Wait> DiscoverAlone()
     {
-        floraison.Eclore();
+        blossom.Bloom();
         yield return Wait.For(0.2f);
 
-        legende.Entrer(ecart: 0);
+        caption.Enter(gap: 0);
         yield return Wait.For(0.2f);
 
         StartAnimeCarteDecouverte();
     }
 
-    private void StartAnimeCarteDecouverte() => regie.Run(ToLayoutDecouverte());
+    private void StartAnimeCarteDecouverte() => routines.Run(ToLayoutDecouverte());
 
     private IEnumerator<Wait> ToLayoutDecouverte()
     {
-        etape = Etape.Decouverte;
+        step = Step.Discovery;
         Time.Scale = 1;
-        enTete.FadeAllTo(0, 0.2f);
+        header.FadeAllTo(0, 0.2f);
         bouton.HideBouton();
         yield return Wait.For(0.4f);
 
-        fanfare.Sonner(Gain.Rarete == TypeCarte.CHAMPIGNON);
+        fanfare.Unroll(CurrentReward.Rarity == TypeCarte.CHAMPIGNON);
         pot.FadeAllTo(0, 0.3f);
-        pot.Briller(false);
-        legende.MoveYTo(legendeSousLaCarte, 0.3f);
+        pot.Shine(false);
+        caption.MoveYTo(captionBelowCardY, 0.3f);
         yield return Wait.For(0.5f);
 
-        floraison.Flotter();
+        blossom.Float();
         yield return Wait.For(2.25f);
 
-        etape = Etape.DecouverteAQuitter;
-        regie.After(2, EndAnimeCarteDecouverte);
+        step = Step.SkippableDiscovery;
+        routines.After(2, EndAnimeCarteDecouverte);
     }
 
     private void EndAnimeCarteDecouverte()
     {
-        regie.Cancel(EndAnimeCarteDecouverte);
+        routines.Cancel(EndAnimeCarteDecouverte);
         isCarteDecouverte = true;
-        etape = Etape.Decouverte;
-        regie.Run(ToLayoutNormal());
-        if (IsAnimeDecouverteOnly) regie.After(2.5f, AutoriseFinAnimeDecouverteOnly);
+        step = Step.Discovery;
+        routines.Run(ToLayoutNormal());
+        if (IsAnimeDecouverteOnly) routines.After(2.5f, AutoriseFinAnimeDecouverteOnly);
     }
 
     private IEnumerator<Wait> ToLayoutNormal()
     {
         if (!IsAnimeDecouverteOnly) pot.FadeAllTo(1, 0.3f);
-        legende.MoveYTo(hauteurDeLaLegende, 0.3f);
-        floraison.Poser();
-        yield return fanfare.Replier();
+        caption.MoveYTo(captionY, 0.3f);
+        blossom.Settle();
+        yield return fanfare.Fold();
 
         if (IsAnimeDecouverteOnly) yield break;
 
-        pot.Briller(true);
-        fanfare.Taire();
-        enTete.FadeAllTo(1, 0.4f);
-        if (!Gain.Precieuse)
+        pot.Shine(true);
+        fanfare.Hide();
+        header.FadeAllTo(1, 0.4f);
+        if (!CurrentReward.IsPrecious)
         {
             PrepareBouton(force: true);
             bouton.clickable = true;
@@ -97,6 +97,6 @@ public sealed partial class AnimationOuverturePot
     private void AutoriseFinAnimeDecouverteOnly()
     {
         cliquerPourContinuer.FadeAllTo(1, 0.2f);
-        etape = Etape.ResumeComplet;
+        step = Step.FullSummary;
     }
 }

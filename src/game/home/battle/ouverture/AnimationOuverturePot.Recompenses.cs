@@ -6,115 +6,115 @@ namespace Pellomar.Game.Home.Battle;
 // Each reward in turn: the pot pushes, the card blooms, its words come, its gauge fills.
 public sealed partial class AnimationOuverturePot
 {
-    private const float dureeDuCompte = 0.5f;
+    private const float countDuration = 0.5f;
 
-    private List<Recompense> gains = [];
+    private List<Reward> rewards = [];
     private int recompenseEnCours;
     private bool SonCarteOK;
 
     /// <summary>The last card was a discovery: its jingle is not to be cut.</summary>
     private bool LastIsDecouverte;
 
-    private Recompense Gain => gains[recompenseEnCours];
+    private Reward CurrentReward => rewards[recompenseEnCours];
 
-    private int Restantes => gains.Count - recompenseEnCours - 1;
+    private int Remaining => rewards.Count - recompenseEnCours - 1;
 
     /// <summary>Puts the reward on the screen in its final state, with its sound.</summary>
     public void CompletePousse()
     {
-        if (etape != Etape.Entree) return;
+        if (step != Step.Entry) return;
 
-        if (!Gain.Nouvelle) CallSonCarte();
+        if (!CurrentReward.IsNew) CallSonCarte();
         ResetAll();
         ToTheEnd2();
     }
 
     /// <summary>Cuts the spinning of a precious card short.</summary>
-    public void ForceFinAnimeLegend() => suspense.Abreger();
+    public void ForceFinAnimeLegend() => suspense.CutShort();
 
     /// <inheritdoc cref="ForceFinAnimeLegend"/>
-    public void ForceFinAnimeChampi() => suspense.Abreger();
+    public void ForceFinAnimeChampi() => suspense.CutShort();
 
-    public void StartPreviewLegendaire() => bouton.Clignoter(Teinte.Or);
+    public void StartPreviewLegendaire() => bouton.Blink(ButtonColor.Gold);
 
-    public void StartPreviewChampi() => bouton.Clignoter(Teinte.Rouge);
+    public void StartPreviewChampi() => bouton.Blink(ButtonColor.Rouge);
 
     private void DoStartAnime()
     {
-        gains = Recompense.DuPot();
+        rewards = Reward.FromPot();
         recompenseEnCours = 0;
-        resume.Preparer(GrilleDesGains.De(gains));
-        enTete.Retenir();
-        bouton.SetBoutonFirst(gains.Count, cliquable: !Gain.Precieuse);
-        regie.Run(Livrer());
+        summary.Prepare(GainGrid.Of(rewards));
+        header.HoldBack();
+        bouton.SetBoutonFirst(rewards.Count, canBeClicked: !CurrentReward.IsPrecious);
+        routines.Run(Deliver());
 
         var type = From_Pots_Ouverture.pot_en_cours_d_ouverture;
-        var rang = From_Pots_Ouverture.emplacement_en_cours_d_ouverture;
-        pot.Marquer(type == TypePot.CLUBS_POT ? Typo.Nombre(rang) : "", type == TypePot.CHAMPION_POT ? Champions.Pastille(rang) : null);
+        var rank = From_Pots_Ouverture.emplacement_en_cours_d_ouverture;
+        pot.Mark(type == TypePot.CLUBS_POT ? TextPresets.Number(rank) : "", type == TypePot.CHAMPION_POT ? Champions.GetBadge(rank) : null);
     }
 
-    private IEnumerator<Wait> Livrer()
+    private IEnumerator<Wait> Deliver()
     {
-        var gain = Gain;
-        var premiere = recompenseEnCours == 0;
+        var reward = CurrentReward;
+        var first = recompenseEnCours == 0;
         PrepareFruit();
-        if (premiere) yield return regie.Run(pot.Tomber());
+        if (first) yield return routines.Run(pot.Fall());
         else PrepareBouton(force: false);
-        yield return regie.Run(pot.Pousser());
+        yield return routines.Run(pot.PushOut());
 
-        pot.Briller(true);
-        if (premiere) PrepareBouton(force: false);
-        if (gain.Carte is not null && gain.Rarete != TypeCarte.CHAMPIGNON)
+        pot.Shine(true);
+        if (first) PrepareBouton(force: false);
+        if (reward.Card is not null && reward.Rarity != TypeCarte.CHAMPIGNON)
         {
-            pot.Germer();
+            pot.Sprout();
             yield return Wait.For(0.3f);
         }
 
-        if (gain.Precieuse)
+        if (reward.IsPrecious)
         {
             bouton.HideBouton();
-            yield return regie.Run(suspense.Tourner(gain.Rarete));
+            yield return routines.Run(suspense.Spin(reward.Rarity));
         }
 
-        if (gain.Nouvelle) SoundManager.CallSound(_IDSon.NouvelleCarte, 0.47f, StopMusic: true);
+        if (reward.IsNew) SoundManager.CallSound(_IDSon.NouvelleCarte, 0.47f, StopMusic: true);
         else CallSonCarte();
-        floraison.Eclore();
+        blossom.Bloom();
         yield return Wait.For(0.1f);
 
         // Flowers and gems sparkle as the first card will.
-        floraison.Jaillir((gain.Carte ?? gains.Find(static autre => autre.Carte is not null)?.Carte)?.typeCarte ?? TypeCarte.COMMON);
-        legende.Entrer(ecart: 0.1f);
+        blossom.PlaySparks((reward.Card ?? rewards.Find(static other => other.Card is not null)?.Card)?.typeCarte ?? TypeCarte.COMMON);
+        caption.Enter(gap: 0.1f);
         yield return Wait.For(0.5f);
 
-        regie.Run(NextJauge(gain));
+        routines.Run(NextJauge(reward));
         AnimeComplete_2();
     }
 
     private void PrepareFruit()
     {
-        etape = Etape.Entree;
+        step = Step.Entry;
         isCarteDecouverte = false;
         bouton.StopPreviewLegendaire();
         bouton.clickable = false;
-        if (Gain.Carte is null) LastIsDecouverte = false;
-        CouperLesSons();
+        if (CurrentReward.Card is null) LastIsDecouverte = false;
+        CutSounds();
         SoundManager.CallSound(_IDSon.GainNouveauPot, 0.2f);
-        LastIsDecouverte = Gain.Nouvelle;
+        LastIsDecouverte = CurrentReward.IsNew;
 
-        fond.StartParticules(Gain.Rarete);
-        pot.CouperLaTige();
-        floraison.Preparer(Gain);
-        legende.Preparer(Gain);
-        Setjauge(Gain.Nombre);
+        fond.StartParticules(CurrentReward.Rarity);
+        pot.CutStem();
+        blossom.Prepare(CurrentReward);
+        caption.Prepare(CurrentReward);
+        Setjauge(CurrentReward.Count);
     }
 
-    private IEnumerator<Wait> NextJauge(Recompense gain)
+    private IEnumerator<Wait> NextJauge(Reward gain)
     {
-        var debut = Time.Now;
-        enTete.Sursauter(gain.Sorte);
-        while ((int)(gain.Nombre * (1 - (Time.Now - debut) / dureeDuCompte)) is > 0 and var reste)
+        var start = Time.Now;
+        header.Jolt(gain.Kind);
+        while ((int)(gain.Count * (1 - (Time.Now - start) / countDuration)) is > 0 and var remaining)
         {
-            Setjauge(reste);
+            Setjauge(remaining);
             yield return Wait.Frame;
         }
 
@@ -123,60 +123,60 @@ public sealed partial class AnimationOuverturePot
 
     private void Setjauge(int reste)
     {
-        legende.Setjauge(reste);
-        enTete.Compter(Gain.Sorte, reste);
+        caption.SetRemaining(reste);
+        header.Count(CurrentReward.Kind, reste);
     }
 
     private void AnimeComplete_2()
     {
-        if (Gain.Nouvelle && !isCarteDecouverte) StartAnimeCarteDecouverte();
+        if (CurrentReward.IsNew && !isCarteDecouverte) StartAnimeCarteDecouverte();
         else DoAnimeComplete_2();
     }
 
     private void DoAnimeComplete_2()
     {
-        etape = Etape.Eclose;
+        step = Step.Bloomed;
         Time.Scale = 1;
-        if (Gain.Rarete != TypeCarte.COMMON) floraison.Flotter();
-        if (bouton.clickable) regie.After(1, VibreBouton);
-        else regie.After(0.5f, ForceActiveBouton);
+        if (CurrentReward.Rarity != TypeCarte.COMMON) blossom.Float();
+        if (bouton.clickable) routines.After(1, VibreBouton);
+        else routines.After(0.5f, ForceActiveBouton);
 
-        var suivante = gains.ElementAtOrDefault(recompenseEnCours + 1)?.Rarete;
-        if (suivante == TypeCarte.LEGENDARY) StartPreviewLegendaire();
-        if (suivante == TypeCarte.CHAMPIGNON) StartPreviewChampi();
+        var next = rewards.ElementAtOrDefault(recompenseEnCours + 1)?.Rarity;
+        if (next == TypeCarte.LEGENDARY) StartPreviewLegendaire();
+        if (next == TypeCarte.CHAMPIGNON) StartPreviewChampi();
     }
 
     private void ForceNext()
     {
         ResetAll();
         ToTheEnd2();
-        if (etape != Etape.Eclose) return;
+        if (step != Step.Bloomed) return;
 
-        regie.CancelAll();
-        if (Restantes == 0)
+        routines.CancelAll();
+        if (Remaining == 0)
         {
-            regie.Run(AnimationPousseComplete());
+            routines.Run(AnimationPousseComplete());
             return;
         }
 
         recompenseEnCours++;
-        regie.Run(Livrer());
+        routines.Run(Deliver());
     }
 
     private void ToTheEnd2()
     {
-        pot.Figer();
-        floraison.Achever();
-        legende.Achever();
+        pot.Freeze();
+        blossom.Complete();
+        caption.Complete();
         Setjauge(0);
-        bouton.Achever(Restantes);
+        bouton.Complete(Remaining);
         AnimeComplete_2();
     }
 
     private void PrepareBouton(bool force)
     {
-        regie.Cancel(VibreBouton);
-        if (force || !Gain.Precieuse) bouton.SetBouton(Restantes);
+        routines.Cancel(VibreBouton);
+        if (force || !CurrentReward.IsPrecious) bouton.SetBouton(Remaining);
         else bouton.HideBouton();
     }
 
@@ -185,7 +185,7 @@ public sealed partial class AnimationOuverturePot
     private void ForceActiveBouton()
     {
         PrepareBouton(force: true);
-        regie.After(0.5f, VibreBouton);
+        routines.After(0.5f, VibreBouton);
         bouton.clickable = true;
     }
 
@@ -194,11 +194,11 @@ public sealed partial class AnimationOuverturePot
         if (SonCarteOK) return;
 
         SonCarteOK = true;
-        if (Gain.Precieuse) SoundManager.CallSound(_IDSon.OuvertureCartePotSpeciale, 0.395f);
+        if (CurrentReward.IsPrecious) SoundManager.CallSound(_IDSon.OuvertureCartePotSpeciale, 0.395f);
         else SoundManager.CallSound(_IDSon.OuvertureCartePot, 0.34f);
     }
 
-    private void CouperLesSons()
+    private void CutSounds()
     {
         if (!LastIsDecouverte) SoundManager.StopAllSounds();
     }

@@ -11,60 +11,60 @@ namespace Pellomar.Game.Home.Battle;
 public sealed partial class AnimationOuverturePot : Element
 {
     private const float TimeScaleRapide = 3;
-    private const float hauteurDuSol = -770, hauteurDeLaCarte = -50, hauteurDeLaLegende = 490;
+    private const float groundY = -770, cardY = -50, captionY = 490;
 
-    private readonly FondDOuverture fond = new FondDOuverture().A(Align.Center, 0, hauteurDeLaCarte);
-    private readonly EnTeteDOuverture enTete = new();
-    private readonly Image sol = new("ouverture/sol") { Size = new(1800, 800), Pivot = Align.Top, Y = hauteurDuSol + 50 };
-    private readonly PotQuiSOuvre pot = new();
-    private readonly Floraison floraison = new Floraison().A(Align.Center, 0, hauteurDeLaCarte);
-    private readonly CarteQuiTourne suspense = new CarteQuiTourne().A(Align.Center, 0, hauteurDeLaCarte);
-    private readonly LegendeDuGain legende = new();
-    private readonly Fanfare fanfare = new Fanfare().A(Align.Center, 0, 520);
-    private readonly ResumeDesGains resume = new ResumeDesGains().A(Align.Center, 0, 70);
-    private readonly Label cliquerPourContinuer = Typo.Lilas(Textes.ToucherPourPoursuivre, Theme.TexteBouton).A(Align.Center, 0, -850);
-    private readonly BoutonDeRecolte bouton;
-    private readonly Regie regie = new();
+    private readonly OpeningBackground fond = new OpeningBackground().At(Align.Center, 0, cardY);
+    private readonly OpeningHeader header = new();
+    private readonly Image ground = new("ouverture/sol") { Size = new(1800, 800), Pivot = Align.Top, Y = groundY + 50 };
+    private readonly OpeningPot pot = new();
+    private readonly Blossom blossom = new Blossom().At(Align.Center, 0, cardY);
+    private readonly SpinningCard suspense = new SpinningCard().At(Align.Center, 0, cardY);
+    private readonly RewardCaption caption = new();
+    private readonly Fanfare fanfare = new Fanfare().At(Align.Center, 0, 520);
+    private readonly RewardSummary summary = new RewardSummary().At(Align.Center, 0, 70);
+    private readonly Label cliquerPourContinuer = TextPresets.Lilac(Textes.TouchToGoOn, Theme.ButtonText).At(Align.Center, 0, -850);
+    private readonly RewardsButton bouton;
+    private readonly RoutineRunner routines = new();
 
-    private Etape etape;
+    private Step step;
     private bool AutoHideOnComplete;
     private Action? OnAnimeComplete;
 
     public AnimationOuverturePot() : base("ouverture")
     {
-        bouton = new BoutonDeRecolte(Toucher).A(Align.Center, 365, -805);
-        var plateau = new Plateau().Avec(fond, sol, pot, suspense, legende, floraison, resume, enTete, fanfare, cliquerPourContinuer, bouton);
-        this.Avec(new Nuit().FillParent(), plateau).Add(regie);
+        bouton = new RewardsButton(Touch).At(Align.Center, 365, -805);
+        var area = new PhoneArea().With(fond, ground, pot, suspense, caption, blossom, summary, header, fanfare, cliquerPourContinuer, bouton);
+        this.With(new NightBackdrop().FillParent(), area).Add(routines);
         Active = false;
     }
 
     /// <summary>The opening is about to leave the screen.</summary>
-    public static event Action? Finit;
+    public static event Action? Finished;
 
-    private enum Etape
+    private enum Step
     {
         /// <summary>Prepared, and waiting for the server.</summary>
-        Attente,
+        Waiting,
 
         /// <summary>A reward is on its way out of the pot: a tap hurries it.</summary>
-        Entree,
-        Decouverte,
-        DecouverteAQuitter,
+        Entry,
+        Discovery,
+        SkippableDiscovery,
 
         /// <summary>The reward is there: a tap goes on.</summary>
-        Eclose,
+        Bloomed,
         Resume,
-        ResumeComplet,
-        Fin,
+        FullSummary,
+        End,
     }
 
     /// <summary>As <see cref="anime_en_cours"/>, without making the scene.</summary>
-    public static bool EnCours => RefPopUpsHome.Trouver<AnimationOuverturePot>() is { anime_en_cours: true };
+    public static bool IsInProgress => RefPopUpsHome.Find<AnimationOuverturePot>() is { anime_en_cours: true };
 
     public bool anime_en_cours { get; private set; }
 
     /// <summary>Every reward has been seen.</summary>
-    public bool AuResume => etape is Etape.Resume or Etape.ResumeComplet;
+    public bool IsAtSummary => step is Step.Resume or Step.FullSummary;
 
     /// <summary>Shows the empty scene for the pot's type, and takes the input. Nothing while an opening runs.</summary>
     /// <param name="autoHide">False when the completion opens the next pot of a chain, which ends with <see cref="HideAnime"/>.</param>
@@ -73,13 +73,13 @@ public sealed partial class AnimationOuverturePot : Element
         if (anime_en_cours) return;
 
         var type = From_Pots_Ouverture.pot_en_cours_d_ouverture;
-        var allure = AllureDuPot.De(type);
+        var look = PotStyle.Of(type);
         AutoHideOnComplete = autoHide;
-        MyClickRaycaster.Bloquer(this);
+        MyClickRaycaster.Block(this);
         MenuViewSprite.StopScroll();
         ResetListesFruits();
         ResetAll();
-        etape = Etape.Attente;
+        step = Step.Waiting;
         LastIsDecouverte = false;
 
         Active = true;
@@ -87,29 +87,29 @@ public sealed partial class AnimationOuverturePot : Element
         Look.Alpha = 0;
         this.FadeAllTo(1, 0.4f);
 
-        fond.Preparer();
-        sol.KillTweens();
-        sol.Alpha = 1;
-        enTete.Preparer(type, allure);
-        pot.Preparer(type, allure);
-        pot.Position = new(0, hauteurDuSol);
+        fond.Prepare();
+        ground.KillTweens();
+        ground.Alpha = 1;
+        header.Prepare(type, look);
+        pot.Prepare(type, look);
+        pot.Position = new(0, groundY);
         pot.Scale = Vector2.One;
         pot.Look.Alpha = 1;
-        legende.Y = hauteurDeLaLegende;
-        legende.Cacher();
-        bouton.Effacer();
-        fanfare.Taire();
+        caption.Y = captionY;
+        caption.Hide();
+        bouton.Erase();
+        fanfare.Hide();
     }
 
     /// <summary>Lets the rewards come, once the reply has filled <see cref="From_Pots_Ouverture"/> and the player's models.</summary>
     public void StartAnime(Action? animeComplete)
     {
-        if (!PrendreLEcran()) return;
+        if (!TakeScreen()) return;
 
         anime_en_cours = true;
         IsAnimeDecouverteOnly = false;
         OnAnimeComplete = animeComplete;
-        GarderLaSurprise();
+        KeepSurprise();
         SetTimeout.Add(DoStartAnime, 0.01f, minFrames: 1);
     }
 
@@ -118,7 +118,7 @@ public sealed partial class AnimationOuverturePot : Element
     {
         AutoHideOnComplete = true;
         MenuViewSprite.UnforceMatchWidth();
-        HomeHeader.Retenir(fleurs: 0, gemmes: 0);
+        HomeHeader.HoldBack(flowers: 0, gems: 0);
         FadeOutComplete();
     }
 
@@ -131,33 +131,33 @@ public sealed partial class AnimationOuverturePot : Element
     }
 
     /// <summary>A tap anywhere on the scene.</summary>
-    public void Toucher()
+    public void Touch()
     {
         // The button comes and goes under a finger that taps on; only after the last tap does something else lie there.
-        if (etape != Etape.ResumeComplet) Input.ForgetClick();
-        if (etape == Etape.DecouverteAQuitter) EndAnimeCarteDecouverte();
-        else if (bouton.clickable || AuResume) HandleClick();
+        if (step != Step.FullSummary) Input.ForgetClick();
+        if (step == Step.SkippableDiscovery) EndAnimeCarteDecouverte();
+        else if (bouton.clickable || IsAtSummary) HandleClick();
     }
 
     /// <summary>From the reply to the end of the opening, the home's header does not tell what the pot holds.</summary>
-    internal static void GarderLaSurprise() => HomeHeader.Retenir(From_Pots_Ouverture.droplets_a_livrer, From_Pots_Ouverture.gems_a_livrer);
+    internal static void KeepSurprise() => HomeHeader.HoldBack(From_Pots_Ouverture.droplets_a_livrer, From_Pots_Ouverture.gems_a_livrer);
 
     /// <returns>False when an opening has it already.</returns>
-    private bool PrendreLEcran()
+    private bool TakeScreen()
     {
-        MyClickRaycaster.Bloquer(this);
+        MyClickRaycaster.Block(this);
         MenuViewSprite.ForceMatchWidth();
         return !anime_en_cours;
     }
 
     private void HandleClick()
     {
-        switch (etape)
+        switch (step)
         {
-            case Etape.Entree: Time.Scale = TimeScaleRapide; break;
-            case Etape.Eclose: ForceNext(); break;
-            case Etape.Resume: ForceNextFinal(); break;
-            case Etape.ResumeComplet: ThisIsTheRealEnd(); break;
+            case Step.Entry: Time.Scale = TimeScaleRapide; break;
+            case Step.Bloomed: ForceNext(); break;
+            case Step.Resume: ForceNextFinal(); break;
+            case Step.FullSummary: ThisIsTheRealEnd(); break;
         }
     }
 
@@ -166,30 +166,30 @@ public sealed partial class AnimationOuverturePot : Element
     {
         Time.Scale = 1;
         SonCarteOK = false;
-        regie.StopRoutines();
-        regie.CancelAll();
-        suspense.Cacher();
+        routines.StopRoutines();
+        routines.CancelAll();
+        suspense.Hide();
         pot.KillTweens();
-        legende.KillTweens();
+        caption.KillTweens();
         cliquerPourContinuer.KillTweens();
         cliquerPourContinuer.Look.Alpha = 0;
     }
 
     private void ResetListesFruits()
     {
-        floraison.Vider();
-        resume.Vider();
-        bouton.Effacer();
+        blossom.Clear();
+        summary.Clear();
+        bouton.Erase();
     }
 
     private void ThisIsTheRealEnd()
     {
-        etape = Etape.Fin;
-        CouperLesSons();
+        step = Step.End;
+        CutSounds();
         Time.Scale = 1;
         MenuViewSprite.UnforceMatchWidth();
-        HomeHeader.Retenir(fleurs: 0, gemmes: 0);
-        Finit?.Invoke();
+        HomeHeader.HoldBack(flowers: 0, gems: 0);
+        Finished?.Invoke();
         LastIsDecouverte = false;
         if (!AutoHideOnComplete) FadeOutComplete();
         else this.FadeAllTo(0, 0.2f).Then(FadeOutComplete);
@@ -209,15 +209,15 @@ public sealed partial class AnimationOuverturePot : Element
         MyClickRaycaster.Debloquer(this);
 
         // Taken first: in a chain, it starts the next opening.
-        var suite = OnAnimeComplete;
+        var next = OnAnimeComplete;
         OnAnimeComplete = null;
-        suite?.Invoke();
+        next?.Invoke();
     }
 
     /// <summary>Runs the scene's routines, and hears a tap anywhere on it.</summary>
-    private sealed class Regie : Component<AnimationOuverturePot>
+    private sealed class RoutineRunner : Component<AnimationOuverturePot>
     {
-        protected override void OnClick() => Owner.Toucher();
+        protected override void OnClick() => Owner.Touch();
 
         // A reset in the middle of a hurried reward must not leave the whole game running fast.
         protected override void OnDestroy()

@@ -2,8 +2,8 @@ namespace Pellomar.Game.Home.Battle;
 
 public static class Champions
 {
-    private const int paliers = 5;
+    private const int tiers = 5;
 
     /// <summary>The badge of a tier of the championship, from 1: wood, bronze, silver, gold, royal.</summary>
-    public static string Pastille(int palier) => $"champions/{Math.Clamp(palier, 1, paliers)}";
+    public static string GetBadge(int tier) => $"champions/{Math.Clamp(tier, 1, tiers)}";
 }

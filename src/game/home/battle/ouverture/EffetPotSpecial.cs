@@ -8,25 +8,25 @@ public sealed class EffetPotSpecial : Element
     private const float HALO_MIN_ALPHA = 0.65f, ROSACE_MIN_SCALE = 0.95f, ROSACE_MAX_SCALE = 1.2f, HALO_DURATION = 1.8f;
     private const float RotationRosace = -20;
 
-    private readonly Image halo = Cadres.Halo(520), glow = Cadres.Halo(330), rosace = Icones.Creer("effets/rayons", 430);
+    private readonly Image halo = Frames.Halo(520), glow = Frames.Halo(330), rosette = Icones.Creer("effets/rayons", 430);
 
-    public EffetPotSpecial() : base("effet-pot") => this.Avec(halo, rosace, glow).Add(new Pulsation());
+    public EffetPotSpecial() : base("effet-pot") => this.With(halo, rosette, glow).Add(new Pulsation());
 
     public enum CouleurEffetPot { Rouge, Jaune, Rose, Blanc, None }
 
     public void SetColor(CouleurEffetPot couleur)
     {
-        uint? teinte = couleur switch
+        uint? tint = couleur switch
         {
-            CouleurEffetPot.Rouge => Palette.Alerte,
-            CouleurEffetPot.Jaune => Palette.Jaune,
-            CouleurEffetPot.Rose => Palette.RoseClair,
-            CouleurEffetPot.Blanc => Palette.BlancLeger,
+            CouleurEffetPot.Rouge => Palette.Alert,
+            CouleurEffetPot.Jaune => Palette.Yellow,
+            CouleurEffetPot.Rose => Palette.LightPink,
+            CouleurEffetPot.Blanc => Palette.FaintWhite,
             CouleurEffetPot.None => null,
             _ => throw new ArgumentOutOfRangeException(nameof(couleur)),
         };
-        Active = teinte is not null;
-        if (teinte is { } choisie) halo.Tint = glow.Tint = rosace.Tint = choisie;
+        Active = tint is not null;
+        if (tint is { } chosen) halo.Tint = glow.Tint = rosette.Tint = chosen;
     }
 
     private sealed class Pulsation : Component<EffetPotSpecial>
@@ -34,10 +34,10 @@ public sealed class EffetPotSpecial : Element
         protected override void OnUpdate()
         {
             // In real time: hurrying a reward does not hurry the breath.
-            var souffle = 1 - MathF.Abs(Time.UnscaledNow / HALO_DURATION % 2 - 1);
-            Owner.rosace.Rotation += RotationRosace * Time.Delta;
-            Owner.rosace.Scale = new(float.Lerp(ROSACE_MIN_SCALE, ROSACE_MAX_SCALE, souffle));
-            Owner.halo.Alpha = Owner.rosace.Alpha = float.Lerp(HALO_MIN_ALPHA, 1, souffle);
+            var breath = 1 - MathF.Abs(Time.UnscaledNow / HALO_DURATION % 2 - 1);
+            Owner.rosette.Rotation += RotationRosace * Time.Delta;
+            Owner.rosette.Scale = new(float.Lerp(ROSACE_MIN_SCALE, ROSACE_MAX_SCALE, breath));
+            Owner.halo.Alpha = Owner.rosette.Alpha = float.Lerp(HALO_MIN_ALPHA, 1, breath);
         }
     }
 }

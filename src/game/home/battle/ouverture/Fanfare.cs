@@ -6,67 +6,67 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>For a card that is new: a banner unrolls between two trumpets, under confetti.</summary>
 public sealed class Fanfare : Element
 {
-    private const float largeur = 980, ecart = 340;
+    private const float width = 980, gap = 340;
 
-    private readonly Element masque = Disposition.Zone(0, 260);
-    private readonly Etiquette bandeau = Etiquette.Ruban("", 740);
-    private readonly Element[] trompettes = [Trompette(), Trompette()];
-    private readonly Particles[] confettis = [Eclats.Creer(Eclats.Confettis), Eclats.Creer(Eclats.Confettis)];
+    private readonly Element mask = Arrange.Zone(0, 260);
+    private readonly TextPlate banner = TextPlate.Ribbon("", 740);
+    private readonly Element[] trumpets = [CreateTrumpet(), CreateTrumpet()];
+    private readonly Particles[] confetti = [RewardParticles.Create(RewardParticles.Confetti), RewardParticles.Create(RewardParticles.Confetti)];
 
     public Fanfare() : base("fanfare")
     {
-        bandeau.Scale = new(1.3f);
-        masque.Avec(bandeau).Add(new Mask());
-        confettis[0].Position = new(-ecart - 60, 200);
-        confettis[1].Position = new(ecart + 60, 200);
-        this.Avec(trompettes).Avec(masque).Avec(confettis);
+        banner.Scale = new(1.3f);
+        mask.With(banner).Add(new Mask());
+        confetti[0].Position = new(-gap - 60, 200);
+        confetti[1].Position = new(gap + 60, 200);
+        this.With(trumpets).With(mask).With(confetti);
         Active = false;
     }
 
-    public void Sonner(bool isChampi)
+    public void Unroll(bool isMushroom)
     {
-        Taire();
+        Hide();
         Active = true;
-        bandeau.Texte = isChampi ? Textes.NouveauChampi : Textes.NouveauFruit;
-        masque.Width = 0;
-        masque.SizeTo(new(largeur, masque.Height), 0.6f, Ease.OutBack);
-        foreach (var (rang, trompette) in trompettes.Index())
+        banner.Texte = isMushroom ? Textes.NewMushroom : Textes.NewFruit;
+        mask.Width = 0;
+        mask.SizeTo(new(width, mask.Height), 0.6f, Ease.OutBack);
+        foreach (var (rank, trumpet) in trumpets.Index())
         {
-            var cote = rang == 0 ? -1 : 1;
-            trompette.Position = new(0, 150);
-            trompette.Scale = Vector2.Zero;
-            trompette.MoveXTo(cote * ecart, 0.5f, Ease.OutBack);
-            trompette.ScaleTo(new Vector2(cote, 1), 0.5f);
-            trompette.FadeAllTo(1, 0.5f);
-            confettis[rang].Play();
+            var side = rank == 0 ? -1 : 1;
+            trumpet.Position = new(0, 150);
+            trumpet.Scale = Vector2.Zero;
+            trumpet.MoveXTo(side * gap, 0.5f, Ease.OutBack);
+            trumpet.ScaleTo(new Vector2(side, 1), 0.5f);
+            trumpet.FadeAllTo(1, 0.5f);
+            confetti[rank].Play();
         }
     }
 
     /// <returns>The banner rolling up.</returns>
-    public Motion Replier()
+    public Motion Fold()
     {
-        foreach (var (rang, trompette) in trompettes.Index())
+        foreach (var (rank, trumpet) in trumpets.Index())
         {
-            trompette.MoveXTo(0, 0.2f);
-            trompette.ScaleTo(0, 0.2f);
-            trompette.FadeAllTo(0, 0.2f);
-            confettis[rang].Stop();
+            trumpet.MoveXTo(0, 0.2f);
+            trumpet.ScaleTo(0, 0.2f);
+            trumpet.FadeAllTo(0, 0.2f);
+            confetti[rank].Stop();
         }
 
-        return masque.SizeTo(new(0, masque.Height), 0.3f, Ease.InBack);
+        return mask.SizeTo(new(0, mask.Height), 0.3f, Ease.InBack);
     }
 
-    public void Taire()
+    public void Hide()
     {
-        masque.KillTweens();
-        foreach (var trompette in trompettes) trompette.KillTweens();
+        mask.KillTweens();
+        foreach (var trumpet in trumpets) trumpet.KillTweens();
         Active = false;
     }
 
-    private static Element Trompette()
+    private static Element CreateTrumpet()
     {
         var image = Icones.Creer("ouverture/trompette", 340);
-        image.Add(new Bercement { Periode = 0.5f, Angle = 3, Souffle = new(0.04f) });
-        return new Element("trompette").Avec(image);
+        image.Add(new Sway { Period = 0.5f, Angle = 3, Breath = new(0.04f) });
+        return new Element("trompette").With(image);
     }
 }

@@ -13,11 +13,11 @@ public sealed class FXParentScale : Component
 
     public void DoScale()
     {
-        if (WhoIScale is not { } cible) return;
+        if (WhoIScale is not { } target) return;
 
-        new Sequence(cible)
-            .Add(cible.ScaleTo(BaseScale + new Vector2(valueScale), TimeScale / 2, Ease.Linear))
-            .Add(cible.ScaleTo(BaseScale, TimeScale / 2, Ease.Linear))
+        new Sequence(target)
+            .Add(target.ScaleTo(BaseScale + new Vector2(valueScale), TimeScale / 2, Ease.Linear))
+            .Add(target.ScaleTo(BaseScale, TimeScale / 2, Ease.Linear))
             .Start();
     }
 

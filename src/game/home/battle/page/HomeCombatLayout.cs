@@ -10,13 +10,13 @@ public readonly record struct HomeCombatLayout(float fixedWidth, float fixedHeig
     public const float WidthtArena = 4, SizePot = 2.18f, widthPot = 1.4553f, MargeBottomPot = 0.045f;
     public const float SizeJoute = 0.4f, MargeJoute = 0.15f, SizePotsLarge = 0.75f;
 
-    public static HomeCombatLayout Actuel
+    public static HomeCombatLayout Current
     {
         get
         {
-            var ecran = MenuViewSprite.Taille / Theme.UniteMonde;
-            var (haut, bas) = MenuViewSprite.GetPageOffest(AbsPageHomeSprite.Combat);
-            return new(ecran.X, ecran.Y, haut / 100, bas / 100, AspectUtility.GameRatio);
+            var screen = MenuViewSprite.Taille / Theme.WorldUnit;
+            var (flyer, bottom) = MenuViewSprite.GetPageOffest(AbsPageHomeSprite.Battle);
+            return new(screen.X, screen.Y, flyer / 100, bottom / 100, AspectUtility.GameRatio);
         }
     }
 
@@ -44,9 +44,9 @@ public readonly record struct HomeCombatLayout(float fixedWidth, float fixedHeig
 
     public float FinalWidthArena => WidthPossibleArena / WidthtArena;
 
-    public float ScaleArena => Math.Min(FinalHeightArena, FinalWidthArena) * Retrait;
+    public float ScaleArena => Math.Min(FinalHeightArena, FinalWidthArena) * Shrinkage;
 
-    public float SizeScaledArena => ScaleArena * HeightArena * Retrait;
+    public float SizeScaledArena => ScaleArena * HeightArena * Shrinkage;
 
     public float SizeDispo => KeepingSizeForArena - SizeScaledArena;
 
@@ -55,27 +55,27 @@ public readonly record struct HomeCombatLayout(float fixedWidth, float fixedHeig
     /// <summary>The upper edge of the magic pot's row.</summary>
     public float PotRangee => SizeBottomAndPots - fixedHeight / 2;
 
-    public float AreneImage => Plafond - KeepingSizeForArena / 2 + SizeJoute + (IsLargeMode ? 0.325f : -0.3f);
+    public float AreneImage => Ceiling - KeepingSizeForArena / 2 + SizeJoute + (IsLargeMode ? 0.325f : -0.3f);
 
     public float PlayButton => AreneImage - SizeScaledArena / 2 - SizeJoute - MargeJoute + (IsLargeMode ? -0.1f : 0.15f);
 
-    public Vector2 Bonus => Coin(droite: false, premier: true);
+    public Vector2 Bonus => Corner(right: false, first: true);
 
-    public Vector2 Amis => Coin(droite: false, premier: false);
+    public Vector2 Friends => Corner(right: false, first: false);
 
-    public Vector2 Classement => Coin(droite: true, premier: IsLargeMode);
+    public Vector2 Classement => Corner(right: true, first: IsLargeMode);
 
-    public Vector2 Historique => Coin(droite: true, premier: !IsLargeMode);
+    public Vector2 History => Corner(right: true, first: !IsLargeMode);
 
-    private float Retrait => IsTopLarge ? 0.925f : 1;
+    private float Shrinkage => IsTopLarge ? 0.925f : 1;
 
-    private float Plafond => fixedHeight / 2 - OffsetTop;
+    private float Ceiling => fixedHeight / 2 - OffsetTop;
 
-    /// <param name="premier">The upper one of a pair on a wide screen, the outer one on a tall screen.</param>
-    private Vector2 Coin(bool droite, bool premier)
+    /// <param name="first">The upper one of a pair on a wide screen, the outer one on a tall screen.</param>
+    private Vector2 Corner(bool right, bool first)
     {
-        var duBord = IsLargeMode ? 0.65f : premier ? 0.6f : 1.77f;
-        var y = IsLargeMode ? AreneImage - 0.36f + (premier ? SizePotsLarge : -SizePotsLarge) : Plafond - MargePotsHauts;
-        return new((fixedWidth / 2 - duBord) * (droite ? 1 : -1), y);
+        var fromEdge = IsLargeMode ? 0.65f : first ? 0.6f : 1.77f;
+        var y = IsLargeMode ? AreneImage - 0.36f + (first ? SizePotsLarge : -SizePotsLarge) : Ceiling - MargePotsHauts;
+        return new((fixedWidth / 2 - fromEdge) * (right ? 1 : -1), y);
     }
 }

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Home.Battle;
 // What flies into the header, and what a purchase delivers.
 public sealed partial class HomeCombatSprite
 {
-    private const int piecesMax = 50, piecesParTintement = 5;
+    private const int maxCoins = 50, coinsPerChime = 5;
 
     /// <summary>A purchase has been paid, and is shown as soon as there is a home.</summary>
     public static bool ValidePaiementWaiting { get; private set; }
@@ -25,11 +25,11 @@ public sealed partial class HomeCombatSprite
         if (instance is null || nb <= 0) return;
 
         if (UpdateNb) HomeHeader.GlingGling(nb, coupes: true);
-        for (var i = 0; i < Math.Min(nb, piecesMax); i++)
+        for (var i = 0; i < Math.Min(nb, maxCoins); i++)
         {
-            var taille = VisualRandom.Between(0.85f, 1.2f);
-            Piece(Icones.Coupe, MenuViewSprite.ParentFxCoupes)
-                .Init(default, i, MenuViewSprite.IcoCoupes, null, amplitude: 200, 0.004f, 0.03f, taille, NoOverride: true);
+            var size = VisualRandom.Between(0.85f, 1.2f);
+            CreateCoin(Icones.Cup, MenuViewSprite.ParentFxCoupes)
+                .Init(default, i, MenuViewSprite.IcoCoupes, null, amplitude: 200, 0.004f, 0.03f, size, NoOverride: true);
         }
     }
 
@@ -44,9 +44,9 @@ public sealed partial class HomeCombatSprite
         {
             case "carte_decouverte":
                 MenuViewSprite.AnimeOuverturePot.LanceAnimeDecouverteDeCarte(
-                    LibererLaBoutique, FromValidePaiementMobile.carte_decouverte_id, FromValidePaiementMobile.carte_decouverte_quant, false);
+                    ReleaseShop, FromValidePaiementMobile.carte_decouverte_id, FromValidePaiementMobile.carte_decouverte_quant, false);
                 break;
-            case "offre_vip": LivrerLesGemmesVip(FromValidePaiementMobile.nb_gem_livre); break;
+            case "offre_vip": DeliverVipGems(FromValidePaiementMobile.nb_gem_livre); break;
             default: ValidePaiement_STD(); break;
         }
     }
@@ -56,15 +56,15 @@ public sealed partial class HomeCombatSprite
         if (ValidePaiementWaiting) ValidePaiement();
     }
 
-    private static void LibererLaBoutique() => HomeBoutiqueSprite.WaitFinAnim = false;
+    private static void ReleaseShop() => HomeBoutiqueSprite.WaitFinAnim = false;
 
-    private static void LivrerLesGemmesVip(int gemmes)
+    private static void DeliverVipGems(int gems)
     {
-        if (gemmes <= 0) return;
+        if (gems <= 0) return;
 
-        HomeHeader.SetGems(ModelJoueur.gem - gemmes);
+        HomeHeader.SetGems(ModelJoueur.gem - gems);
         HomeHeader.CanMajGems = false;
-        LanceAnimgainGems(gemmes, UpdateNb: true);
+        LanceAnimgainGems(gems, UpdateNb: true);
     }
 
     /// <summary>The offer's pots one after the other, then its flowers and gems.</summary>
@@ -79,50 +79,50 @@ public sealed partial class HomeCombatSprite
             return;
         }
 
-        RefPopUpsHome.Trouver<AnimationOuverturePot>()?.HideAnime();
-        var fleurs = FromValidePaiementMobile.nb_droplets_livre;
-        var gemmes = FromValidePaiementMobile.nb_gem_livre;
-        HomeHeader.SetFleurs(ModelJoueur.droplets - fleurs);
-        HomeHeader.SetGems(ModelJoueur.gem - gemmes);
-        LanceAnimgainDroplets(fleurs, UpdateNb: true);
-        LanceAnimgainGems(gemmes, UpdateNb: true);
+        RefPopUpsHome.Find<AnimationOuverturePot>()?.HideAnime();
+        var flowers = FromValidePaiementMobile.nb_droplets_livre;
+        var gems = FromValidePaiementMobile.nb_gem_livre;
+        HomeHeader.SetFleurs(ModelJoueur.droplets - flowers);
+        HomeHeader.SetGems(ModelJoueur.gem - gems);
+        LanceAnimgainDroplets(flowers, UpdateNb: true);
+        LanceAnimgainGems(gems, UpdateNb: true);
 
         // With flowers to count, the end of their animation lifts this.
-        HomeHeader.CanMajFleurs = fleurs <= 0;
-        HomeHeader.GlingGling(gemmes);
-        LibererLaBoutique();
+        HomeHeader.CanMajFleurs = flowers <= 0;
+        HomeHeader.GlingGling(gems);
+        ReleaseShop();
     }
 
     // From the middle of the screen, whichever page is on it.
-    private static FXGainXP Piece(string icone, Element compteur) => FXGainXP.Creer(icone, RefPopUpsHome.instance!.ParentPopUps, compteur);
+    private static FXGainXP CreateCoin(string icon, Element counter) => FXGainXP.Creer(icon, RefPopUpsHome.instance!.ParentPopUps, counter);
 
-    private static IEnumerator<Wait> Tinter(_IDSon son)
+    private static IEnumerator<Wait> Chime(_IDSon sound)
     {
         const float volume = 0.35f;
 
-        SoundManager.CallSound(son, volume);
+        SoundManager.CallSound(sound, volume);
         yield return Wait.For(0.885f);
 
-        SoundManager.CallSound(son, volume);
+        SoundManager.CallSound(sound, volume);
         yield return Wait.For(0.185f);
 
-        SoundManager.CallSound(son, volume);
+        SoundManager.CallSound(sound, volume);
     }
 
     private void LanceGain(int nb, bool gems, bool UpdateNb)
     {
         if (nb <= 0) return;
 
-        var (icone, parent, cible, son) = gems
-            ? (Icones.Gemme, MenuViewSprite.ParentFxGems, MenuViewSprite.IcoGems, _IDSon.GainGems)
-            : (Icones.Fleur, MenuViewSprite.ParentFxDroplets, MenuViewSprite.IcoFleur, _IDSon.GainFleurs);
+        var (icon, parent, target, sound) = gems
+            ? (Icones.Gem, MenuViewSprite.ParentFxGems, MenuViewSprite.IcoGems, _IDSon.GainGems)
+            : (Icones.Flower, MenuViewSprite.ParentFxDroplets, MenuViewSprite.IcoFleur, _IDSon.GainFleurs);
         if (UpdateNb) HomeHeader.GlingGling(nb, fleurs: !gems);
 
-        for (var i = 0; i < Math.Min(nb, piecesMax); i++)
+        for (var i = 0; i < Math.Min(nb, maxCoins); i++)
         {
-            if (i % piecesParTintement == 0) Run(Tinter(son));
-            var taille = VisualRandom.Between(0.75f, 1.15f);
-            Piece(icone, parent).Init(default, i, cible, null, amplitude: 150, 0.004f, 0.025f, taille, NoOverride: gems);
+            if (i % coinsPerChime == 0) Run(Chime(sound));
+            var size = VisualRandom.Between(0.75f, 1.15f);
+            CreateCoin(icon, parent).Init(default, i, target, null, amplitude: 150, 0.004f, 0.025f, size, NoOverride: gems);
         }
     }
 }

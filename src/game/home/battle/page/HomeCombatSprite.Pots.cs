@@ -14,23 +14,23 @@ public sealed partial class HomeCombatSprite
     /// <summary>A bonus pot has been asked for, and the reply is awaited.</summary>
     public static bool BlockClickOnPot { get; private set; }
 
-    private static bool PotOccupe => instance is null || BlockClickOnPot || AnimationOuverturePot.EnCours;
+    private static bool IsPotBusy => instance is null || BlockClickOnPot || AnimationOuverturePot.IsInProgress;
 
     public static void OuvrePotGratuit()
     {
-        if (PotOccupe) return;
+        if (IsPotBusy) return;
 
-        if (PotsBonus.GratuitPret) Demander(TypePot.FREE_POT, new PHP_Menu_ActionPotGratuit());
-        else Refuser(Textes.PotPousseEncore.Avec("reste", PotsBonus.Duree(PotsBonus.ResteGratuit)));
+        if (BonusPots.IsFreePotReady) Ask(TypePot.FREE_POT, new PHP_Menu_ActionPotGratuit());
+        else Refuser(Textes.PotStillGrowing.With("reste", BonusPots.Duration(BonusPots.SecondsToFreePot)));
     }
 
     public static void OuvrePotEtoile()
     {
-        if (PotOccupe) return;
+        if (IsPotBusy) return;
 
-        if (PotsBonus.ResteEtoile > 0) Refuser(Textes.ProchainPotDans.Avec("reste", $"<br>{PotsBonus.Duree(PotsBonus.ResteEtoile)}"));
-        else if (PotsBonus.EtoilesReunies) Demander(TypePot.STARY_POT, new PHP_Menu_ActionPotEtoile());
-        else Refuser(Textes.EtoilesManquantes);
+        if (BonusPots.SecondsToStarPot > 0) Refuser(Textes.NextPotIn.With("reste", $"<br>{BonusPots.Duration(BonusPots.SecondsToStarPot)}"));
+        else if (BonusPots.HasEnoughStars) Ask(TypePot.STARY_POT, new PHP_Menu_ActionPotEtoile());
+        else Refuser(Textes.MissingStars);
     }
 
     public static void ActionPotTerminee_OuvrePot() => ActionPotTerminee_OuvrePot(null);
@@ -46,15 +46,15 @@ public sealed partial class HomeCombatSprite
         switch (ResultatOuvrePot)
         {
             case ResultatOuverturePot.OK:
-                ToutRafraichir();
+                RefreshAll();
                 MenuViewSprite.AnimeOuverturePot.StartAnime(AnimationOuverturePotComplete);
                 break;
             case ResultatOuverturePot.pas_assez_de_gem:
-                EnvoyerAuxGemmes();
+                SendToGems();
                 MenuViewSprite.AnimeOuverturePot.AnnulerOuverture();
                 break;
-            case var refus:
-                ComportementErreurs.ResetGameFromError($"ActionPotTerminee_OuvrePot ouverture pot impossible : {refus}", Erreur(refus));
+            case var refusal:
+                ComportementErreurs.ResetGameFromError($"ActionPotTerminee_OuvrePot ouverture pot impossible : {refusal}", Error(refusal));
                 break;
         }
     }
@@ -63,11 +63,11 @@ public sealed partial class HomeCombatSprite
     {
         if (instance is not { } page) return;
 
-        var suite = page.callback;
+        var next = page.callback;
         page.callback = null;
         BlockClickOnPot = false;
-        suite?.Invoke();
-        ToutRafraichir();
+        next?.Invoke();
+        RefreshAll();
         MenuViewSprite.ForceMajCartes();
     }
 
@@ -75,36 +75,36 @@ public sealed partial class HomeCombatSprite
     public static void ActionPotTerminee_UpdateView()
     {
         Debloquer();
-        if (ResultatCommandePot != ResultatCommanderPot.pot_non_commandable) ToutRafraichir();
+        if (ResultatCommandePot != ResultatCommanderPot.pot_non_commandable) RefreshAll();
         else
             ComportementErreurs.ResetGameFromError(
-                "ActionPotTerminee_UpdateView commander pot impossible : pot_non_commandable", ListeErreurs.POT_NON_COMMANDABLE);
+                "ActionPotTerminee_UpdateView commander pot impossible : pot_non_commandable", ListeErreurs.POT_NOT_ORDERABLE);
     }
 
     /// <summary>For a reply that cannot be a refusal.</summary>
     public static void ActionPotTerminee_AffichePopup()
     {
-        ToutRafraichir();
+        RefreshAll();
         Debloquer();
     }
 
-    internal static void EnvoyerAuxGemmes()
+    internal static void SendToGems()
     {
         HomeHeader.OpenBoutiqueGems();
-        AffichageInfos.AfficheMessage(Textes.PasAssezDeGemmes);
+        AffichageInfos.AfficheMessage(Textes.NotEnoughGems);
     }
 
-    private static int Erreur(ResultatOuverturePot refus) => refus switch
+    private static int Error(ResultatOuverturePot refusal) => refusal switch
     {
-        ResultatOuverturePot.pas_de_pot => ListeErreurs.PAS_DE_POT,
-        ResultatOuverturePot.pot_commandable => ListeErreurs.POT_COMMANDABLE,
-        ResultatOuverturePot.status_pot_inconnu => ListeErreurs.STATUS_POT_INCONNU,
-        _ => ListeErreurs.POT_NON_OUVRABLE,
+        ResultatOuverturePot.pas_de_pot => ListeErreurs.NO_POT,
+        ResultatOuverturePot.pot_commandable => ListeErreurs.POT_ORDERABLE,
+        ResultatOuverturePot.status_pot_inconnu => ListeErreurs.UNKNOWN_POT_STATUS,
+        _ => ListeErreurs.POT_NOT_OPENABLE,
     };
 
-    private static void Refuser(string raison) => AffichageInfos.AfficheMessage(raison, couleur: Palette.Alerte);
+    private static void Refuser(string reason) => AffichageInfos.AfficheMessage(reason, couleur: Palette.Alert);
 
-    private static void Demander(TypePot type, PHP_Base demande)
+    private static void Ask(TypePot type, PHP_Base request)
     {
         BlockClickOnPot = true;
         ScreenLoader.ShowOverlay();
@@ -112,12 +112,12 @@ public sealed partial class HomeCombatSprite
         From_Pots_Ouverture.pot_en_cours_d_ouverture = type;
         MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: true);
         var page = instance;
-        demande.callback_empty = () =>
+        request.callback_empty = () =>
         {
             // Another home has nothing prepared for that pot.
             if (page.IsAlive()) ActionPotTerminee_OuvrePot();
         };
-        ControllerExternalData.SendAction(demande);
+        ControllerExternalData.SendAction(request);
     }
 
     private static void Debloquer()
@@ -126,7 +126,7 @@ public sealed partial class HomeCombatSprite
         ScreenLoader.HideOverlay();
     }
 
-    private static void ToutRafraichir()
+    private static void RefreshAll()
     {
         GameController.UpdateView();
         instance?.UpdatePage(changed: true);

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Home.Battle;
 // What is shown to a player who comes back from a match.
 public sealed partial class HomeCombatSprite
 {
-    private const int victoiresDesLecons = 2;
+    private const int lessonWins = 2;
 
     private float timeLancement;
     private bool Dofxdone;
@@ -16,28 +16,28 @@ public sealed partial class HomeCombatSprite
     /// <summary>A newcomer is led to the second arena once, after the first upgrade; until then they see the first.</summary>
     private bool DoneFeujageArene, DoNotshowarene2, CantChangeForArene1;
 
-    private bool enParade;
+    private bool isShowingRoad;
     private Routine? proposition;
 
-    private static bool BonusAValider => ModelRecompenseEnAttente.status == RecompenseStatus.A_VALIDER;
+    private static bool HasBonusToValidate => ModelRecompenseEnAttente.status == RecompenseStatus.A_VALIDER;
 
-    private static bool GainsEnVol => MenuViewSprite.ParentFxDroplets.Children.Count + MenuViewSprite.ParentFxCoupes.Children.Count > 0;
+    private static bool AreGainsFlying => MenuViewSprite.ParentFxDroplets.Children.Count + MenuViewSprite.ParentFxCoupes.Children.Count > 0;
 
     /// <summary>Leads the player along the road to the new arena.</summary>
     public static void stCallDefile() => instance?.doCallDefile();
 
     private static void GotoHome()
     {
-        MenuViewSprite.AfficheUnePage(Combat);
+        MenuViewSprite.AfficheUnePage(Battle);
         ModelJoueur.CallPassageArene(2);
     }
 
-    private static bool ProposerUnePromo()
+    private static bool OfferPromotion()
     {
-        if (ModelPaiements.AffichePopupPromo() is not ({ } offre, var pack, var index)) return false;
+        if (ModelPaiements.AffichePopupPromo() is not ({ } offer, var pack, var index)) return false;
 
         SharedObjects.LastPopupPromo = ModelPrincipal.GetTimeStamp();
-        FichePromo.AfficherFichePromo(offre, pack, index);
+        FichePromo.AfficherFichePromo(offer, pack, index);
         return true;
     }
 
@@ -45,15 +45,15 @@ public sealed partial class HomeCombatSprite
     {
         if (!active || !started) return;
 
-        if (Dofxdone) VisiteSuivante();
-        else PremiereVisite();
+        if (Dofxdone) NextVisit();
+        else FirstVisit();
 
         // The wands of a reward that has no bonus to decide count from now on.
-        LePot.Baguettes.MajPoints();
+        LePot.Wands.MajPoints();
     }
 
     /// <summary>One thing only is shown: the first of these that applies.</summary>
-    private void PremiereVisite()
+    private void FirstVisit()
     {
         DoNotshowarene2 = ModelJoueur.xp > 0;
         Dofxdone = true;
@@ -69,7 +69,7 @@ public sealed partial class HomeCombatSprite
             // A season may end during a match: its bonus is still to be offered.
             ModelRecompenseEnAttente.RecompenseOK();
         }
-        else if (ModelJoueur.nom_edite == 0 && ModelJoueur.partie_gagne <= victoiresDesLecons && ModelJoueur.xp <= 0)
+        else if (ModelJoueur.nom_edite == 0 && ModelJoueur.partie_gagne <= lessonWins && ModelJoueur.xp <= 0)
         {
             SetFondTableauEtNum(last: true, forcelvl1: true);
             CantChangeForArene1 = true;
@@ -84,57 +84,57 @@ public sealed partial class HomeCombatSprite
             ParentJaugeCompletion.Active = false;
             doCallDefile();
             ModelRecompenseEnAttente.RecompenseOK();
-            FichePromo.Detruire();
+            FichePromo.DestroyInstance();
         }
-        else if (BonusAValider) GestionFichePertePartie.AfficherFichePertePartie();
-        else if (ProposerUnePromo()) ModelRecompenseEnAttente.RecompenseOK();
-        else if (ModelRecompenseEnAttente.status == RecompenseStatus.A_LIVRER) LivrerLaRecompense();
+        else if (HasBonusToValidate) GestionFichePertePartie.AfficherFichePertePartie();
+        else if (OfferPromotion()) ModelRecompenseEnAttente.RecompenseOK();
+        else if (ModelRecompenseEnAttente.status == RecompenseStatus.A_LIVRER) DeliverReward();
     }
 
-    private void VisiteSuivante()
+    private void NextVisit()
     {
-        var sortDesLecons = ModelJoueur.partie_gagne == victoiresDesLecons && ModelJoueur.xp > 0 && ModelJoueur.nom_edite == 0;
-        if (sortDesLecons && !DoneFeujageArene && !DoNotshowarene2)
+        var leavesLessons = ModelJoueur.partie_gagne == lessonWins && ModelJoueur.xp > 0 && ModelJoueur.nom_edite == 0;
+        if (leavesLessons && !DoneFeujageArene && !DoNotshowarene2)
         {
             After(0.25f, GotoHome);
             DoneFeujageArene = true;
             ScreenLoader.ShowOverlayTransparent();
             MenuViewSprite.StopScroll();
-            MenuViewSprite.AfficheUnePage(Combat);
+            MenuViewSprite.AfficheUnePage(Battle);
         }
 
         // The road and the promotion open that sheet themselves, when they close.
-        if (BonusAValider && !enParade && Abs_Fiche.NbPopUps == 0) GestionFichePertePartie.AfficherFichePertePartie();
+        if (HasBonusToValidate && !isShowingRoad && Abs_Fiche.NbPopUps == 0) GestionFichePertePartie.AfficherFichePertePartie();
     }
 
-    private void LivrerLaRecompense()
+    private void DeliverReward()
     {
-        var fleurs = ModelRecompenseEnAttente.droplets;
-        var coupes = ModelRecompenseEnAttente.coupe;
-        HomeHeader.SetFleurs(ModelJoueur.droplets - fleurs);
-        if (coupes > 0) HomeHeader.SetCoupes(ModelJoueur.coupe - coupes);
+        var flowers = ModelRecompenseEnAttente.droplets;
+        var cups = ModelRecompenseEnAttente.coupe;
+        HomeHeader.SetFleurs(ModelJoueur.droplets - flowers);
+        if (cups > 0) HomeHeader.SetCoupes(ModelJoueur.coupe - cups);
 
         // The header keeps the old totals until the gains have flown in: their animation lifts this.
-        if (fleurs > 0) HomeHeader.CanMajFleurs = false;
-        if (coupes > 0) HomeHeader.CanMajCoupes = false;
+        if (flowers > 0) HomeHeader.CanMajFleurs = false;
+        if (cups > 0) HomeHeader.CanMajCoupes = false;
 
         After(0.65f, () =>
         {
-            LanceAnimgainDroplets(fleurs, UpdateNb: true);
-            LanceAnimgainCoupes(coupes, UpdateNb: true);
+            LanceAnimgainDroplets(flowers, UpdateNb: true);
+            LanceAnimgainCoupes(cups, UpdateNb: true);
 
             // A player who has gone to another page gets the sheet there, or at the next visit here.
-            if (active && BonusAValider) proposition = Run(ProposerLeBonus());
+            if (active && HasBonusToValidate) proposition = Run(OfferBonus());
         });
         ModelRecompenseEnAttente.RecompenseOK();
     }
 
     /// <summary>Once all that the match has brought is in the header, and nothing else lies over the page.</summary>
-    private IEnumerator<Wait> ProposerLeBonus()
+    private IEnumerator<Wait> OfferBonus()
     {
-        yield return Wait.Until(() => active && !GainsEnVol && MyClickRaycaster.Ouvert && Abs_Fiche.NbPopUps == 0);
+        yield return Wait.Until(() => active && !AreGainsFlying && MyClickRaycaster.Ouvert && Abs_Fiche.NbPopUps == 0);
 
-        if (BonusAValider) GestionFichePertePartie.AfficherFichePertePartie();
+        if (HasBonusToValidate) GestionFichePertePartie.AfficherFichePertePartie();
     }
 
     private void doCallDefile()
@@ -146,14 +146,14 @@ public sealed partial class HomeCombatSprite
     private IEnumerator<Wait> CallCallDefile()
     {
         var up = ModelJoueur.HasAreneUp;
-        enParade = true;
+        isShowingRoad = true;
         yield return Wait.For(0.1f);
 
         Defile.CallDefile(direk: true);
         yield return Wait.For(up ? 5.5f : 3);
 
         ScreenLoader.HideOverlayTransparent();
-        enParade = CantChangeForArene1 = false;
+        isShowingRoad = CantChangeForArene1 = false;
         SetFondTableauEtNum(last: false, forcelvl1: false);
         MyClickRaycaster.EnabledHomeCombat = true;
     }

@@ -6,65 +6,65 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Home.Battle;
 
 /// <summary>The page that the home opens on: the player's arena over the Play button and the magic pot.</summary>
-public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IPageCombat
+public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
 {
     /// <summary>Seconds after the first reward in which Play and the arena take no click.</summary>
     private const float NoClickT = 1.5f;
 
-    private const float premierDebloquage = 0.1f, debloquageSuivant = 2;
-    private const float coteDesCoins = 136;
-    private const int derniereArene = 14, amisRecompenses = 3;
+    private const float firstUnlockDelay = 0.1f, nextUnlockDelay = 2;
+    private const float cornerSide = 136;
+    private const int lastArena = 14, rewardedFriends = 3;
 
-    private static float tempsDebloquage = premierDebloquage;
+    private static float tempsDebloquage = firstUnlockDelay;
 
     private readonly Element ParentModeCombat = new Element("mode-combat").FillParent();
     private readonly Element AreneImage = new("place-de-l-arene"), PlayButton = new("place-de-jouer");
     private readonly Image spArene = new(name: "arene") { KeepsShape = true };
-    private readonly Etiquette NumArene = Etiquette.Bois("");
-    private readonly Jauge ParentJaugeCompletion = new(420, Jauge.Or);
-    private readonly Image objetCoupe = Icones.Creer(Icones.Coupe, 76);
-    private readonly Bouton jouer, Bonus, Amis, Classement, Historique;
+    private readonly TextPlate NumArene = TextPlate.Wood("");
+    private readonly Jauge ParentJaugeCompletion = new(420, Jauge.Gold);
+    private readonly Image objetCoupe = Icones.Creer(Icones.Cup, 76);
+    private readonly Bouton play, Bonus, Friends, Classement, History;
     private readonly Pastille IcoNotifBonus, IcoNotifAmis;
-    private readonly Particles etoilesDuBonus = Eclats.Creer(Eclats.Effluve(Palette.Blanc, 5) with { Area = new(1.4f, 1), Speed = 0.3f });
+    private readonly Particles bonusStars = RewardParticles.Create(RewardParticles.Vapor(Palette.White, 5) with { Area = new(1.4f, 1), Speed = 0.3f });
 
     private bool active, started, CanBoutons = true;
 
-    public HomeCombatSprite() : base(Combat)
+    public HomeCombatSprite() : base(Battle)
     {
-        jouer = new(Textes.Jouer, Teinte.Or, ClickOnJoute, 660, 200) { Name = "jouer" };
-        Bonus = Coin("pots/02", "bonus", GestionFichePots.AfficherFichePots);
-        Amis = Coin("icones/amis", "amis", CallAmis);
-        Classement = Coin("icones/classement", "classement", CallClassement);
-        Historique = Coin("icones/historique", "historique", CallHisto);
-        IcoNotifBonus = Pastille.Sur(Bonus.Avec(etoilesDuBonus));
-        IcoNotifAmis = Pastille.Sur(Amis);
+        play = new(Textes.Play, ButtonColor.Gold, ClickOnJoute, 660, 200) { Name = "jouer" };
+        Bonus = CreateCornerButton("pots/02", "bonus", GestionFichePots.AfficherFichePots);
+        Friends = CreateCornerButton("icones/amis", "amis", CallAmis);
+        Classement = CreateCornerButton("icones/classement", "classement", CallClassement);
+        History = CreateCornerButton("icones/historique", "historique", CallHisto);
+        IcoNotifBonus = Pastille.On(Bonus.With(bonusStars));
+        IcoNotifAmis = Pastille.On(Friends);
 
-        AreneImage.Add(new Element("ile") { spArene.Cliquable(ClickOnDefile) }.A(Align.Center, 0, 22).Flotter());
+        AreneImage.Add(new Element("ile") { spArene.WhenClicked(ClickOnDefile) }.At(Align.Center, 0, 22).Float());
         spArene.Get<BoutonSpriteTuned>()!.Amplitude = 0.02f;
         NumArene.Y = 166;
-        ParentJaugeCompletion.Avec(objetCoupe.CentreSur(Align.Left)).Y = 80;
-        jouer.Y = -68;
-        PlayButton.Avec(NumArene, ParentJaugeCompletion, jouer);
+        ParentJaugeCompletion.With(objetCoupe.CenteredOn(Align.Left)).Y = 80;
+        play.Y = -68;
+        PlayButton.With(NumArene, ParentJaugeCompletion, play);
 
-        Element[] ToScaleForDefile = [AreneImage, PlayButton, Entourer(Bonus), Entourer(Amis), Entourer(Classement), Entourer(Historique)];
+        Element[] ToScaleForDefile = [AreneImage, PlayButton, Wrap(Bonus), Wrap(Friends), Wrap(Classement), Wrap(History)];
         Defile = new(ParentModeCombat, [.. ToScaleForDefile, (Element)LePot.Owner]);
-        Contenu.Avec(ParentModeCombat.Avec(ToScaleForDefile).Avec(LePot.Owner), Defile.Owner);
+        Content.With(ParentModeCombat.With(ToScaleForDefile).With(LePot.Owner), Defile.Owner);
     }
 
     /// <summary>Null outside the home: the static operations then do nothing.</summary>
     public static HomeCombatSprite? instance => MenuViewSprite.Page<HomeCombatSprite>();
 
-    public Element BoutonPlay => jouer;
+    public Element BoutonPlay => play;
 
     public HomeCombatPot LePot { get; } = new();
 
     public HomeCombatDefile Defile { get; }
 
     // Not while the bonus of the last match is still to be offered: the next match would leave the offer out.
-    private bool Ecoute => active && started && timeLancement.delaiExpire(NoClickT) && !(BonusAValider && proposition is { IsDone: false });
+    private bool AcceptsClicks => active && started && timeLancement.delaiExpire(NoClickT) && !(HasBonusToValidate && proposition is { IsDone: false });
 
     /// <summary>Arena 0 is the first one, as the lessons show it. Null for an arena that has no picture.</summary>
-    public static string? GetAreneSprite(int num) => num is >= 0 and <= derniereArene ? $"arenes/{Math.Max(1, num):00}" : null;
+    public static string? GetAreneSprite(int num) => num is >= 0 and <= lastArena ? $"arenes/{Math.Max(1, num):00}" : null;
 
     public static void BoutonsHomeEtat(bool to) => instance?.CanBoutons = to;
 
@@ -73,14 +73,14 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IPageCombat
     public static void RemettreAreneApresScale()
     {
         instance?.SetFondTableauEtNum(last: false, forcelvl1: false);
-        instance?.MontrerLaJauge();
+        instance?.ShowGauge();
     }
 
     public override void UpdatePage(bool changed)
     {
-        var parties = ModelJoueur.parties_pour_prochain_jardin;
-        jouer.Detail = parties > 0 && ModelJoueur.partie_gagne > 2
-            ? (parties > 1 ? Textes.PartiesAvantLaSuite : Textes.PartieAvantLaSuite).Avec("nb", parties)
+        var matches = ModelJoueur.parties_pour_prochain_jardin;
+        play.Detail = matches > 0 && ModelJoueur.partie_gagne > 2
+            ? (matches > 1 ? Textes.WinsBeforeNextArena : Textes.WinBeforeNextArena).With("nb", matches)
             : "";
 
         GestionFichePots.CallMajPopUpPots();
@@ -90,18 +90,18 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IPageCombat
         if (!CantChangeForArene1)
         {
             SetFondTableauEtNum(last: ModelJoueur.xp <= 0, forcelvl1: ModelJoueur.xp <= 0);
-            MontrerLaJauge();
+            ShowGauge();
         }
 
-        ParentJaugeCompletion.Part = ModelJoueur.PercAvancementArene();
-        objetCoupe.X = ParentJaugeCompletion.Part * ParentJaugeCompletion.Width;
+        ParentJaugeCompletion.Fraction = ModelJoueur.PercAvancementArene();
+        objetCoupe.X = ParentJaugeCompletion.Fraction * ParentJaugeCompletion.Width;
     }
 
     public override void OnVueStarted()
     {
         SoundManager.CallMusic(_IDMusic.Home);
         started = true;
-        Run(OuvrirLesClics());
+        Run(EnableClicks());
         DoFXRecompense();
     }
 
@@ -119,31 +119,31 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IPageCombat
     public override void OnResolutionChanged()
     {
         // The drawings fill their box to the edge, and bob in it.
-        const float partDuDessin = 0.88f;
+        const float drawingShare = 0.88f;
 
-        var layout = HomeCombatLayout.Actuel;
-        AreneImage.Y = layout.AreneImage * Theme.UniteMonde;
-        spArene.Size = new Vector2(HomeCombatLayout.WidthtArena, 3.75f) * layout.ScaleArena * Theme.UniteMonde * partDuDessin;
-        PlayButton.Y = layout.PlayButton * Theme.UniteMonde;
-        LePot.Owner.Y = (layout.PotRangee - HomeCombatLayout.SizePot / 2) * Theme.UniteMonde + Theme.Ecart;
+        var layout = HomeCombatLayout.Current;
+        AreneImage.Y = layout.AreneImage * Theme.WorldUnit;
+        spArene.Size = new Vector2(HomeCombatLayout.WidthtArena, 3.75f) * layout.ScaleArena * Theme.WorldUnit * drawingShare;
+        PlayButton.Y = layout.PlayButton * Theme.WorldUnit;
+        LePot.Owner.Y = (layout.PotRangee - HomeCombatLayout.SizePot / 2) * Theme.WorldUnit + Theme.Gap;
         Placer(Bonus, layout.Bonus);
-        Placer(Amis, layout.Amis);
+        Placer(Friends, layout.Friends);
         Placer(Classement, layout.Classement);
-        Placer(Historique, layout.Historique);
+        Placer(History, layout.History);
 
         if (layout.IsLargeMode) HomeHeader.SetVIPleft();
         else HomeHeader.SetVIPMiddle();
 
-        static void Placer(Bouton coin, Vector2 place)
+        static void Placer(Bouton corner, Vector2 place)
         {
-            coin.Parent!.Position = place * Theme.UniteMonde;
-            coin.Active = !ModelJoueur.is_tuto;
+            corner.Parent!.Position = place * Theme.WorldUnit;
+            corner.Active = !ModelJoueur.is_tuto;
         }
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
-        tempsDebloquage = premierDebloquage;
+        tempsDebloquage = firstUnlockDelay;
         BlockClickOnPot = ValidePaiementWaiting = false;
     }
 
@@ -158,31 +158,31 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IPageCombat
     protected override void OnStart() => MyClickRaycaster.EnabledHomeCombat = false;
 
     /// <summary>The road scales the holder, and leaves the button its own spring.</summary>
-    private static Element Entourer(Element bouton) => new("coin") { bouton };
+    private static Element Wrap(Element button) => new("coin") { button };
 
-    private static IEnumerator<Wait> OuvrirLesClics()
+    private static IEnumerator<Wait> EnableClicks()
     {
         yield return Wait.For(tempsDebloquage);
 
-        tempsDebloquage = debloquageSuivant;
+        tempsDebloquage = nextUnlockDelay;
         MyClickRaycaster.EnabledHomeCombat = true;
     }
 
-    private static void CallAmis() => Liens.AfficherFichePotos?.Invoke();
+    private static void CallAmis() => HomeHooks.ShowFriends?.Invoke();
 
-    private static void CallClassement() => Liens.AfficherFicheClassement?.Invoke();
+    private static void CallClassement() => HomeHooks.ShowRanking?.Invoke();
 
-    private static void CallHisto() => Liens.AfficherFicheHisto?.Invoke();
+    private static void CallHisto() => HomeHooks.ShowHistory?.Invoke();
 
-    private Bouton Coin(string icone, string nom, Action ouvrir)
+    private Bouton CreateCornerButton(string icon, string name, Action open)
     {
-        var bouton = new Bouton("", Teinte.Violet, Cliquer, coteDesCoins, coteDesCoins) { Name = nom };
-        bouton.Dessus.Add(Icones.Creer(icone, 100));
-        return bouton;
+        var button = new Bouton("", ButtonColor.Violet, Click, cornerSide, cornerSide) { Name = name };
+        button.Surface.Add(Icones.Creer(icon, 100));
+        return button;
 
-        void Cliquer()
+        void Click()
         {
-            if (CanBoutons) ouvrir();
+            if (CanBoutons) open();
         }
     }
 
@@ -190,37 +190,37 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IPageCombat
     {
         if (CantChangeForArene1) return;
 
-        var debutant = ModelJoueur.xp < 1 || forcelvl1;
-        var arene = debutant ? 1 : last ? ModelJoueur.AnimePassageAreneAvant : ModelJoueur.arene;
-        NumArene.Texte = Textes.AreneX.Avec("x", arene);
-        spArene.Source = GetAreneSprite(Math.Clamp(arene, 0, derniereArene))!;
+        var beginner = ModelJoueur.xp < 1 || forcelvl1;
+        var arena = beginner ? 1 : last ? ModelJoueur.AnimePassageAreneAvant : ModelJoueur.arene;
+        NumArene.Texte = Textes.ArenaX.With("x", arena);
+        spArene.Source = GetAreneSprite(Math.Clamp(arena, 0, lastArena))!;
     }
 
-    private void MontrerLaJauge() => ParentJaugeCompletion.Active = ModelJoueur.arene < derniereArene && ModelJoueur.xp > 0;
+    private void ShowGauge() => ParentJaugeCompletion.Active = ModelJoueur.arene < lastArena && ModelJoueur.xp > 0;
 
     private void AfficheIcoNotif()
     {
-        var prets = (PotsBonus.EtoileRevenu ? 1 : 0) + (PotsBonus.GratuitPret ? 1 : 0);
-        var aOuvrir = PotsBonus.GratuitPret || PotsBonus.EtoilePret;
-        IcoNotifBonus.Nombre = prets > 0 ? prets : -1;
-        Bonus.Teinte = aOuvrir ? Teinte.Or : Teinte.Violet;
-        etoilesDuBonus.PlaysAtOnce = true;
-        etoilesDuBonus.Active = aOuvrir;
+        var readyPots = (BonusPots.IsStarPotBack ? 1 : 0) + (BonusPots.IsFreePotReady ? 1 : 0);
+        var toOpen = BonusPots.IsFreePotReady || BonusPots.IsStarPotReady;
+        IcoNotifBonus.Count = readyPots > 0 ? readyPots : -1;
+        Bonus.Color = toOpen ? ButtonColor.Gold : ButtonColor.Violet;
+        bonusStars.PlaysAtOnce = true;
+        bonusStars.Active = toOpen;
 
         // Nobody else can come to a garden of one's own.
-        IcoNotifAmis.Nombre = ModelJoueur.bonus_ami < amisRecompenses && !ComportementLogin.ChezSoi ? 0 : -1;
+        IcoNotifAmis.Count = ModelJoueur.bonus_ami < rewardedFriends && !ComportementLogin.IsOwnServer ? 0 : -1;
         IcoNotifAmis.Texte = "!";
         HomeHeader.MajHeaderNom();
     }
 
     private void ClickOnJoute()
     {
-        if (Ecoute) ControllerMenuSprite.LaunchJeu();
+        if (AcceptsClicks) ControllerMenuSprite.LaunchJeu();
     }
 
     private void ClickOnDefile()
     {
-        var premierPotAttend = ModelJoueur.OpenPots && ModelPots.PotEnAttente();
-        if (Ecoute && !premierPotAttend && !MenuViewSprite.IsStepTutoUpgradeCarte()) Defile.CallDefile(direk: false);
+        var firstPotWaits = ModelJoueur.OpenPots && ModelPots.PotEnAttente();
+        if (AcceptsClicks && !firstPotWaits && !MenuViewSprite.IsStepTutoUpgradeCarte()) Defile.CallDefile(direk: false);
     }
 }

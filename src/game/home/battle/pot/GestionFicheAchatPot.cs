@@ -9,21 +9,21 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Home.Battle;
 
 /// <summary>What the growing magic pot holds, when it will be ready, and what it costs not to wait.</summary>
-public sealed class GestionFicheAchatPot : Fiche<GestionFicheAchatPot>
+public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
 {
-    private const string doigt = "homePopUpAchatPot";
-    private const int secondesAuDetail = 6000;
-    private const float demi = 436;
+    private const string fingerId = "homePopUpAchatPot";
+    private const int secondsShownBelow = 6000;
+    private const float half = 436;
 
-    private readonly PotEnVitrine spPot = new(350);
-    private readonly Label OuvrirPlusTotDebloquageDans = Typo.Lilas(taille: Theme.TexteNom).SurUneLigne(380);
-    private readonly Etiquette OuvrirPlusTotDebloquageDansTemps = Etiquette.Creme("", Theme.TexteTitre, largeurMax: 400);
-    private readonly Tuile NbDroplets = new(Icones.Fleur, Textes.FleursDuPot, largeur: demi);
-    private readonly Tuile NbCartes = new(Icones.Cartes, Textes.CartesDuPot, largeur: demi);
-    private readonly Image ParentContientAuMoins = Cadres.CreuxCreme(Theme.LargeurContenu, 200);
-    private readonly Row garanties = new(48);
+    private readonly DisplayedPot spPot = new(350);
+    private readonly Label OuvrirPlusTotDebloquageDans = TextPresets.Lilac(size: Theme.NameText).OnOneLine(380);
+    private readonly TextPlate OuvrirPlusTotDebloquageDansTemps = TextPlate.Cream("", Theme.TitleText, maxWidth: 400);
+    private readonly Tile NbDroplets = new(Icones.Flower, Textes.PotFlowers, width: half);
+    private readonly Tile NbCartes = new(Icones.Cartes, Textes.PotCards, width: half);
+    private readonly Image ParentContientAuMoins = Frames.CreamWell(Theme.ContentWidth, 200);
+    private readonly Row guarantees = new(48);
     private readonly Bouton BoutonOuvrir;
-    private readonly BoutonDePrix BoutonOuvrirPlusTot, BoutonVIP;
+    private readonly PriceButton BoutonOuvrirPlusTot, BoutonVIP;
 
     private TypePot typePot;
     private Routine? countdown;
@@ -33,27 +33,27 @@ public sealed class GestionFicheAchatPot : Fiche<GestionFicheAchatPot>
 
     public GestionFicheAchatPot()
     {
-        BoutonOuvrir = new(Textes.Ouvrir, Teinte.Or, OuvrirPotOuvrable, demi, Theme.HauteurGrandBouton) { Name = "ouvrir" };
-        BoutonOuvrirPlusTot = new(AchatPot, demi, Theme.HauteurGrandBouton) { Objet = Textes.OuvrirPlusTot, Name = "plus-tot" };
-        BoutonVIP = new(ClickVIP, demi, Theme.HauteurGrandBouton) { Objet = Textes.OuvrirPlusTot, Name = "bouton-vip" };
-        Corps.Avec(
-            Cadres.Panneau(Theme.LargeurContenu, 410).Avec(
-                spPot.A(Align.Center, -210, 6),
-                OuvrirPlusTotDebloquageDans.A(Align.Center, 200, 74),
-                OuvrirPlusTotDebloquageDansTemps.A(Align.Center, 200, -20)),
+        BoutonOuvrir = new(Textes.Ouvrir, ButtonColor.Gold, OuvrirPotOuvrable, half, Theme.BigButtonHeight) { Name = "ouvrir" };
+        BoutonOuvrirPlusTot = new(AchatPot, half, Theme.BigButtonHeight) { Purpose = Textes.OuvrirPlusTot, Name = "plus-tot" };
+        BoutonVIP = new(ClickVIP, half, Theme.BigButtonHeight) { Purpose = Textes.OuvrirPlusTot, Name = "bouton-vip" };
+        Body.With(
+            Frames.Panel(Theme.ContentWidth, 410).With(
+                spPot.At(Align.Center, -210, 6),
+                OuvrirPlusTotDebloquageDans.At(Align.Center, 200, 74),
+                OuvrirPlusTotDebloquageDansTemps.At(Align.Center, 200, -20)),
             new Row(24) { NbCartes, NbDroplets },
-            ParentContientAuMoins.Avec(
-                Typo.Doux(Textes.ContientAuMoins, Theme.TexteCorps).SurUneLigne(800).A(Align.Top, 0, -16),
-                garanties.A(Align.Bottom, 0, 22)),
+            ParentContientAuMoins.With(
+                TextPresets.Soft(Textes.ContientAuMoins, Theme.BodyText).OnOneLine(800).At(Align.Top, 0, -16),
+                guarantees.At(Align.Bottom, 0, 22)),
             new Row(24) { BoutonVIP, BoutonOuvrir, BoutonOuvrirPlusTot });
     }
 
-    private static bool Pousse => ModelPots.GetEtatPot() is EtatPot.UPGRADABLE or EtatPot.EN_COURS;
+    private static bool IsGrowing => ModelPots.GetEtatPot() is EtatPot.UPGRADABLE or EtatPot.EN_COURS;
 
     /// <summary>Nothing while the slot is empty.</summary>
     public static void AfficherFicheAchatPot()
     {
-        if (ModelPots.pot_magique_type > TypePot.NONE) Ouvrir();
+        if (ModelPots.pot_magique_type > TypePot.NONE) Open();
     }
 
     /// <summary>Without the pause of the clicks: a pot may open next.</summary>
@@ -61,27 +61,27 @@ public sealed class GestionFicheAchatPot : Fiche<GestionFicheAchatPot>
 
     public static string Fleurs(InfoPot pot) =>
         pot.dropletsMax == 0 || pot.dropletsMin == pot.dropletsMax
-            ? $"x{Typo.Nombre(pot.dropletsMax)}"
-            : $"x{Typo.Nombre(pot.dropletsMin)}-{Typo.Nombre(pot.dropletsMax)}";
+            ? $"x{TextPresets.Number(pot.dropletsMax)}"
+            : $"x{TextPresets.Number(pot.dropletsMin)}-{TextPresets.Number(pot.dropletsMax)}";
 
     /// <summary>Mushrooms hide whatever else is promised.</summary>
-    public static IEnumerable<(TypeCarte Rarete, int Nombre)> Garanties(InfoPot pot) =>
-        pot.nbChampi > 0 ? [(TypeCarte.CHAMPIGNON, pot.nbChampi)] : InfobulleCoffre.Garanties(pot);
+    public static IEnumerable<(TypeCarte Rarete, int Count)> GetGuarantees(InfoPot pot) =>
+        pot.nbChampi > 0 ? [(TypeCarte.CHAMPIGNON, pot.nbChampi)] : InfobulleCoffre.GetGuarantees(pot);
 
-    protected override void Quitter() => CloseFiche();
+    protected override void Leave() => CloseFiche();
 
-    protected override void Remplir()
+    protected override void Populate()
     {
         typePot = ModelPots.pot_magique_type;
         CantClickOnPot = false;
-        var datas = ParamsJeu.GetInfoPot(ModelJoueur.arene, typePot);
+        var data = ParamsJeu.GetInfoPot(ModelJoueur.arene, typePot);
         Titre = ModelTexte.GetTexte(ModelTexte.POTS_TITRES_TYPE[(int)typePot]);
-        NomDuPot.Animer(Cadre.Legende, typePot);
-        NbDroplets.Valeur.Text = Fleurs(datas);
-        NbCartes.Valeur.Text = $"x{Typo.Nombre(datas.nbCartes)}";
-        garanties.Vider();
-        foreach (var (rarete, nombre) in Garanties(datas)) garanties.Add(InfobulleCoffre.Garantie(rarete, nombre));
-        ParentContientAuMoins.Active = garanties.Children.Count > 0;
+        PotName.Animate(Frame.Caption, typePot);
+        NbDroplets.Value.Text = Fleurs(data);
+        NbCartes.Value.Text = $"x{TextPresets.Number(data.nbCartes)}";
+        guarantees.Clear();
+        foreach (var (rarity, count) in GetGuarantees(data)) guarantees.Add(InfobulleCoffre.CreateGuarantee(rarity, count));
+        ParentContientAuMoins.Active = guarantees.Children.Count > 0;
 
         if (typePot is TypePot.FREE_POT or TypePot.EARTHEN_POT or TypePot.GOLDEN_POT)
             SoundManager.CallSound(_IDSon.OuverturePopUpPotNormal, 0.45f);
@@ -89,25 +89,25 @@ public sealed class GestionFicheAchatPot : Fiche<GestionFicheAchatPot>
 
         countdown?.Stop();
         countdown = Run(UpdateTimer());
-        spPot.Montrer(typePot).Cacher();
-        Cancel(Surgir);
-        After(0.5f, Surgir);
+        spPot.Show(typePot).Hide();
+        Cancel(Emerge);
+        After(0.5f, Emerge);
         HomeCombatSprite.CallUpdatePots();
-        var bouton = Pousse ? BoutonOuvrirPlusTot : BoutonOuvrir;
-        if (ModelJoueur.OpenPots) GestionDoigtTuto.AfficherDoigtTuto(doigt, bouton, new(demi / 4, -20), delay: 0.55f);
+        var button = IsGrowing ? BoutonOuvrirPlusTot : BoutonOuvrir;
+        if (ModelJoueur.OpenPots) GestionDoigtTuto.AfficherDoigtTuto(fingerId, button, new(half / 4, -20), delay: 0.55f);
     }
 
-    protected override void Depart()
+    protected override void OnLeaving()
     {
         HomeCombatPot.DoShowInfobulleIfNeeded();
-        GestionDoigtTuto.MasquerDoigtTuto(doigt);
+        GestionDoigtTuto.MasquerDoigtTuto(fingerId);
         HomeCombatDefile.ManageScroller(true);
     }
 
-    protected override void Disparition()
+    protected override void OnGone()
     {
         countdown?.Stop();
-        Cadre.Legende.KillTweens();
+        Frame.Caption.KillTweens();
     }
 
     private static void RetourAction(ResultatActionPot resultat)
@@ -116,21 +116,21 @@ public sealed class GestionFicheAchatPot : Fiche<GestionFicheAchatPot>
         HomeCombatPot.CallRetourClick(resultat);
     }
 
-    private void Surgir()
+    private void Emerge()
     {
         if (!opened) return;
 
         SoundManager.CallSound(_IDSon.Pouf1);
-        spPot.Surgir();
-        spPot.Pouf();
+        spPot.Emerge();
+        spPot.Puff();
     }
 
     private IEnumerator<Wait> UpdateTimer()
     {
         MajEtats();
-        while (Pousse)
+        while (IsGrowing)
         {
-            yield return Wait.For(ModelPots.GetTempsRestantOuverture() <= secondesAuDetail ? 1 : 60);
+            yield return Wait.For(ModelPots.GetTempsRestantOuverture() <= secondsShownBelow ? 1 : 60);
 
             // When the slot is empty the pot has been bought, and this sheet is closing.
             if (ModelPots.GetEtatPot() != EtatPot.COMMANDABLE) MajEtats();
@@ -139,23 +139,23 @@ public sealed class GestionFicheAchatPot : Fiche<GestionFicheAchatPot>
 
     private void MajEtats()
     {
-        var pret = ModelPots.GetEtatPot() == EtatPot.OUVRABLE;
+        var ready = ModelPots.GetEtatPot() == EtatPot.OUVRABLE;
         var vip = ModelJoueur.IsVIP;
-        var reste = Pousse ? ModelPots.GetTempsRestantOuverture() : ModelPots.GetTempsTotalOuverture();
-        OuvrirPlusTotDebloquageDans.Text = Pousse ? Textes.PotPretDans : Textes.PotPousseEn;
-        OuvrirPlusTotDebloquageDansTemps.Texte = Texte.ToTimeMinSec(reste);
+        var remaining = IsGrowing ? ModelPots.GetTempsRestantOuverture() : ModelPots.GetTempsTotalOuverture();
+        OuvrirPlusTotDebloquageDans.Text = IsGrowing ? Textes.PotReadyIn : Textes.PotGrowsIn;
+        OuvrirPlusTotDebloquageDansTemps.Texte = Texte.ToTimeMinSec(remaining);
 
-        var prix = ParamsJeu.GetPrixDeblocagePot(reste);
-        BoutonOuvrirPlusTot.Montrer(Typo.Nombre(prix), Icones.Gemme, abordable: vip || ModelJoueur.gem >= prix).Active = Pousse;
-        BoutonOuvrir.Active = pret;
-        BoutonOuvrir.Disponible = BoutonOuvrirPlusTot.Disponible = !vip;
+        var price = ParamsJeu.GetPrixDeblocagePot(remaining);
+        BoutonOuvrirPlusTot.Show(TextPresets.Number(price), Icones.Gem, affordable: vip || ModelJoueur.gem >= price).Active = IsGrowing;
+        BoutonOuvrir.Active = ready;
+        BoutonOuvrir.IsAvailable = BoutonOuvrirPlusTot.IsAvailable = !vip;
 
-        var prixVip = ModelPots.GetCoutGemVIP();
+        var vipPrice = ModelPots.GetCoutGemVIP();
         BoutonVIP.Active = ModelPaiements.ShowsVip;
-        BoutonVIP.Teinte = vip ? Teinte.Vert : Teinte.Or;
+        BoutonVIP.Color = vip ? ButtonColor.Green : ButtonColor.Gold;
         BoutonVIP.Icone = vip ? "icones/vip-or" : "icones/vip-argent";
-        if (Pousse && prixVip > 0) BoutonVIP.Montrer(Typo.Nombre(prixVip), Icones.Gemme, abordable: !vip || ModelJoueur.gem >= prixVip);
-        else BoutonVIP.Texte = pret ? Textes.Ouvrir : Textes.VipMoitiePrix;
+        if (IsGrowing && vipPrice > 0) BoutonVIP.Show(TextPresets.Number(vipPrice), Icones.Gem, affordable: !vip || ModelJoueur.gem >= vipPrice);
+        else BoutonVIP.Texte = ready ? Textes.Ouvrir : Textes.VipHalfPrice;
     }
 
     private void AchatPot()
@@ -166,7 +166,7 @@ public sealed class GestionFicheAchatPot : Fiche<GestionFicheAchatPot>
         if (ModelJoueur.gem < ModelPots.GetCoutGemOuverturePot())
         {
             CloseFiche();
-            HomeCombatSprite.EnvoyerAuxGemmes();
+            HomeCombatSprite.SendToGems();
             return;
         }
 
@@ -189,7 +189,7 @@ public sealed class GestionFicheAchatPot : Fiche<GestionFicheAchatPot>
     {
         if (!ModelJoueur.IsVIP)
         {
-            OnClose.Add(GestionFichePots.ProposerLeVip);
+            OnClose.Add(GestionFichePots.OfferVip);
             FichePromo_vip.SetCallAchatPots();
             CloseFiche();
         }

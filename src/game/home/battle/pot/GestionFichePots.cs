@@ -5,95 +5,95 @@ using Pellomar.Game.Params;
 namespace Pellomar.Game.Home.Battle;
 
 /// <summary>The two pots that need no wand: one comes with time, the other is filled with the stars of matches.</summary>
-public sealed class GestionFichePots : Fiche<GestionFichePots>
+public sealed class GestionFichePots : Sheet<GestionFichePots>
 {
-    private const float colonne = 560, aDroite = 140;
+    private const float column = 560, toRight = 140;
 
-    private readonly PotEnVitrine ImagePotFree = new(250), ImagePotTower = new(250);
+    private readonly DisplayedPot ImagePotFree = new(250), ImagePotTower = new(250);
     private readonly Label TxtDispoDansFreepot = Etat(), TxtDispoDansTowerPot = Etat();
-    private readonly Jauge RemplissageTours = new(colonne - 60, Jauge.Or, Icones.Etoile, tailleIcone: 76);
+    private readonly Jauge RemplissageTours = new(column - 60, Jauge.Gold, Icones.Star, iconSize: 76);
     private readonly Pastille parentNotif;
     private readonly Bouton boutonFreePot, boutonTowerPot, boutonTowerPotVIP;
 
-    public GestionFichePots() : base(Textes.PotsBonus)
+    public GestionFichePots() : base(Textes.BonusPots)
     {
-        boutonFreePot = new(Textes.Recolter, Teinte.Or, HomeCombatSprite.OuvrePotGratuit, 412, 108) { Name = "pot-gratuit" };
-        boutonTowerPot = new(Textes.Recolter, Teinte.Or, HomeCombatSprite.OuvrePotEtoile, 412, 108) { Name = "pot-etoile" };
-        boutonTowerPotVIP = new(Textes.RecolterDouble, Teinte.Or, ClickRecolteDouble, 412, 108) { Name = "pot-etoile-vip" };
-        parentNotif = Pastille.Sur(RemplissageTours);
+        boutonFreePot = new(Textes.Collect, ButtonColor.Gold, HomeCombatSprite.OuvrePotGratuit, 412, 108) { Name = "pot-gratuit" };
+        boutonTowerPot = new(Textes.Collect, ButtonColor.Gold, HomeCombatSprite.OuvrePotEtoile, 412, 108) { Name = "pot-etoile" };
+        boutonTowerPotVIP = new(Textes.CollectDouble, ButtonColor.Gold, ClickRecolteDouble, 412, 108) { Name = "pot-etoile-vip" };
+        parentNotif = Pastille.On(RemplissageTours);
         parentNotif.Texte = "!";
-        Corps.Avec(
-            Etagere(TypePot.FREE_POT, ImagePotFree, TxtDispoDansFreepot, hauteur: 340)
-                .Avec(boutonFreePot.CentreSur(Align.Bottom, aDroite, 92)),
-            Etagere(TypePot.STARY_POT, ImagePotTower, TxtDispoDansTowerPot, hauteur: 470).Avec(
-                RemplissageTours.CentreSur(Align.Top, aDroite + 10, -236),
-                boutonTowerPotVIP.CentreSur(Align.Bottom, -214, 88),
-                boutonTowerPot.CentreSur(Align.Bottom, 0, 88)));
+        Body.With(
+            Shelf(TypePot.FREE_POT, ImagePotFree, TxtDispoDansFreepot, height: 340)
+                .With(boutonFreePot.CenteredOn(Align.Bottom, toRight, 92)),
+            Shelf(TypePot.STARY_POT, ImagePotTower, TxtDispoDansTowerPot, height: 470).With(
+                RemplissageTours.CenteredOn(Align.Top, toRight + 10, -236),
+                boutonTowerPotVIP.CenteredOn(Align.Bottom, -214, 88),
+                boutonTowerPot.CenteredOn(Align.Bottom, 0, 88)));
     }
 
-    public static void AfficherFichePots() => Ouvrir();
+    public static void AfficherFichePots() => Open();
 
-    public static void CallMajPopUpPots() => instance?.Remplir();
+    public static void CallMajPopUpPots() => instance?.Populate();
 
     /// <summary>The offer; for a former VIP whose gems still wait, the VIP sheet.</summary>
-    internal static void ProposerLeVip()
+    internal static void OfferVip()
     {
         if (ModelJoueur.NBGemsLivraisonVIP > 0) FicheVIP.AfficherFicheVIP();
         else FichePromo_vip.AfficherFichepromoVIP();
     }
 
-    protected override void Remplir()
+    protected override void Populate()
     {
         MajFree();
         MajTowerPot();
         MajVIP();
     }
 
-    private static Label Etat() => Typo.Doux(taille: Theme.TexteCorps).SurUneLigne(colonne);
+    private static Label Etat() => TextPresets.Soft(size: Theme.BodyText).OnOneLine(column);
 
-    private static Image Etagere(TypePot type, PotEnVitrine pot, Label etat, float hauteur) => Cadres.Ligne(hauteur: hauteur).Avec(
-        Cadres.Panneau(270, 284).A(Align.TopLeft, 22, -22).Avec(pot.Montrer(type)),
-        Typo.Brun(ModelTexte.GetTexte(ModelTexte.NOMS_POTS[(int)type]), Theme.TexteSection).SurUneLigne(colonne)
-            .CentreSur(Align.Top, aDroite, -72),
-        etat.CentreSur(Align.Top, aDroite, -136));
+    private static Image Shelf(TypePot type, DisplayedPot pot, Label state, float height) => Frames.Row(height: height).With(
+        Frames.Panel(270, 284).At(Align.TopLeft, 22, -22).With(pot.Show(type)),
+        TextPresets.Brown(ModelTexte.GetTexte(ModelTexte.NOMS_POTS[(int)type]), Theme.SectionText).OnOneLine(column)
+            .CenteredOn(Align.Top, toRight, -72),
+        state.CenteredOn(Align.Top, toRight, -136));
 
-    private static void Proposer(Bouton bouton, bool pret)
+    private static void MarkReady(Bouton button, bool ready)
     {
-        bouton.Teinte = pret ? Teinte.Or : Teinte.Gris;
-        bouton.Clic.vibre = pret;
+        button.Color = ready ? ButtonColor.Gold : ButtonColor.Grey;
+        button.Click.vibre = ready;
     }
 
     private void MajFree()
     {
-        var pret = PotsBonus.GratuitPret;
-        ImagePotFree.Look.Grey = pret ? 0 : 1;
-        Proposer(boutonFreePot, pret);
-        if (pret) TxtDispoDansFreepot.Figer(Textes.PotOffert);
-        else TxtDispoDansFreepot.Decompter(
-            ModelPots.pot_gratuit, static s => Textes.PotPretDansReste.Avec("reste", PotsBonus.Duree(s)), Remplir);
+        var ready = BonusPots.IsFreePotReady;
+        ImagePotFree.Look.Grey = ready ? 0 : 1;
+        MarkReady(boutonFreePot, ready);
+        if (ready) TxtDispoDansFreepot.Freeze(Textes.PotIsFree);
+        else TxtDispoDansFreepot.CountDown(
+            ModelPots.pot_gratuit, static s => Textes.PotReadyInTime.With("reste", BonusPots.Duration(s)), Populate);
     }
 
     private void MajTowerPot()
     {
-        var revenu = PotsBonus.EtoileRevenu;
-        ImagePotTower.Look.Grey = RemplissageTours.Look.Grey = revenu ? 0 : 1;
-        RemplissageTours.Montrer(ModelPots.pot_etoile_nb_etoile, ParamsJeu.pot_etoile_nb_etoiles).Legende.Active = revenu;
-        parentNotif.Active = revenu && !PotsBonus.EtoilesReunies;
-        Proposer(boutonTowerPot, PotsBonus.EtoilePret && !ModelJoueur.IsVIP);
-        if (revenu) TxtDispoDansTowerPot.Figer(PotsBonus.EtoilesReunies ? Textes.PretARecolter : Textes.GagneDesEtoiles);
+        var back = BonusPots.IsStarPotBack;
+        ImagePotTower.Look.Grey = RemplissageTours.Look.Grey = back ? 0 : 1;
+        RemplissageTours.Show(ModelPots.pot_etoile_nb_etoile, ParamsJeu.pot_etoile_nb_etoiles).Caption.Active = back;
+        parentNotif.Active = back && !BonusPots.HasEnoughStars;
+        MarkReady(boutonTowerPot, BonusPots.IsStarPotReady && !ModelJoueur.IsVIP);
+        if (back) TxtDispoDansTowerPot.Freeze(BonusPots.HasEnoughStars ? Textes.ReadyToCollect : Textes.WinStars);
         else
-            TxtDispoDansTowerPot.Decompter(
-                ModelPots.pot_etoile_heure_next + 1, static s => Textes.ProchainPotDans.Avec("reste", PotsBonus.Duree(s - 1)), Remplir);
+            TxtDispoDansTowerPot.CountDown(
+                ModelPots.pot_etoile_heure_next + 1, static s => Textes.NextPotIn.With("reste", BonusPots.Duration(s - 1)), Populate);
     }
 
     private void MajVIP()
     {
         var vip = ModelJoueur.IsVIP;
         boutonTowerPotVIP.Active = ModelPaiements.ShowsVip;
-        boutonTowerPot.X = ModelPaiements.ShowsVip ? 214 : aDroite;
-        boutonTowerPotVIP.Teinte = !PotsBonus.EtoilePret ? Teinte.Gris : vip ? Teinte.Vert : Teinte.Or;
+        boutonTowerPot.X = ModelPaiements.ShowsVip ? 214 : toRight;
+        boutonTowerPotVIP.Color = !BonusPots.IsStarPotReady ? ButtonColor.Grey : vip ? ButtonColor.Green : ButtonColor.Gold;
         boutonTowerPotVIP.Icone = vip ? "icones/vip-or" : "icones/vip-argent";
-        boutonTowerPot.Disponible = !vip;
+        boutonTowerPot.IsAvailable = !vip;
     }
 
     private void ClickRecolteDouble()
@@ -105,6 +105,6 @@ public sealed class GestionFichePots : Fiche<GestionFichePots>
         }
 
         FichePromo_vip.SetCallPots();
-        FermerPuis(ProposerLeVip);
+        CloseThen(OfferVip);
     }
 }

@@ -7,16 +7,16 @@ namespace Pellomar.Game.Home.Battle;
 // What a click asks of the server, and what is done with the answer.
 public sealed partial class HomeCombatPot
 {
-    private const float repitApresReponse = 1.5f;
+    private const float pauseAfterReply = 1.5f;
 
     private Routine? purchase;
-    private float sourdJusqua;
+    private float ignoresClicksUntil;
     private bool LoaderShow;
 
     /// <summary>An accepted opening waits for this: the wizard may still be casting his spell.</summary>
     private bool CanOuvrePot;
 
-    private bool Sourd => Time.Now < sourdJusqua || GestionFicheAchatPot.isOpened;
+    private bool IgnoresClicks => Time.Now < ignoresClicksUntil || GestionFicheAchatPot.isOpened;
 
     public static void CallRetourClick(ResultatActionPot resultat) => instance?.RetourClick(resultat);
 
@@ -35,22 +35,22 @@ public sealed partial class HomeCombatPot
         pot.purchase = pot.Run(pot.CallPoufLatterGems());
     }
 
-    private void CantClickFor(float secondes) => sourdJusqua = Time.Now + secondes;
+    private void CantClickFor(float seconds) => ignoresClicksUntil = Time.Now + seconds;
 
     private void ClickBouton()
     {
-        if (Sourd || Abs_Fiche.NbPopUps > 0) return;
+        if (IgnoresClicks || Abs_Fiche.NbPopUps > 0) return;
 
         switch (ModelPots.GetEtatPot())
         {
-            case EtatPot.COMMANDABLE when !AssezDeBaguettes:
-                AffichageInfos.AfficheMessage(Textes.BaguettesManquantes, TempsMonter: 3);
+            case EtatPot.COMMANDABLE when !HasEnoughWands:
+                AffichageInfos.AfficheMessage(Textes.MissingWands, TempsMonter: 3);
                 return;
             case EtatPot.COMMANDABLE:
                 // The last pot may have been opened from the post-match sheet, which the slot does not hear of.
                 lastetat = EtatPot.COMMANDABLE;
                 break;
-            case EtatPot.UPGRADABLE when !AssezDeBaguettes:
+            case EtatPot.UPGRADABLE when !HasEnoughWands:
                 HasToShowInfobulle = true;
                 GestionFicheAchatPot.AfficherFicheAchatPot();
                 return;
@@ -68,7 +68,7 @@ public sealed partial class HomeCombatPot
 
     private void FondBouton()
     {
-        if (Sourd) return;
+        if (IgnoresClicks) return;
 
         if (ModelPots.GetEtatPot() == EtatPot.OUVRABLE) ClickBouton();
         else GestionFicheAchatPot.AfficherFicheAchatPot();
@@ -82,10 +82,10 @@ public sealed partial class HomeCombatPot
             case ResultatActionPot.ok: CantBeJaune = false; break;
             case ResultatActionPot.pre_ok: Retour(); break;
             case ResultatActionPot.ouvre when CanOuvrePot: DoOuvre(); break;
-            case ResultatActionPot.ouvre: Run(OuvrirApresLeSort()); break;
-            case ResultatActionPot.action_en_cours: Renoncer(); break;
+            case ResultatActionPot.ouvre: Run(OpenAfterSpell()); break;
+            case ResultatActionPot.action_en_cours: GiveUp(); break;
             default:
-                Renoncer();
+                GiveUp();
                 ComportementErreurs.ResetGameFromError($"Retour click pot home :{resultat} ", ListeErreurs.UNDEFINED);
                 break;
         }
@@ -94,11 +94,11 @@ public sealed partial class HomeCombatPot
         LoaderShow = false;
         MajPot();
         CantMajFond = false;
-        After(repitApresReponse, MajPot);
+        After(pauseAfterReply, MajPot);
     }
 
     /// <summary>No opening follows: nothing may go on waiting for one.</summary>
-    private void Renoncer()
+    private void GiveUp()
     {
         purchase?.Stop();
         ScreenLoader.HideOverlayTransparent();
@@ -124,9 +124,9 @@ public sealed partial class HomeCombatPot
         lastetat = ModelPots.GetEtatPot();
     }
 
-    private IEnumerator<Wait> OuvrirApresLeSort()
+    private IEnumerator<Wait> OpenAfterSpell()
     {
-        AnimationOuverturePot.GarderLaSurprise();
+        AnimationOuverturePot.KeepSurprise();
         yield return Wait.Until(() => CanOuvrePot);
 
         DoOuvre();
@@ -134,7 +134,7 @@ public sealed partial class HomeCombatPot
 
     private void DoOuvre()
     {
-        After(repitApresReponse, MajPot);
+        After(pauseAfterReply, MajPot);
         After(1.45f, () => CantForOuvrePot = false);
         ScreenLoader.HideOverlayTransparent();
         GestionDoigtTuto.MasquerDoigtTuto(Doigt);

@@ -9,33 +9,33 @@ namespace Pellomar.Game.Home.Battle;
 // The wizard's spells: he swings his wand, a spark flies into the pot, and it puffs.
 public sealed partial class HomeCombatPot
 {
-    private const float TempsProj = 0.175f, tempsDuGeste = 0.3f;
-    private static readonly Vector2 boutDeLaBaguette = new(-250, 50);
+    private const float TempsProj = 0.175f, castTime = 0.3f;
+    private static readonly Vector2 wandTip = new(-250, 50);
 
-    private readonly Particles fxsPouf = Eclats.Creer(Eclats.Gerbe(Palette.Soleil, 14) with { Speed = (4, 9) });
+    private readonly Particles fxsPouf = RewardParticles.Create(RewardParticles.Burst(Palette.Sun, 14) with { Speed = (4, 9) });
     private readonly Particles fxsPoufGems =
-        Eclats.Creer(Eclats.Feuilles with { Picture = Icones.Gemme, Scale = (0.25f, 0.45f), Speed = (5, 10) });
+        RewardParticles.Create(RewardParticles.Leaves with { Picture = Icones.Gem, Scale = (0.25f, 0.45f), Speed = (5, 10) });
 
     private IEnumerator<Wait> EffetSpawnPot()
     {
         CantChangerPot = true;
-        Abricosort(_IDSon.Pouf1);
-        yield return Wait.For(tempsDuGeste);
+        CastApricotSpell(_IDSon.Pouf1);
+        yield return Wait.For(castTime);
 
         LanceProjectile(gros: false);
         yield return Wait.For(TempsProj);
 
         CantChangerPot = false;
         AfficherPotFX(force: false);
-        fondPot.Surgir();
+        fondPot.Emerge();
         CallPouf(potscale: false, gems: false);
     }
 
     private IEnumerator<Wait> LanceAnimAccelerationPot()
     {
-        Abricosort(_IDSon.Pouf1);
-        Run(minuteur.EffectTimer(ModelPots.GetTempsRestantOuvertureAvantUpgrade(), ModelPots.GetTempsRestantOuverture()));
-        yield return Wait.For(tempsDuGeste);
+        CastApricotSpell(_IDSon.Pouf1);
+        Run(timer.EffectTimer(ModelPots.GetTempsRestantOuvertureAvantUpgrade(), ModelPots.GetTempsRestantOuverture()));
+        yield return Wait.For(castTime);
 
         if (ModelPots.GetEtatPot() != EtatPot.COMMANDABLE) LanceProjectile(gros: false);
         yield return Wait.For(TempsProj);
@@ -50,7 +50,7 @@ public sealed partial class HomeCombatPot
         ScreenLoader.ShowOverlayTransparent();
         yield return Wait.For(0.45f);
 
-        Abricosort(_IDSon.Pouf2);
+        CastApricotSpell(_IDSon.Pouf2);
         ActionsPots.ActionPot(CallRetourClick, UseGems: true);
         yield return Wait.For(0.35f);
 
@@ -60,7 +60,7 @@ public sealed partial class HomeCombatPot
         CallPouf(potscale: true, gems: true);
         yield return Wait.For(0.5f);
 
-        Habiller(EtatPot.OUVRABLE);
+        ApplyLook(EtatPot.OUVRABLE);
         yield return Wait.For(0.65f);
 
         CanOuvrePot = true;
@@ -70,32 +70,32 @@ public sealed partial class HomeCombatPot
         MajPot();
     }
 
-    private void Abricosort(_IDSon son)
+    private void CastApricotSpell(_IDSon sound)
     {
-        Abricot.Frapper();
-        elan.DoScale();
-        SoundManager.CallSound(son);
+        Abricot.Strike();
+        pulse.DoScale();
+        SoundManager.CallSound(sound);
     }
 
     private void LanceProjectile(bool gros)
     {
         var projectile = new Element("sort")
         {
-            Cadres.Halo(gros ? 260 : 170, gros ? Palette.Turquoise : Palette.Soleil),
-            Icones.Creer(gros ? Icones.Gemme : Icones.Etoile, gros ? 110 : 72),
+            Frames.Halo(gros ? 260 : 170, gros ? Palette.Turquoise : Palette.Sun),
+            Icones.Creer(gros ? Icones.Gem : Icones.Star, gros ? 110 : 72),
         };
-        projectile.Position = boutDeLaBaguette;
+        projectile.Position = wandTip;
         projectile.Rotation = 10;
         parentGlobal.Add(projectile);
         projectile.RotateTo(-60, TempsProj);
-        projectile.JumpTo(fondPot.Position, (gros ? 0.75f : 0.45f) * Theme.UniteMonde, TempsProj).Then(projectile.Destroy);
+        projectile.JumpTo(fondPot.Position, (gros ? 0.75f : 0.45f) * Theme.WorldUnit, TempsProj).Then(projectile.Destroy);
     }
 
     private void CallPouf(bool potscale, bool gems)
     {
-        fondPot.Pouf();
+        fondPot.Puff();
         SoundManager.CallSound(gems ? _IDSon.PoufGem : _IDSon.Accel);
-        if (potscale) fondPot.Rebondir();
+        if (potscale) fondPot.Bounce();
         (gems ? fxsPoufGems : fxsPouf).Play();
     }
 }

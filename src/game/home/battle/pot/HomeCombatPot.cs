@@ -10,17 +10,17 @@ public sealed partial class HomeCombatPot : Component
 {
     public const string Doigt = "homePot";
 
-    private const float largeur = Theme.LargeurPage, hauteur = 324, milieu = -42, cote = 306;
+    private const float width = Theme.PageWidth, height = 324, middle = -42, side = 306;
     private const string spFondVert = "combat/etabli-vert", spFondJaune = "combat/etabli-or";
 
-    private readonly Element parentGlobal = Disposition.Zone(largeur, hauteur);
-    private readonly Image spFond = new Image(spFondVert, "pot-magique").De(largeur, hauteur);
-    private readonly Figurant Abricot = new(FruitNom.Abrico, taille: 1.08f, versLaGauche: false) { IsOutOfReach = true };
-    private readonly MinuteurDuPot minuteur = new();
-    private readonly PotEnVitrine fondPot = new(240);
-    private readonly Particles fxpotMonte = Eclats.Creer(Eclats.Effluve(Palette.VertPomme, 3) with { Area = new(2.2f, 0.5f) });
-    private readonly BoutonDePrix boutonPot;
-    private readonly FXParentScale elan;
+    private readonly Element parentGlobal = Arrange.Zone(width, height);
+    private readonly Image spFond = new Image(spFondVert, "pot-magique").OfSize(width, height);
+    private readonly IdleFighter Abricot = new(FruitNom.Abrico, size: 1.08f, facesLeft: false) { IsOutOfReach = true };
+    private readonly PotTimer timer = new();
+    private readonly DisplayedPot fondPot = new(240);
+    private readonly Particles fxpotMonte = RewardParticles.Create(RewardParticles.Vapor(Palette.AppleGreen, 3) with { Area = new(2.2f, 0.5f) });
+    private readonly PriceButton boutonPot;
+    private readonly FXParentScale pulse;
 
     /// <summary>The state before the last action: it chooses the effect.</summary>
     private EtatPot lastetat;
@@ -36,15 +36,15 @@ public sealed partial class HomeCombatPot : Component
     public HomeCombatPot()
     {
         boutonPot = new(ClickBouton, 344, 92) { Name = "action-du-pot" };
-        elan = new() { WhoIScale = Abricot };
-        spFond.Cliquable(FondBouton).Get<BoutonSpriteTuned>()!.Amplitude = 0;
+        pulse = new() { WhoIScale = Abricot };
+        spFond.WhenClicked(FondBouton).Get<BoutonSpriteTuned>()!.Amplitude = 0;
         Abricot.Position = new(-378, -124);
-        minuteur.Position = new(milieu, 22);
-        Baguettes.Position = new(milieu, -88);
-        boutonPot.Position = new(cote, -88);
+        timer.Position = new(middle, 22);
+        Wands.Position = new(middle, -88);
+        boutonPot.Position = new(side, -88);
         fxpotMonte.PlaysAtOnce = true;
-        fondPot.Avec(fxpotMonte, fxsPouf, fxsPoufGems).X = cote;
-        parentGlobal.Avec(spFond, Abricot, minuteur, fondPot, boutonPot, Baguettes).Add(elan);
+        fondPot.With(fxpotMonte, fxsPouf, fxsPoufGems).X = side;
+        parentGlobal.With(spFond, Abricot, timer, fondPot, boutonPot, Wands).Add(pulse);
         new Element("rangee-du-pot") { parentGlobal }.Add(this);
     }
 
@@ -53,9 +53,9 @@ public sealed partial class HomeCombatPot : Component
     /// <summary>The purchase sheet was opened because wands were missing: where they come from is told when it closes.</summary>
     public static bool HasToShowInfobulle { get; set; }
 
-    public CompteurDeBaguettes Baguettes { get; } = new();
+    public WandCounter Wands { get; } = new();
 
-    private static bool AssezDeBaguettes => ModelJoueur.magic_point >= ModelPots.cout_next_clic;
+    private static bool HasEnoughWands => ModelJoueur.magic_point >= ModelPots.cout_next_clic;
 
     public static void sMajPot()
     {
@@ -66,7 +66,7 @@ public sealed partial class HomeCombatPot : Component
     {
         instance?.UpdatePot(force: true);
         instance?.SetEtat();
-        instance?.Baguettes.MajPoints();
+        instance?.Wands.MajPoints();
     }
 
     public static void ForceMajSiBonEtat()
@@ -80,17 +80,17 @@ public sealed partial class HomeCombatPot : Component
         HasToShowInfobulle = false;
     }
 
-    public static void CallInfoBulleBaguettes() => instance?.Baguettes.Expliquer(pendant: 3);
+    public static void CallInfoBulleBaguettes() => instance?.Wands.Explain(during: 3);
 
     /// <summary>The wands of a match fly into the counter.</summary>
-    /// <inheritdoc cref="CompteurDeBaguettes.LanceBaguettes"/>
-    public static void DoLanceBaguettes(int nb, bool delai, int gaspillage = 0)
+    /// <inheritdoc cref="WandCounter.LanceBaguettes"/>
+    public static void DoLanceBaguettes(int nb, bool delai, int waste = 0)
     {
-        instance?.Baguettes.LanceBaguettes(nb, delai, gaspillage);
-        instance?.After(2, DemanderUnAvis);
+        instance?.Wands.LanceBaguettes(nb, delai, waste);
+        instance?.After(2, AskForReview);
     }
 
-    public static void CallAnimBaguettesPerdues() => instance?.Baguettes.DoAnimBaguettesPerdues();
+    public static void CallAnimBaguettesPerdues() => instance?.Wands.DoAnimBaguettesPerdues();
 
     public void InitPot()
     {
@@ -109,40 +109,40 @@ public sealed partial class HomeCombatPot : Component
     protected override void OnEnable()
     {
         // Changing the page may have cut an animation short: show the state that it was leading to.
-        if (Baguettes.Reprendre() || CantChangerPot)
+        if (Wands.Resume() || CantChangerPot)
         {
             CantChangerPot = false;
             sMajPottout();
         }
 
-        minuteur.Reprendre();
+        timer.Resume();
 
         // Wands are spent on other pages too.
-        Baguettes.MajPoints();
-        ColorerLeBouton(ModelPots.GetEtatPot());
+        Wands.MajPoints();
+        ColorButton(ModelPots.GetEtatPot());
         Run(MajTimer());
-        if (ModelJoueur.pot_recolte <= 1 && ModelPots.PotEnAttente()) MontrerDuDoigt();
+        if (ModelJoueur.pot_recolte <= 1 && ModelPots.PotEnAttente()) ShowFinger();
     }
 
     protected override void OnUpdate()
     {
-        const float periode = 0.375f, battement = 0.175f, gonfle = 0.03f;
+        const float period = 0.375f, beat = 0.175f, swelling = 0.03f;
 
-        var elan = Math.Max(0, 1 - Math.Abs(Time.Now % periode / battement - 1));
-        parentGlobal.Scale = new(ModelPots.GetEtatPot() == EtatPot.OUVRABLE ? 1 + gonfle * elan : 1);
+        var pulse = Math.Max(0, 1 - Math.Abs(Time.Now % period / beat - 1));
+        parentGlobal.Scale = new(ModelPots.GetEtatPot() == EtatPot.OUVRABLE ? 1 + swelling * pulse : 1);
     }
 
     /// <summary>At a pot that grows it points from above: below it are the price and the bottom bar.</summary>
-    private void MontrerDuDoigt()
+    private void ShowFinger()
     {
-        var pret = ModelPots.GetEtatPot() == EtatPot.OUVRABLE;
-        GestionDoigtTuto.AfficherDoigtTuto(Doigt, parentGlobal, new(cote + 40, pret ? 0 : 120), dEnHaut: !pret);
+        var ready = ModelPots.GetEtatPot() == EtatPot.OUVRABLE;
+        GestionDoigtTuto.AfficherDoigtTuto(Doigt, parentGlobal, new(side + 40, ready ? 0 : 120), fromAbove: !ready);
     }
 
-    private static void DemanderUnAvis()
+    private static void AskForReview()
     {
         if (!ComportementNotifsMobile.AfficheDemandeNotif() && ComportementsPlateforme.AffichePopupRating())
-            FichePromo.Detruire();
+            FichePromo.DestroyInstance();
     }
 
     private void MajPot()
@@ -151,47 +151,47 @@ public sealed partial class HomeCombatPot : Component
 
         UpdatePot(force: false);
         SetEtat();
-        Baguettes.MajPoints();
+        Wands.MajPoints();
     }
 
     private void AfficherPotFX(bool force)
     {
         if (!force && (CantChangerPot || CantForOuvrePot)) return;
 
-        if (ModelPots.pot_magique_type > TypePot.NONE) fondPot.Montrer(ModelPots.pot_magique_type);
-        else fondPot.Montrer(ModelPots.pot_magique_type_next, promis: true);
+        if (ModelPots.pot_magique_type > TypePot.NONE) fondPot.Show(ModelPots.pot_magique_type);
+        else fondPot.Show(ModelPots.pot_magique_type_next, promised: true);
     }
 
-    private void SetEtat() => Habiller(ModelPots.GetEtatPot());
+    private void SetEtat() => ApplyLook(ModelPots.GetEtatPot());
 
-    private void Habiller(EtatPot etat)
+    private void ApplyLook(EtatPot state)
     {
-        var pret = etat == EtatPot.OUVRABLE;
-        CantMajFond |= etat != EtatPot.COMMANDABLE;
-        spFond.Source = pret ? spFondJaune : spFondVert;
-        minuteur.Habiller(etat);
-        fondPot.Y = pret ? 22 : 72;
-        fondPot.Scale = new(pret ? 1.25f : 1);
-        fxpotMonte.Active = etat is EtatPot.UPGRADABLE or EtatPot.EN_COURS;
+        var ready = state == EtatPot.OUVRABLE;
+        CantMajFond |= state != EtatPot.COMMANDABLE;
+        spFond.Source = ready ? spFondJaune : spFondVert;
+        timer.ApplyLook(state);
+        fondPot.Y = ready ? 22 : 72;
+        fondPot.Scale = new(ready ? 1.25f : 1);
+        fxpotMonte.Active = state is EtatPot.UPGRADABLE or EtatPot.EN_COURS;
 
-        boutonPot.Active = !pret;
-        boutonPot.Clic.vibre = etat == EtatPot.COMMANDABLE && AssezDeBaguettes;
-        boutonPot.Objet = etat == EtatPot.COMMANDABLE ? Textes.Planter : Textes.Accelerer;
-        if (etat == EtatPot.EN_COURS) boutonPot.Texte = Textes.OuvrirPlusTot;
-        else boutonPot.Montrer(Typo.Nombre(ModelPots.cout_next_clic), Icones.Baguette, AssezDeBaguettes);
-        ColorerLeBouton(etat);
+        boutonPot.Active = !ready;
+        boutonPot.Click.vibre = state == EtatPot.COMMANDABLE && HasEnoughWands;
+        boutonPot.Purpose = state == EtatPot.COMMANDABLE ? Textes.Plant : Textes.SpeedUp;
+        if (state == EtatPot.EN_COURS) boutonPot.Texte = Textes.OuvrirPlusTot;
+        else boutonPot.Show(TextPresets.Number(ModelPots.cout_next_clic), Icones.Wand, HasEnoughWands);
+        ColorButton(state);
     }
 
-    private void ColorerLeBouton(EtatPot etat) =>
-        boutonPot.Teinte = etat == EtatPot.EN_COURS ? Teinte.Vert : AssezDeBaguettes && !CantBeJaune ? Teinte.Or : Teinte.Gris;
+    private void ColorButton(EtatPot state) =>
+        boutonPot.Color = state == EtatPot.EN_COURS ? ButtonColor.Green : HasEnoughWands && !CantBeJaune ? ButtonColor.Gold : ButtonColor.Grey;
 
     private IEnumerator<Wait> MajTimer()
     {
         while (true)
         {
-            var etat = ModelPots.GetEtatPot();
-            if (etat == EtatPot.OUVRABLE && boutonPot.Active) Habiller(etat);
-            else if (etat is EtatPot.UPGRADABLE or EtatPot.EN_COURS) minuteur.Montrer(ModelPots.GetTempsRestantOuverture());
+            var state = ModelPots.GetEtatPot();
+            if (state == EtatPot.OUVRABLE && boutonPot.Active) ApplyLook(state);
+            else if (state is EtatPot.UPGRADABLE or EtatPot.EN_COURS) timer.Show(ModelPots.GetTempsRestantOuverture());
             yield return Wait.For(0.5f);
         }
     }

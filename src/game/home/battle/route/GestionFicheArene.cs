@@ -5,9 +5,9 @@ using Pellomar.Game.Shell;
 namespace Pellomar.Game.Home.Battle;
 
 /// <summary>What an arena is worth: its pots, the flowers of a victory, the cards that may be asked for and given.</summary>
-public sealed class GestionFicheArene : Fiche<GestionFicheArene>
+public sealed class GestionFicheArene : Sheet<GestionFicheArene>
 {
-    private const int secondesParHeure = 3600;
+    private const int secondsPerHour = 3600;
 
     private static readonly TypePot[] types =
     [
@@ -15,77 +15,77 @@ public sealed class GestionFicheArene : Fiche<GestionFicheArene>
         TypePot.GIANT_POT, TypePot.LEGENDARY_POT, TypePot.GOLDEN_LEGENDARY_POT, TypePot.MUSHROOM_POT,
     ];
 
-    private readonly Dictionary<TypePot, Label> NumCartesCoffre = [];
+    private readonly Dictionary<TypePot, Label> potCardCounts = [];
     private readonly InfobulleCoffre infoBulle = new();
-    private readonly Tuile DropletsNb = new(Icones.Fleur, Textes.FleursParVictoire, largeur: Theme.LargeurContenu);
-    private readonly Quota demandes = new(Textes.AreneDemandes.Avec("nb", ParamsJeu.duree_demande_max / secondesParHeure));
-    private readonly Quota dons = new(Textes.AreneDons);
+    private readonly Tile DropletsNb = new(Icones.Flower, Textes.FlowersPerVictory, width: Theme.ContentWidth);
+    private readonly Quota requests = new(Textes.ArenaRequests.With("nb", ParamsJeu.duree_demande_max / secondsPerHour));
+    private readonly Quota dons = new(Textes.ArenaGifts);
     private ParamArene datas = null!;
 
     public GestionFicheArene()
     {
-        var coffres = new Grid(columns: 4, spacing: 4);
-        foreach (var type in types) coffres.Add(Coffre(type));
-        Corps.Avec(
-            Cadres.CreuxCreme(Theme.LargeurContenu, 500).Avec(coffres),
+        var pots = new Grid(columns: 4, spacing: 4);
+        foreach (var type in types) pots.Add(CreatePot(type));
+        Body.With(
+            Frames.CreamWell(Theme.ContentWidth, 500).With(pots),
             Section(Textes.RecompenseDeVictoire),
             DropletsNb,
-            Section(Textes.DemandesEtDons),
-            new Row(24) { demandes, dons });
+            Section(Textes.RequestsAndGifts),
+            new Row(24) { requests, dons });
         parentFiche.Add(infoBulle);
     }
 
     public static void AfficherFicheArenes(ParamArene datas)
     {
         HomeCombatDefile.ManageScroller(false);
-        Ouvrir(fiche => fiche.datas = datas);
+        Open(sheet => sheet.datas = datas);
         HomeCombatDefile.GotoArene(datas.num, smoothie: true);
     }
 
-    public static void CallMajPopUpArenes() => instance?.Remplir();
+    public static void CallMajPopUpArenes() => instance?.Populate();
 
-    protected override void Remplir()
+    protected override void Populate()
     {
         Titre = ModelTexte.GetTexte(ModelTexte.NOMS_ARENE[datas.num]);
-        foreach (var (type, nombre) in NumCartesCoffre)
-            nombre.Text = $"{Icones.DansLeTexte(Icones.Cartes)} x{Typo.Nombre(datas.GetDatasPot(type).nbCartes)}";
-        DropletsNb.Valeur.Text = $"x{Typo.Nombre(datas.gain_victoire)}";
+        foreach (var (type, count) in potCardCounts)
+            count.Text = $"{Icones.InText(Icones.Cartes)} x{TextPresets.Number(datas.GetDatasPot(type).nbCartes)}";
+        DropletsNb.Value.Text = $"x{TextPresets.Number(datas.gain_victoire)}";
 
-        var communes = datas.infos_don[(int)TypeCarte.COMMON];
-        var rares = datas.infos_don[(int)TypeCarte.RARE];
-        demandes.Montrer(communes?.recu_max ?? 0, rares?.recu_max ?? 0);
-        dons.Montrer(communes?.don_max ?? 0, rares?.don_max ?? 0);
+        var common = datas.infos_don[(int)TypeCarte.COMMON];
+        var rare = datas.infos_don[(int)TypeCarte.RARE];
+        requests.Show(common?.recu_max ?? 0, rare?.recu_max ?? 0);
+        dons.Show(common?.don_max ?? 0, rare?.don_max ?? 0);
     }
 
-    protected override void Depart() => HomeCombatDefile.ManageScroller(true);
+    protected override void OnLeaving() => HomeCombatDefile.ManageScroller(true);
 
-    private static Label Section(string titre) => Typo.Brun(titre, Theme.TexteNom).SurUneLigne(Theme.LargeurContenu);
+    private static Label Section(string title) => TextPresets.Brown(title, Theme.NameText).OnOneLine(Theme.ContentWidth);
 
-    private Element Coffre(TypePot type)
+    private Element CreatePot(TypePot type)
     {
-        var coffre = new Element(type.ToString()).De(212, 232);
-        NumCartesCoffre[type] = Typo.Brun().SurUneLigne(200).A(Align.Bottom, 0, 4);
-        return coffre.Avec(Icones.Creer(HelperImagesPots.GetSpriteImagePot(type), 180).A(Align.Top), NumCartesCoffre[type])
-            .Cliquable(() => infoBulle.GenereretPlacerInfobulle(datas.GetDatasPot(type), coffre));
+        var pot = new Element(type.ToString()).OfSize(212, 232);
+        potCardCounts[type] = TextPresets.Brown().OnOneLine(200).At(Align.Bottom, 0, 4);
+        return pot.With(Icones.Creer(HelperImagesPots.GetSpriteImagePot(type), 180).At(Align.Top), potCardCounts[type])
+            .WhenClicked(() => infoBulle.GenereretPlacerInfobulle(datas.GetDatasPot(type), pot));
     }
 
     /// <summary>How many common cards, or how many rare ones.</summary>
     private sealed class Quota : Element
     {
-        private readonly Label communes = Typo.Brun(taille: Theme.TexteNom), rares = Typo.Brun(taille: Theme.TexteNom);
+        private readonly Label common = TextPresets.Brown(size: Theme.NameText), rare = TextPresets.Brown(size: Theme.NameText);
 
-        public Quota(string phrase) : base("quota") => this.De(436, 236).Avec(
-            Cadres.Ligne(Width, Height),
-            Typo.Doux(phrase, 30).Dans(Width - 48, 88).A(Align.Top, 0, -18),
-            new Row(4) { communes, Carte(TypeCarte.COMMON), Typo.Doux(Textes.AreneOu).De(56, 40), rares, Carte(TypeCarte.RARE) }
-                .A(Align.Bottom, 0, 30));
+        public Quota(string phrase) : base("quota") => this.OfSize(436, 236).With(
+            Frames.Row(Width, Height),
+            TextPresets.Soft(phrase, 30).Within(Width - 48, 88).At(Align.Top, 0, -18),
+            new Row(4) { common, Card(TypeCarte.COMMON), TextPresets.Soft(Textes.ArenaOr).OfSize(56, 40), rare, Card(TypeCarte.RARE) }
+                .At(Align.Bottom, 0, 30));
 
-        public void Montrer(int nbCommunes, int nbRares)
+        public void Show(int commonCount, int nbRares)
         {
-            communes.Text = $"{Typo.Nombre(nbCommunes)}x";
-            rares.Text = $"{Typo.Nombre(nbRares)}x";
+            common.Text = $"{TextPresets.Number(commonCount)}x";
+            rare.Text = $"{TextPresets.Number(nbRares)}x";
         }
 
-        private static Image Carte(TypeCarte rarete) => Icones.Creer(HelperImagesFruits.GetFondCarte(rarete), 84);
+        private static Image Card(TypeCarte rarity) => Icones.Creer(HelperImagesFruits.GetCardBackground(rarity), 84);
     }
 }

@@ -8,22 +8,22 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>The road that climbs through all arenas, then through the tiers of the championship. It takes the battle page's place.</summary>
 public sealed class HomeCombatDefile : Component
 {
-    private const float fondu = 0.25f, ongletCache = -250, placeDeLOnglet = 90;
+    private const float fade = 0.25f, hiddenTabY = -250, tabSpace = 90;
 
     private readonly Element ParentModeCombat;
     private readonly Element[] ToScaleForDefile;
     private readonly Element ParentModeDefile = new Element("mode-defile") { Active = false }.FillParent();
-    private readonly Image Fond = new Image(name: "nuit") { Tint = Palette.NuitDeLaRoute, Alpha = 0, Active = false }.FillParent();
-    private readonly Element chemin = new("chemin") { Height = 0 };
-    private readonly Defilement _scroller;
-    private readonly Image OngletFermer = Cadres.Panneau(440, 230).A(Align.Bottom, 0, ongletCache);
-    private readonly BanniereDArene banniere = new();
+    private readonly Image Fond = new Image(name: "nuit") { Tint = Palette.RoadNight, Alpha = 0, Active = false }.FillParent();
+    private readonly Element path = new("chemin") { Height = 0 };
+    private readonly ScrollArea _scroller;
+    private readonly Image OngletFermer = Frames.Panel(440, 230).At(Align.Bottom, 0, hiddenTabY);
+    private readonly ArenaBanner banner = new();
     private readonly List<ItemDefile> mesItems = [];
 
     /// <summary>The player's arena when the entries were made; 0 before.</summary>
-    private int construitePour;
+    private int builtFor;
 
-    private bool ouverte;
+    private bool isOpen;
 
     /// <param name="ParentModeCombat">What the road hides.</param>
     /// <param name="ToScaleForDefile">Its parts, which shrink away first.</param>
@@ -31,12 +31,12 @@ public sealed class HomeCombatDefile : Component
     {
         this.ParentModeCombat = ParentModeCombat;
         this.ToScaleForDefile = ToScaleForDefile;
-        _scroller = new Defilement(chemin).FillParent();
+        _scroller = new ScrollArea(path).FillParent();
         OngletFermer.Active = false;
-        OngletFermer.Add(new Bouton(Textes.Fermer, Teinte.Rouge, CloseDefile, 360) { Name = "fermer-la-route" }.CentreSur(
+        OngletFermer.Add(new Bouton(Textes.Fermer, ButtonColor.Rouge, CloseDefile, 360) { Name = "fermer-la-route" }.CenteredOn(
             Align.Top, 0, -80));
-        ParentModeDefile.Avec(_scroller).Add(new SansBalayage());
-        new Element("route") { Fond, ParentModeDefile, OngletFermer, banniere }.FillParent().Add(this);
+        ParentModeDefile.With(_scroller).Add(new SwipeBlocker());
+        new Element("route") { Fond, ParentModeDefile, OngletFermer, banner }.FillParent().Add(this);
     }
 
     public static HomeCombatDefile? instance => HomeCombatSprite.instance?.Defile;
@@ -45,24 +45,24 @@ public sealed class HomeCombatDefile : Component
     public bool CantClose { get; private set; }
 
     /// <summary>A sheet that lies over the road holds it still.</summary>
-    public static void ManageScroller(bool to) => instance?._scroller.Libre = to;
+    public static void ManageScroller(bool to) => instance?._scroller.CanScroll = to;
 
     /// <param name="num">An arena, or a tier counted on from the last arena.</param>
-    public static void GotoArene(int num, bool smoothie) => instance?.Aller(num, smoothie);
+    public static void GotoArene(int num, bool smoothie) => instance?.GoTo(num, smoothie);
 
     /// <summary>The page's own things shrink away, for the road or for the support's letters.</summary>
-    public void ReduireLeCombat(float duree)
+    public void ShrinkBattle(float duration)
     {
         HomeCombatSprite.BoutonsHomeEtat(false);
         ParentModeCombat.IsOutOfReach = true;
-        Redimensionner(ToScaleForDefile, 0, duree, Ease.InBack);
+        Resize(ToScaleForDefile, 0, duration, Ease.InBack);
     }
 
-    public void MasquerLeCombat() => ParentModeCombat.Active = false;
+    public void HideBattle() => ParentModeCombat.Active = false;
 
-    public void RendreLeCombat()
+    public void RestoreBattle()
     {
-        Redimensionner(ToScaleForDefile, 1, 0.2f, Ease.OutBack);
+        Resize(ToScaleForDefile, 1, 0.2f, Ease.OutBack);
         MenuViewSprite.StartScroll();
         ParentModeCombat.IsOutOfReach = false;
         ParentModeCombat.Active = true;
@@ -74,15 +74,15 @@ public sealed class HomeCombatDefile : Component
     {
         if (ModelJoueur.is_tuto) return;
 
-        ouverte = true;
-        if (construitePour != ModelJoueur.arene_championnat) Construire();
+        isOpen = true;
+        if (builtFor != ModelJoueur.arene_championnat) Build();
         MyClickRaycaster.IgnorePadding = MyClickRaycaster.CantDesignorePadding = HomeNavigation.CantCLickonItem = true;
         OngletFermer.KillTweens();
         OngletFermer.Active = true;
-        OngletFermer.MoveYTo(AspectUtility.SafeZoneBottom * Theme.Unite - 70, 0.275f, Ease.OutQuad).After(0.15f);
+        OngletFermer.MoveYTo(AspectUtility.SafeZoneBottom * Theme.Unit - 70, 0.275f, Ease.OutQuad).After(0.15f);
         MenuViewSprite.StopScroll();
         StopRoutines();
-        Run(Garnir());
+        Run(Populate());
         Run(UnScaleCombat(direk));
 
         if (ModelJoueur.MustShowAnimePassageArene && ModelJoueur.HasAreneUp)
@@ -91,22 +91,22 @@ public sealed class HomeCombatDefile : Component
             CantClose = true;
         }
         else if (ModelJoueur.MustShowAnimePassageArene && ModelJoueur.arene_championnat < ModelJoueur.AnimePassageAreneAvant)
-            banniere.DoAnimChangementArene(up: false);
+            banner.DoAnimChangementArene(up: false);
 
-        Aller(ModelJoueur.arene_championnat, smoothie: false);
+        GoTo(ModelJoueur.arene_championnat, smoothie: false);
         HomeNavigation.DoHide();
         HomeHeader.DoHide();
     }
 
     public void CloseDefile()
     {
-        if (CantClose || !ouverte) return;
+        if (CantClose || !isOpen) return;
 
-        ouverte = false;
+        isOpen = false;
         MyClickRaycaster.IgnorePadding = MyClickRaycaster.CantDesignorePadding = false;
         HomeNavigation.CantCLickonItem = HomeNavigation.DoNotShow = false;
         OngletFermer.KillTweens();
-        OngletFermer.MoveYTo(ongletCache, fondu, Ease.OutQuad).Then(() => OngletFermer.Active = false);
+        OngletFermer.MoveYTo(hiddenTabY, fade, Ease.OutQuad).Then(() => OngletFermer.Active = false);
         StopRoutines();
         ReScaleCombat();
         HomeNavigation.DoShow();
@@ -114,50 +114,50 @@ public sealed class HomeCombatDefile : Component
         if (ModelRecompenseEnAttente.status == RecompenseStatus.A_VALIDER) GestionFichePertePartie.AfficherFichePertePartie();
     }
 
-    private static void Redimensionner(IEnumerable<SceneObject> choses, float taille, float duree, Ease ease)
+    private static void Resize(IEnumerable<SceneObject> items, float size, float duree, Ease ease)
     {
-        foreach (var chose in choses)
+        foreach (var item in items)
         {
-            chose.KillTweens();
-            if (duree > 0) chose.ScaleTo(taille, duree, ease);
-            else chose.Scale = new(taille);
+            item.KillTweens();
+            if (duree > 0) item.ScaleTo(size, duree, ease);
+            else item.Scale = new(size);
         }
     }
 
-    private static Image Tige(Vector2 bord) => new("cadres/tige")
+    private static Image Tige(Vector2 edge) => new("cadres/tige")
     {
         Fill = Fill.Tiled,
         TakesInput = false,
-        Anchors = bord == Align.Left ? Anchors.AlongLeft : Anchors.AlongRight,
+        Anchors = edge == Align.Left ? Anchors.AlongLeft : Anchors.AlongRight,
         Width = 240,
-        X = bord == Align.Left ? Theme.Ecart : -Theme.Ecart,
-        Scale = new(bord == Align.Left ? 1 : -1, 1),
+        X = edge == Align.Left ? Theme.Gap : -Theme.Gap,
+        Scale = new(edge == Align.Left ? 1 : -1, 1),
     };
 
     /// <summary>When it is first opened: most visits of the home never show it.</summary>
-    private void Construire()
+    private void Build()
     {
-        construitePour = ModelJoueur.arene_championnat;
-        chemin.Vider();
+        builtFor = ModelJoueur.arene_championnat;
+        path.Clear();
         mesItems.Clear();
         mesItems.AddRange(ParamsJeu.params_arenes.Select(ItemDefile.GenererItem));
         mesItems.AddRange(ParamsChampionnat.paliers.Select(
-            static (palier, i) => ItemDefile.GenererItemChampionnat(ParamsJeu.params_arenes[^1], palier, numPalier: i + 1)));
+            static (tier, i) => ItemDefile.GenererItemChampionnat(ParamsJeu.params_arenes[^1], tier, numPalier: i + 1)));
 
-        var haut = 0f;
-        chemin.Avec(Tige(Align.Left), Tige(Align.Right));
+        var flyer = 0f;
+        path.With(Tige(Align.Left), Tige(Align.Right));
         foreach (var item in Enumerable.Reverse(mesItems))
         {
             // Hidden until the list has found out which items are in sight.
             item.IsCulled = true;
-            chemin.Add(item.CentreSur(Align.Top, 0, -haut - item.Height / 2));
-            haut += item.Height;
+            path.Add(item.CenteredOn(Align.Top, 0, -flyer - item.Height / 2));
+            flyer += item.Height;
         }
 
-        chemin.Height = haut + placeDeLOnglet;
+        path.Height = flyer + tabSpace;
     }
 
-    private void Aller(int num, bool smoothie)
+    private void GoTo(int num, bool smoothie)
     {
         if (mesItems.Count == 0) return;
 
@@ -165,27 +165,27 @@ public sealed class HomeCombatDefile : Component
         var change = ModelJoueur.MustShowAnimePassageArene;
         if (change && ModelJoueur.HasAreneUp && i > 0)
         {
-            _scroller.Aller(Sommet(i - 1));
+            _scroller.GoTo(GetTop(i - 1));
             Run(CallDefileLatter(i));
         }
-        else _scroller.Aller(Sommet(i), smoothie ? 0.25f : 0);
+        else _scroller.GoTo(GetTop(i), smoothie ? 0.25f : 0);
 
         if (!change) return;
 
-        mesItems[i].Garnir();
-        if (ModelJoueur.HasAreneUp) Run(Feter(mesItems[i]));
+        mesItems[i].Populate();
+        if (ModelJoueur.HasAreneUp) Run(Celebrate(mesItems[i]));
         else if (ModelJoueur.arene_championnat < ModelJoueur.AnimePassageAreneAvant) mesItems[i].DoFxDown();
         ModelJoueur.AnimePassageAreneOK();
     }
 
-    private float Sommet(int i) => -mesItems[i].Y - mesItems[i].Height / 2;
+    private float GetTop(int i) => -mesItems[i].Y - mesItems[i].Height / 2;
 
     /// <summary>An entry a frame, from the player's own outwards: all at once would make the page stutter.</summary>
-    private IEnumerator<Wait> Garnir()
+    private IEnumerator<Wait> Populate()
     {
-        foreach (var (_, item) in mesItems.Index().OrderBy(static entree => Math.Abs(entree.Index + 1 - ModelJoueur.arene_championnat)))
+        foreach (var (_, item) in mesItems.Index().OrderBy(static entry => Math.Abs(entry.Index + 1 - ModelJoueur.arene_championnat)))
         {
-            item.Garnir();
+            item.Populate();
             yield return Wait.Frame;
         }
     }
@@ -194,18 +194,18 @@ public sealed class HomeCombatDefile : Component
     {
         yield return Wait.For(0.55f);
 
-        _scroller.Vue.GlideTo(new(0, Sommet(i)), 1.35f, Ease.InOutSine);
+        _scroller.View.GlideTo(new(0, GetTop(i)), 1.35f, Ease.InOutSine);
         yield return Wait.For(1.4f);
 
-        banniere.DoAnimChangementArene(up: true);
+        banner.DoAnimChangementArene(up: true);
     }
 
-    private IEnumerator<Wait> Feter(ItemDefile item)
+    private IEnumerator<Wait> Celebrate(ItemDefile item)
     {
-        item.CacherLesCartes();
+        item.HideCards();
         yield return Wait.For(3.85f);
 
-        MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Combat);
+        MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Battle);
         yield return Run(item.DoFxUp());
 
         CantClose = false;
@@ -213,18 +213,18 @@ public sealed class HomeCombatDefile : Component
 
     private IEnumerator<Wait> UnScaleCombat(bool direk)
     {
-        var duree = direk ? 0 : fondu;
+        var duration = direk ? 0 : fade;
         ManageScroller(true);
-        ReduireLeCombat(duree);
+        ShrinkBattle(duration);
         Fond.KillTweens();
         Fond.Active = true;
-        Fond.FadeTo(1, duree);
-        if (!direk) yield return Wait.For(fondu);
+        Fond.FadeTo(1, duration);
+        if (!direk) yield return Wait.For(fade);
 
-        Redimensionner(mesItems, direk ? 1 : 0, duree: 0, Ease.Linear);
+        Resize(mesItems, direk ? 1 : 0, duree: 0, Ease.Linear);
         if (!direk)
         {
-            Redimensionner(mesItems, 1, 0.2f, Ease.OutBackBy(1.15f));
+            Resize(mesItems, 1, 0.2f, Ease.OutBackBy(1.15f));
 
             // Fades in from nothing: drawing the large pictures for the first time takes a few frames, which then go unnoticed.
             ParentModeDefile.Look.Alpha = 0;
@@ -248,21 +248,21 @@ public sealed class HomeCombatDefile : Component
 
     private void ReScaleCombat()
     {
-        Redimensionner(ToScaleForDefile, 0, duree: 0, Ease.Linear);
-        Redimensionner(mesItems, 0, fondu, Ease.InBack);
+        Resize(ToScaleForDefile, 0, duree: 0, Ease.Linear);
+        Resize(mesItems, 0, fade, Ease.InBack);
         Fond.KillTweens();
         ManageScroller(false);
 
         // Not in a routine: the player may change the page by now, which would end it half way.
-        Fond.FadeTo(0, fondu).Then(() =>
+        Fond.FadeTo(0, fade).Then(() =>
         {
             ParentModeDefile.Active = Fond.Active = false;
-            RendreLeCombat();
+            RestoreBattle();
         });
     }
 
     /// <summary>Keeps sideways drags from the pages, even after a card's sheet has set those free again.</summary>
-    private sealed class SansBalayage : Component
+    private sealed class SwipeBlocker : Component
     {
         protected override bool ShowsHand => false;
 

@@ -11,172 +11,172 @@ namespace Pellomar.Game.Home.Battle;
 public sealed class ItemDefile : Element
 {
     /// <summary>In units of the world.</summary>
-    private const float SizeSansCartes = 7.55f, SizeCarte = 1.05f, IntervalCarte = 0.14f, sousLeBouton = 1.25f;
+    private const float SizeSansCartes = 7.55f, SizeCarte = 1.05f, IntervalCarte = 0.14f, belowButton = 1.25f;
 
-    private const float largeurDuPanneau = 904, largeurDeCarte = 146, pasDesCartes = 168;
-    private const float hauteurDeLIle = -430, hautDuPanneau = -810, ligneDuTitre = -900, premiereRangee = -1048;
+    private const float panelWidth = 904, cardWidth = 146, cardStep = 168;
+    private const float islandY = -430, panelTop = -810, titleY = -900, firstRowY = -1048;
 
-    private readonly Element ile = new Element("ile").CentreSur(Align.Top, 0, hauteurDeLIle);
+    private readonly Element island = new Element("ile").CenteredOn(Align.Top, 0, islandY);
     private readonly Image FondNiveau = new() { KeepsShape = true, TakesInput = false, Size = new(820, 769) };
-    private readonly List<FaceDeCarte> MesCartes = [];
-    private readonly Particles Confettis = Eclats.Creer(Eclats.Confettis with { Duration = 2.5f });
+    private readonly List<CardFace> MesCartes = [];
+    private readonly Particles Confettis = RewardParticles.Create(RewardParticles.Confetti with { Duration = 2.5f });
 
-    private Action<ItemDefile>? garniture;
+    private Action<ItemDefile>? populate;
 
     /// <param name="numero">An arena, or a tier counted on from the last arena.</param>
-    private ItemDefile(int numero, int nbCartes, Action<ItemDefile> garniture) : base($"arene-{numero}")
+    private ItemDefile(int numero, int nbCartes, Action<ItemDefile> populate) : base($"arene-{numero}")
     {
-        this.garniture = garniture;
-        Size = new(Theme.LargeurPage, SizeForScroller(nbCartes) * Theme.UniteMonde);
+        this.populate = populate;
+        Size = new(Theme.PageWidth, SizeForScroller(nbCartes) * Theme.WorldUnit);
     }
 
-    private float BasDuPanneau => sousLeBouton * Theme.UniteMonde - Height;
+    private float PanelBottom => belowButton * Theme.WorldUnit - Height;
 
-    /// <summary>The item has its height at once, and its content from <see cref="Garnir"/> on.</summary>
+    /// <summary>The item has its height at once, and its content from <see cref="Populate"/> on.</summary>
     public static ItemDefile GenererItem(ParamArene datas)
     {
-        var cartes = CartesDe(datas.num);
-        return new(datas.num, cartes.Count, item => item.MontrerLArene(datas, cartes));
+        var cards = GetCardsOf(datas.num);
+        return new(datas.num, cards.Count, item => item.ShowArena(datas, cards));
     }
 
     /// <inheritdoc cref="GenererItem"/>
     /// <param name="datas">The last arena, where the championship is played.</param>
     public static ItemDefile GenererItemChampionnat(ParamArene datas, ParamChampionnat championnat, int numPalier) =>
-        new(datas.num + numPalier, nbCartes: 0, item => item.MontrerLePalier(datas, championnat, numPalier));
+        new(datas.num + numPalier, nbCartes: 0, item => item.ShowTier(datas, championnat, numPalier));
 
     /// <summary>What an arena unlocks, from the common cards to the mushrooms.</summary>
-    public static List<ModelFruitJoueur> CartesDe(int arene) =>
-        [.. ParamsJeu.GetFruitsArene(arene).Concat(ParamsJeu.GetChampisArene(arene)).OrderBy(static carte => carte.typeCarte)];
+    public static List<ModelFruitJoueur> GetCardsOf(int arena) =>
+        [.. ParamsJeu.GetFruitsArene(arena).Concat(ParamsJeu.GetChampisArene(arena)).OrderBy(static card => card.typeCarte)];
 
     /// <summary>An entry's height, in units of the world.</summary>
     public static float SizeForScroller(int nbCartes)
     {
-        var rangees = (nbCartes + 4) / 5;
-        return SizeSansCartes + rangees * SizeCarte + Math.Max(0, rangees - 1) * IntervalCarte;
+        var rows = (nbCartes + 4) / 5;
+        return SizeSansCartes + rows * SizeCarte + Math.Max(0, rows - 1) * IntervalCarte;
     }
 
     /// <summary>Rows of five, each centred; six or seven cards make rows of four, so that the second is not nearly empty.</summary>
     /// <returns>Steps from the middle, and rows down.</returns>
-    public static (float Colonne, int Rangee) PlaceDeCarte(int index, int nbCartes)
+    public static (float Column, int Row) GetCardPlace(int index, int cardCount)
     {
-        var parRangee = nbCartes is 6 or 7 ? 4 : 5;
-        var (rangee, rang) = Math.DivRem(index, parRangee);
-        var voisines = Math.Min(parRangee, nbCartes - rangee * parRangee);
-        return (rang - (voisines - 1) / 2f, rangee);
+        var perRow = cardCount is 6 or 7 ? 4 : 5;
+        var (row, rank) = Math.DivRem(index, perRow);
+        var cardsInRow = Math.Min(perRow, cardCount - row * perRow);
+        return (rank - (cardsInRow - 1) / 2f, row);
     }
 
-    public void Garnir()
+    public void Populate()
     {
-        garniture?.Invoke(this);
-        garniture = null;
+        populate?.Invoke(this);
+        populate = null;
     }
 
     /// <summary>Until <see cref="DoFxUp"/> brings them.</summary>
-    public void CacherLesCartes() => MesCartes.ForEach(static carte => carte.Active = false);
+    public void HideCards() => MesCartes.ForEach(static card => card.Active = false);
 
     public IEnumerator<Wait> DoFxUp()
     {
-        Briller(Palette.Blanc, force: 1, delai: 0);
+        Shine(Palette.White, strength: 1, delay: 0);
         Confettis.Play();
-        foreach (var carte in MesCartes)
+        foreach (var card in MesCartes)
         {
             yield return Wait.For(0.185f);
 
-            Reveler(carte);
+            Reveal(card);
         }
     }
 
-    public void DoFxDown() => Briller(Palette.RougeSang, force: 0.9f, delai: 1.85f);
+    public void DoFxDown() => Shine(Palette.BloodRed, strength: 0.9f, delay: 1.85f);
 
-    private static void Reveler(FaceDeCarte carte)
+    private static void Reveal(CardFace card)
     {
-        var (couleur, etincelles) = carte.Carte!.typeCarte switch
+        var (color, sparks) = card.Card!.typeCarte switch
         {
-            TypeCarte.LEGENDARY => (Palette.Or, 24),
+            TypeCarte.LEGENDARY => (Palette.Gold, 24),
             TypeCarte.CHAMPIGNON => (Palette.Mauve, 14),
-            _ => (Palette.Blanc, 7),
+            _ => (Palette.White, 7),
         };
-        var gerbe = Eclats.Creer(Eclats.Gerbe(couleur, etincelles) with { Speed = (3, 8), Scale = (0.3f, 0.7f) });
-        carte.Avec(gerbe).Active = true;
-        carte.Corps.Jaillir(carte.Corps.Scale.X);
-        gerbe.Play();
+        var burst = RewardParticles.Create(RewardParticles.Burst(color, sparks) with { Speed = (3, 8), Scale = (0.3f, 0.7f) });
+        card.With(burst).Active = true;
+        card.Body.PopIn(card.Body.Scale.X);
+        burst.Play();
         SoundManager.CallSound(_IDSon.NouvelleCarteDebloquable, 0.25f);
     }
 
-    private void MontrerLArene(ParamArene datas, List<ModelFruitJoueur> cartes)
+    private void ShowArena(ParamArene data, List<ModelFruitJoueur> cards)
     {
-        Commencer(datas, datas.num, datas.coupes_requises);
-        if (cartes.Count > 0) Add(Typo.Lilas(Textes.CartesADebloquer, 32).SurUneLigne(400).CentreSur(Align.Top, 0, ligneDuTitre));
-        foreach (var (i, carte) in cartes.Index()) Poser(carte, datas.num, PlaceDeCarte(i, cartes.Count));
+        Start(data, data.num, data.coupes_requises);
+        if (cards.Count > 0) Add(TextPresets.Lilac(Textes.CardsToUnlock, 32).OnOneLine(400).CenteredOn(Align.Top, 0, titleY));
+        foreach (var (i, card) in cards.Index()) Put(card, data.num, GetCardPlace(i, cards.Count));
 
-        var nom = ModelTexte.GetTexte(ModelTexte.NOMS_ARENE[datas.num]);
-        Finir(Etiquette.Enseigne(nom), Textes.PotsEtDons, () => GestionFicheArene.AfficherFicheArenes(datas));
+        var name = ModelTexte.GetTexte(ModelTexte.NOMS_ARENE[data.num]);
+        Finish(TextPlate.Signboard(name), Textes.PotsAndGifts, () => GestionFicheArene.AfficherFicheArenes(data));
     }
 
-    private void MontrerLePalier(ParamArene datas, ParamChampionnat championnat, int numPalier)
+    private void ShowTier(ParamArene data, ParamChampionnat tier, int tierNumber)
     {
-        var numero = datas.num + numPalier;
-        Commencer(datas, numero, championnat.coupes);
-        var insigne = Icones.Creer(Champions.Pastille(numPalier), 440).A(Align.Center, 0, 30);
-        insigne.Tint = ModelJoueur.arene_championnat < numero ? Palette.PalierFerme : Palette.Blanc;
-        if (numPalier > 1) ile.Add(Cadres.Halo(700, Palette.HaloOr));
-        ile.Add(insigne);
-        Add(Icones.Creer(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 130).CentreSur(Align.Top, 0, ligneDuTitre - 28));
+        var number = data.num + tierNumber;
+        Start(data, number, tier.coupes);
+        var emblem = Icones.Creer(Champions.GetBadge(tierNumber), 440).At(Align.Center, 0, 30);
+        emblem.Tint = ModelJoueur.arene_championnat < number ? Palette.ClosedTier : Palette.White;
+        if (tierNumber > 1) island.Add(Frames.Halo(700, Palette.GoldHalo));
+        island.Add(emblem);
+        Add(Icones.Creer(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 130).CenteredOn(Align.Top, 0, titleY - 28));
 
-        var nom = ModelTexte.GetTexte(ModelTexte.CHAMPION_NOM_Paliers[Math.Min(numPalier, ModelTexte.CHAMPION_NOM_Paliers.Length) - 1]);
-        Finir(Etiquette.Ruban(nom), Textes.VoirLaSaison, () => FicheSaison.AfficherFicheResumeSaison(championnat, numPalier));
+        var name = ModelTexte.GetTexte(ModelTexte.CHAMPION_NOM_Paliers[Math.Min(tierNumber, ModelTexte.CHAMPION_NOM_Paliers.Length) - 1]);
+        Finish(TextPlate.Ribbon(name), Textes.SeeSeason, () => FicheSaison.AfficherFicheResumeSaison(tier, tierNumber));
     }
 
-    private void Commencer(ParamArene datas, int numero, int coupes)
+    private void Start(ParamArene datas, int numero, int coupes)
     {
         FondNiveau.Source = HomeCombatSprite.GetAreneSprite(datas.num) ?? "";
-        FondNiveau.Tint = ModelJoueur.arene_championnat < datas.num ? Palette.AreneFermee : Palette.Blanc;
-        if (ModelJoueur.arene_championnat == numero) ile.Avec(Cadres.Halo(1500, Palette.Ciel), Cadres.Rayons(1200, Palette.BlancVoile));
+        FondNiveau.Tint = ModelJoueur.arene_championnat < datas.num ? Palette.ClosedArena : Palette.White;
+        if (ModelJoueur.arene_championnat == numero) island.With(Frames.Halo(1500, Palette.Sky), Frames.Rays(1200, Palette.HazyWhite));
 
-        var numNiveau = Etiquette.Sombre(Textes.AreneX.Avec("x", numero), largeurMax: 230);
-        numNiveau.Legende.En(Palette.Accent);
-        var nbCoupesMin = Etiquette.Sombre($"{Icones.DansLeTexte(Icones.Coupe)} {Typo.Nombre(coupes)}+", largeurMax: 230);
-        var bord = largeurDuPanneau / 2 - 28;
-        this.Avec(
-            new Archipel(cote: numero % 2 == 0 ? 1 : -1, FondNiveau.Tint).CentreSur(Align.Top),
-            ile.Avec(FondNiveau),
-            Cadres.Panneau(largeurDuPanneau, hautDuPanneau - BasDuPanneau).A(Align.Top, 0, hautDuPanneau),
-            numNiveau.CentreSur(Align.Top, numNiveau.Width / 2 - bord, ligneDuTitre),
-            nbCoupesMin.CentreSur(Align.Top, bord - nbCoupesMin.Width / 2, ligneDuTitre));
+        var arenaNumber = TextPlate.Dark(Textes.ArenaX.With("x", numero), maxWidth: 230);
+        arenaNumber.Caption.In(Palette.Accent);
+        var minCups = TextPlate.Dark($"{Icones.InText(Icones.Cup)} {TextPresets.Number(coupes)}+", maxWidth: 230);
+        var edge = panelWidth / 2 - 28;
+        this.With(
+            new Archipelago(side: numero % 2 == 0 ? 1 : -1, FondNiveau.Tint).CenteredOn(Align.Top),
+            island.With(FondNiveau),
+            Frames.Panel(panelWidth, panelTop - PanelBottom).At(Align.Top, 0, panelTop),
+            arenaNumber.CenteredOn(Align.Top, arenaNumber.Width / 2 - edge, titleY),
+            minCups.CenteredOn(Align.Top, edge - minCups.Width / 2, titleY));
     }
 
-    private void Briller(uint couleur, float force, float delai)
+    private void Shine(uint color, float strength, float delay)
     {
-        FondNiveau.Look.FlashColor = couleur;
-        new Sequence(ile).Pause(delai)
-            .Add(ile.ScaleTo(1.05f, 0.25f, Ease.OutQuad)).Together(Eclat(0, force, 0.25f))
-            .Add(ile.ScaleTo(1, 0.2f, Ease.OutQuad)).Together(Eclat(force, 0, 0.2f))
+        FondNiveau.Look.FlashColor = color;
+        new Sequence(island).Pause(delay)
+            .Add(island.ScaleTo(1.05f, 0.25f, Ease.OutQuad)).Together(Flash(0, strength, 0.25f))
+            .Add(island.ScaleTo(1, 0.2f, Ease.OutQuad)).Together(Flash(strength, 0, 0.2f))
             .Start();
 
-        Tween Eclat(float de, float a, float duree) => Tween.Number(de, a, duree, part => FondNiveau.Look.Flash = part, owner: ile);
+        Tween Flash(float from, float to, float duration) => Tween.Number(from, to, duration, part => FondNiveau.Look.Flash = part, owner: island);
     }
 
-    private void Poser(ModelFruitJoueur carte, int arene, (float Colonne, int Rangee) place)
+    private void Put(ModelFruitJoueur card, int arena, (float Column, int Row) place)
     {
-        var fermee = ModelJoueur.arene_championnat < arene;
-        var face = new FaceDeCarte(largeurDeCarte) { AvecCout = false, AvecNiveau = false }.Montrer(carte.id, carte.isChampi());
-        face.Grise = fermee;
-        face.CentreSur(
-            Align.Top, place.Colonne * pasDesCartes, premiereRangee - place.Rangee * (SizeCarte + IntervalCarte) * Theme.UniteMonde);
-        MesCartes.Add(face.Cliquable(Montrer));
+        var closed = ModelJoueur.arene_championnat < arena;
+        var face = new CardFace(cardWidth) { HasCost = false, HasLevel = false }.Show(card.id, card.isChampi());
+        face.IsGreyed = closed;
+        face.CenteredOn(
+            Align.Top, place.Column * cardStep, firstRowY - place.Row * (SizeCarte + IntervalCarte) * Theme.WorldUnit);
+        MesCartes.Add(face.WhenClicked(Show));
         Add(face);
 
-        void Montrer()
+        void Show()
         {
-            if (fermee)
-                AffichageInfos.AfficheMessage((carte.isChampi() ? Textes.ChampiTrouveEnArene : Textes.FruitTrouveEnArene)
-                    .Avec("num", arene));
-            else FicheInfosFruit.AfficherInfoCarteJoueur(carte.id, carte.isChampi());
+            if (closed)
+                AffichageInfos.AfficheMessage((card.isChampi() ? Textes.MushroomFoundInArena : Textes.FruitFoundInArena)
+                    .With("num", arena));
+            else FicheInfosFruit.AfficherInfoCarteJoueur(card.id, card.isChampi());
         }
     }
 
-    private void Finir(Etiquette titre, string infos, Action ouvrir) => this.Avec(
-        titre.CentreSur(Align.Top, 0, hautDuPanneau + 14),
-        new Bouton(infos, Teinte.Bleu, ouvrir, 500).CentreSur(Align.Top, 0, BasDuPanneau),
+    private void Finish(TextPlate title, string caption, Action open) => this.With(
+        title.CenteredOn(Align.Top, 0, panelTop + 14),
+        new Bouton(caption, ButtonColor.Bleu, open, 500).CenteredOn(Align.Top, 0, PanelBottom),
         Confettis);
 }

@@ -3,51 +3,51 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 
-using Saison = Pellomar.Game.Models.ModelRecompenseChampionatEnAttente;
+using Season = Pellomar.Game.Models.ModelRecompenseChampionatEnAttente;
 
 namespace Pellomar.Game.Home.Battle;
 
 /// <summary>A season's end: the cups run down to where the next one begins, and the pot of the tier that was reached is opened.</summary>
-public sealed class FicheResultatSaison : Fiche<FicheResultatSaison>
+public sealed class FicheResultatSaison : Sheet<FicheResultatSaison>
 {
-    private const int imagesDuDecompte = 70;
-    private const float delaiDeFermeture = 0.1375f;
+    private const int countdownFrames = 70;
+    private const float closingDelay = 0.1375f;
 
-    private readonly Label TxtNbCoupes = Typo.Blanc(taille: 110).SurUneLigne(380).A(Align.Center, 90);
-    private readonly Label TxtAmelioretoi = Typo.Brun(taille: Theme.TexteNom).Dans(760, 300);
-    private readonly Image pastille = Icones.Creer("", 220).A(Align.Center, 150, -70);
-    private readonly Element RecompenseFondPot = new("pot"), recolte = new("recolte");
+    private readonly Label TxtNbCoupes = TextPresets.White(size: 110).OnOneLine(380).At(Align.Center, 90);
+    private readonly Label TxtAmelioretoi = TextPresets.Brown(size: Theme.NameText).Within(760, 300);
+    private readonly Image badge = Icones.Creer("", 220).At(Align.Center, 150, -70);
+    private readonly Element RecompenseFondPot = new("pot"), buttonHolder = new("recolte");
     private readonly Bouton boutonRecolter;
     private Routine? reveal;
 
-    public FicheResultatSaison() : base(Textes.FinDeSaison)
+    public FicheResultatSaison() : base(Textes.SeasonEnd)
     {
-        boutonRecolter = new("", Teinte.Or, LanceRecolte, 560, Theme.HauteurGrandBouton);
-        RecompenseFondPot.Avec(
-            Cadres.Rayons(440, Palette.Or), Icones.Creer(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 380), pastille);
-        Corps.Avec(
-            Typo.Doux(Textes.TesCoupes, Theme.TexteNom),
-            Disposition.Zone(Theme.LargeurContenu, 160).Avec(Icones.Creer(Icones.Coupe, 160).A(Align.Center, -180), TxtNbCoupes),
-            Typo.Doux(Textes.TaRecompense, Theme.TexteNom),
-            Cadres.CreuxCreme(Theme.LargeurContenu, 450).Avec(RecompenseFondPot, TxtAmelioretoi),
-            Disposition.Zone(Theme.LargeurContenu, Theme.HauteurGrandBouton).Avec(recolte.Avec(boutonRecolter)));
+        boutonRecolter = new("", ButtonColor.Gold, LanceRecolte, 560, Theme.BigButtonHeight);
+        RecompenseFondPot.With(
+            Frames.Rays(440, Palette.Gold), Icones.Creer(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 380), badge);
+        Body.With(
+            TextPresets.Soft(Textes.YourCups, Theme.NameText),
+            Arrange.Zone(Theme.ContentWidth, 160).With(Icones.Creer(Icones.Cup, 160).At(Align.Center, -180), TxtNbCoupes),
+            TextPresets.Soft(Textes.YourReward, Theme.NameText),
+            Frames.CreamWell(Theme.ContentWidth, 450).With(RecompenseFondPot, TxtAmelioretoi),
+            Arrange.Zone(Theme.ContentWidth, Theme.BigButtonHeight).With(buttonHolder.With(boutonRecolter)));
     }
 
-    protected override Action? ActionDuBloqueur => null;
+    protected override Action? BlockerAction => null;
 
-    public static void AfficherFicheResultatSaison() => Ouvrir();
+    public static void AfficherFicheResultatSaison() => Open();
 
     /// <param name="reac">It closes for the pot's opening, which takes the input itself.</param>
     public static void CloseFiche(bool reac)
     {
-        if (instance is { opened: true } fiche) fiche.After(delaiDeFermeture, () => fiche.Fermer(desactiveRaycast: !reac));
+        if (instance is { opened: true } sheet) sheet.After(closingDelay, () => sheet.Fermer(desactiveRaycast: !reac));
     }
 
     /// <summary>Also the completion of its own opening: the second time there is no pot left, and the season is forgotten.</summary>
     public static void OpenPotsSaison()
     {
         var scene = MenuViewSprite.AnimeOuverturePot;
-        if (Saison.GetPotRecompense())
+        if (Season.GetPotRecompense())
         {
             scene.Prepare(autoHide: false);
             scene.StartAnime(OpenPotsSaison);
@@ -56,74 +56,74 @@ public sealed class FicheResultatSaison : Fiche<FicheResultatSaison>
         else
         {
             scene.HideAnime();
-            Saison.RecompenseOK();
+            Season.RecompenseOK();
         }
     }
 
-    protected override void Quitter()
+    protected override void Leave()
     {
         CloseFiche(reac: false);
 
         // Seen, and nothing to collect: it is not to come back after every match and at every start.
-        if (Saison.palier_pot == 0) Saison.RecompenseOK();
+        if (Season.palier_pot == 0) Season.RecompenseOK();
     }
 
-    protected override void Remplir()
+    protected override void Populate()
     {
-        var avecPot = Saison.palier_pot > 0;
-        boutonRecolter.Texte = avecPot ? Textes.SaisonRecolter : Textes.SaisonContinuer;
-        if (avecPot) pastille.Source = Champions.Pastille(Saison.palier_pot);
+        var withPot = Season.palier_pot > 0;
+        boutonRecolter.Texte = withPot ? Textes.SeasonCollect : Textes.SeasonContinue;
+        if (withPot) badge.Source = Champions.GetBadge(Season.palier_pot);
         reveal?.Stop();
-        reveal = Run(Reveler(avecPot));
+        reveal = Run(Reveal(withPot));
     }
 
     private void LanceRecolte()
     {
-        if (Saison.palier_pot > 0) OpenPotsSaison();
-        else Quitter();
+        if (Season.palier_pot > 0) OpenPotsSaison();
+        else Leave();
     }
 
-    private static void Paraitre(Element chose, float duree, Ease courbe)
+    private static void ShowUp(Element item, float duration, Ease curve)
     {
-        chose.FadeAllTo(1, duree);
-        chose.ScaleTo(1, duree, courbe);
+        item.FadeAllTo(1, duration);
+        item.ScaleTo(1, duration, curve);
     }
 
-    private IEnumerator<Wait> Reveler(bool avecPot)
+    private IEnumerator<Wait> Reveal(bool withPot)
     {
-        var coupes = Saison.coupes_avant;
+        var cups = Season.coupes_avant;
         TxtAmelioretoi.Text = "";
-        TxtNbCoupes.Text = Typo.Nombre(coupes);
-        foreach (var cache in (Element[])[TxtNbCoupes, RecompenseFondPot, recolte])
+        TxtNbCoupes.Text = TextPresets.Number(cups);
+        foreach (var hidden in (Element[])[TxtNbCoupes, RecompenseFondPot, buttonHolder])
         {
-            cache.KillTweens();
-            cache.Scale = Vector2.Zero;
-            cache.Look.Alpha = 0;
+            hidden.KillTweens();
+            hidden.Scale = Vector2.Zero;
+            hidden.Look.Alpha = 0;
         }
 
         SoundManager.CallSound(_IDSon.AreneUp);
         yield return Wait.For(1.05f);
 
-        Paraitre(TxtNbCoupes, 0.25f, Ease.OutBackBy(1.5f));
+        ShowUp(TxtNbCoupes, 0.25f, Ease.OutBackBy(1.5f));
         yield return Wait.For(0.35f);
 
-        var pas = Math.Max(1, (coupes - ModelJoueur.coupe) / imagesDuDecompte);
-        while (coupes > ModelJoueur.coupe)
+        var step = Math.Max(1, (cups - ModelJoueur.coupe) / countdownFrames);
+        while (cups > ModelJoueur.coupe)
         {
-            coupes = Math.Max(coupes - pas, ModelJoueur.coupe);
-            TxtNbCoupes.Text = Typo.Nombre(coupes);
+            cups = Math.Max(cups - step, ModelJoueur.coupe);
+            TxtNbCoupes.Text = TextPresets.Number(cups);
             yield return Wait.Frame;
         }
 
-        if (avecPot)
+        if (withPot)
         {
             yield return Wait.For(0.25f);
 
-            Paraitre(RecompenseFondPot, 0.3f, Ease.OutBack);
+            ShowUp(RecompenseFondPot, 0.3f, Ease.OutBack);
         }
-        else TxtAmelioretoi.Text = Textes.SaisonPlusHaut;
-        yield return Wait.For(avecPot ? 1 : 0.5f);
+        else TxtAmelioretoi.Text = Textes.SeasonHigher;
+        yield return Wait.For(withPot ? 1 : 0.5f);
 
-        Paraitre(recolte, 0.3f, Ease.OutBack);
+        ShowUp(buttonHolder, 0.3f, Ease.OutBack);
     }
 }

@@ -6,67 +6,67 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Battle;
 
 /// <summary>A tier of the championship: when the season ends, where the cups then go back to, and the pot that the tier earns.</summary>
-public sealed class FicheSaison : Fiche<FicheSaison>
+public sealed class FicheSaison : Sheet<FicheSaison>
 {
-    private const int derniereMinute = 59;
+    private const int lastMinute = 59;
 
-    private readonly Image pastille = Icones.Creer("", 280).CentreSur(Align.Left, 160);
-    private readonly Label delai = Typo.Brun(taille: Theme.TexteNom).Dans(540, 130).A(Align.TopRight, -10, -10);
-    private readonly Tuile retour = new Tuile(Icones.Coupe, Textes.CoupesRameneesA, largeur: 540).A(Align.BottomRight, -10, 14);
-    private readonly Tuile fleurs = new Tuile(Icones.Fleur, Textes.Fleurs, largeur: 520).A(Align.TopRight, -30, -30);
-    private readonly Tuile cartes = new Tuile(Icones.Cartes, Textes.PageCartes, largeur: 520).A(Align.TopRight, -30, -156);
-    private readonly Row raretes = new Row(20).A(Align.Bottom, 0, 30);
+    private readonly Image badge = Icones.Creer("", 280).CenteredOn(Align.Left, 160);
+    private readonly Label delai = TextPresets.Brown(size: Theme.NameText).Within(540, 130).At(Align.TopRight, -10, -10);
+    private readonly Tile retour = new Tile(Icones.Cup, Textes.CupsBackTo, width: 540).At(Align.BottomRight, -10, 14);
+    private readonly Tile fleurs = new Tile(Icones.Flower, Textes.Fleurs, width: 520).At(Align.TopRight, -30, -30);
+    private readonly Tile cards = new Tile(Icones.Cartes, Textes.CardsPage, width: 520).At(Align.TopRight, -30, -156);
+    private readonly Row rarities = new Row(20).At(Align.Bottom, 0, 30);
 
     public FicheSaison()
     {
-        var pot = Icones.Creer(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 280).CentreSur(Align.TopLeft, 170, -150);
-        var auMoins = Typo.Doux(Textes.ContientAuMoins, Theme.TexteCorps).SurUneLigne(800).A(Align.Top, 0, -300);
-        Corps.Avec(
-            Disposition.Zone(Theme.LargeurContenu, 290)
-                .Avec(Cadres.Rayons(340, Palette.Or).CentreSur(Align.Left, 160), pastille, delai, retour),
-            Etiquette.Ruban(Textes.RecompenseDeSaison, Theme.LargeurContenu),
-            Cadres.CreuxCreme(Theme.LargeurContenu, 620).Avec(pot, fleurs, cartes, auMoins, raretes));
+        var pot = Icones.Creer(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 280).CenteredOn(Align.TopLeft, 170, -150);
+        var atLeast = TextPresets.Soft(Textes.ContientAuMoins, Theme.BodyText).OnOneLine(800).At(Align.Top, 0, -300);
+        Body.With(
+            Arrange.Zone(Theme.ContentWidth, 290)
+                .With(Frames.Rays(340, Palette.Gold).CenteredOn(Align.Left, 160), badge, delai, retour),
+            TextPlate.Ribbon(Textes.SeasonReward, Theme.ContentWidth),
+            Frames.CreamWell(Theme.ContentWidth, 620).With(pot, fleurs, cards, atLeast, rarities));
     }
 
     /// <param name="num">The tier, from 1.</param>
-    public static void AfficherFicheResumeSaison(ParamChampionnat datas, int num) => Ouvrir(fiche =>
+    public static void AfficherFicheResumeSaison(ParamChampionnat datas, int num) => Open(sheet =>
     {
         HomeCombatDefile.ManageScroller(false);
         HomeCombatDefile.GotoArene(ParamsJeu.NbArenes + num, smoothie: true);
-        if (!fiche.opened) fiche.Ecrire(datas, num);
+        if (!sheet.opened) sheet.Write(datas, num);
     });
 
-    protected override void AMiChemin() => HomeCombatDefile.ManageScroller(true);
+    protected override void OnHalfway() => HomeCombatDefile.ManageScroller(true);
 
-    private void Ecrire(ParamChampionnat palier, int num)
+    private void Write(ParamChampionnat tier, int num)
     {
-        var reste = ModelPrincipal.GetTempsRestantTo(ModelJoueur.fin_chamionnat);
+        var remaining = ModelPrincipal.GetTempsRestantTo(ModelJoueur.fin_chamionnat);
         Titre = ModelTexte.GetTexte(ModelTexte.CHAMPION_NOM_Paliers[num - 1]);
-        pastille.Source = Champions.Pastille(palier.type_pot);
-        delai.Text = reste > derniereMinute
-            ? Textes.SaisonFinitDans.Avec("time", Texte.NOBR(Texte.ToCoCTimeNoSec(reste)))
-            : Textes.SaisonImminente;
-        retour.Valeur.Text = Typo.Nombre(ParamsChampionnat.reinit_championnat);
+        badge.Source = Champions.GetBadge(tier.type_pot);
+        delai.Text = remaining > lastMinute
+            ? Textes.SeasonEndsIn.With("time", Texte.NOBR(Texte.ToCoCTimeNoSec(remaining)))
+            : Textes.SeasonAboutToEnd;
+        retour.Value.Text = TextPresets.Number(ParamsChampionnat.reinit_championnat);
 
         // A champion's pot has a row for each tier where the others have one for each arena.
-        var pot = ParamsJeu.GetInfoPot(palier.type_pot, TypePot.CHAMPION_POT);
+        var pot = ParamsJeu.GetInfoPot(tier.type_pot, TypePot.CHAMPION_POT);
         fleurs.Active = pot.dropletsMin > 0 || pot.dropletsMax > 0;
-        fleurs.Valeur.Text = Fois(pot.dropletsMin) + (pot.dropletsMin < pot.dropletsMax ? $"-{Typo.Nombre(pot.dropletsMax)}" : "");
-        cartes.Valeur.Text = Fois(pot.nbCartes);
-        raretes.Vider();
-        Promettre(pot.nbRare, TypeCarte.RARE, Textes.FicheRare, Palette.MentionRare);
-        Promettre(pot.nbLegend, TypeCarte.LEGENDARY, Textes.FicheLegendaire, Palette.MentionLegendaire);
-        Promettre(pot.nbChampi, TypeCarte.CHAMPIGNON, Textes.FicheChampi, Palette.MentionChampi);
+        fleurs.Value.Text = Times(pot.dropletsMin) + (pot.dropletsMin < pot.dropletsMax ? $"-{TextPresets.Number(pot.dropletsMax)}" : "");
+        cards.Value.Text = Times(pot.nbCartes);
+        rarities.Clear();
+        AddPromise(pot.nbRare, TypeCarte.RARE, Textes.SheetRare, Palette.RareText);
+        AddPromise(pot.nbLegend, TypeCarte.LEGENDARY, Textes.SheetLegendary, Palette.LegendaryText);
+        AddPromise(pot.nbChampi, TypeCarte.CHAMPIGNON, Textes.SheetMushroom, Palette.MushroomText);
     }
 
-    private void Promettre(int nombre, TypeCarte rarete, string mention, uint couleur)
+    private void AddPromise(int count, TypeCarte rarity, string mention, uint color)
     {
-        if (nombre <= 0) return;
+        if (count <= 0) return;
 
-        var carte = new Image(HelperImagesFruits.GetFondCarte(rarete)).De(143, 182).A(Align.Top);
-        carte.Add(Typo.Blanc(Fois(nombre), Theme.TexteSection).SurUneLigne(120));
-        raretes.Add(Disposition.Zone(260, 232).Avec(carte, Typo.Blanc(mention).En(couleur).SurUneLigne(260).A(Align.Bottom)));
+        var card = new Image(HelperImagesFruits.GetCardBackground(rarity)).OfSize(143, 182).At(Align.Top);
+        card.Add(TextPresets.White(Times(count), Theme.SectionText).OnOneLine(120));
+        rarities.Add(Arrange.Zone(260, 232).With(card, TextPresets.White(mention).In(color).OnOneLine(260).At(Align.Bottom)));
     }
 
-    private static string Fois(int nombre) => $"x{Typo.Nombre(nombre)}";
+    private static string Times(int count) => $"x{TextPresets.Number(count)}";
 }

@@ -8,24 +8,24 @@ namespace Pellomar.Game.Home.Clan;
 public abstract class Abs_Chat_item : Element
 {
     /// <summary>The <see cref="size"/> of an item that stays in the list, but takes no room.</summary>
-    public const float SansPlace = 0.02f;
+    public const float NoRoom = 0.02f;
 
     private const float SizeNewMsg = 72;
     private const int recent = 60;
 
     private GestionItemsChat? liste;
     private Element? ParentNewMsg;
-    private bool disparu;
+    private bool gone;
 
     /// <param name="fond">The picture that it lies on.</param>
-    protected Abs_Chat_item(ModelChatClub monChat, string fond, float largeur = Theme.LargeurPage) : base("item")
+    protected Abs_Chat_item(ModelChatClub monChat, string fond, float width = Theme.PageWidth) : base("item")
     {
         this.monChat = monChat;
-        FondItem = Cadres.Creer(fond, largeur, 0);
+        FondItem = Frames.Create(fond, width, 0);
         FondItem.Scale = default;
         Active = false;
-        Width = Theme.LargeurPage;
-        this.A(Align.Bottom).Avec(FondItem).Pivot = Align.Top;
+        Width = Theme.PageWidth;
+        this.At(Align.Bottom).With(FondItem).Pivot = Align.Top;
     }
 
     public ModelChatClub monChat { get; }
@@ -39,32 +39,32 @@ public abstract class Abs_Chat_item : Element
     public bool isNewMessage => ParentNewMsg is { Active: true };
 
     /// <summary>The height that it takes in the list; 0 once it has shrunk away.</summary>
-    public virtual float size => disparu ? 0 : Height + (isNewMessage ? SizeNewMsg : 0);
+    public virtual float size => gone ? 0 : Height + (isNewMessage ? SizeNewMsg : 0);
 
     /// <summary>Out of sight it is neither updated nor drawn; back in sight it tells its age anew.</summary>
-    internal bool EnVue
+    internal bool IsInView
     {
         set
         {
             if (value == Active) return;
 
             Active = value;
-            if (value) Dater();
+            if (value) WriteDate();
         }
     }
 
     /// <summary>All that is seen of it; this is what pops.</summary>
     protected Image FondItem { get; }
 
-    protected bool EstDeMoi => monChat.no_auteur == ModelJoueur.IDJoueur;
+    protected bool IsMine => monChat.no_auteur == ModelJoueur.IDJoueur;
 
-    protected string Auteur => Typo.SansBalises(monChat.nom_auteur);
+    protected string Author => TextPresets.WithoutTags(monChat.nom_auteur);
 
-    protected string Lecteur => Typo.SansBalises(monChat.nom_lecteur);
+    protected string OtherPlayer => TextPresets.WithoutTags(monChat.nom_lecteur);
 
     /// <summary>"12min ago"; empty during the first minute.</summary>
-    protected string Age => ModelPrincipal.GetTempsPasseFrom(monChat.heure_message) is > recent and var secondes
-        ? Textes.IlYA.Avec("temps", Texte.ToCoCTimeNoSec(secondes))
+    protected string Age => ModelPrincipal.GetTempsPasseFrom(monChat.heure_message) is > recent and var seconds
+        ? Textes.Ago.With("temps", Texte.ToCoCTimeNoSec(seconds))
         : "";
 
     /// <summary>Shows its entry as it is now.</summary>
@@ -73,8 +73,8 @@ public abstract class Abs_Chat_item : Element
     {
         if (IsDestroyed) return;
 
-        Ecrire();
-        Dater();
+        Write();
+        WriteDate();
         if (Maj) GestionItemsChat.ResizeScroller();
     }
 
@@ -83,20 +83,20 @@ public abstract class Abs_Chat_item : Element
         isDestroyed = true;
         FondItem.KillTweens();
         FondItem.ScaleTo(0, 0.25f, Ease.InBack);
-        FondItem.Attendre(0.235f, () =>
+        FondItem.After(0.235f, () =>
         {
-            disparu = true;
+            gone = true;
             GestionItemsChat.ResizeScroller();
         });
     }
 
-    internal static void AfficherProfil(int no_joueur) => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = no_joueur }, resultat: null);
+    internal static void ShowProfile(int playerId) => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = playerId }, resultat: null);
 
     internal void AssocRef(GestionItemsChat chat)
     {
         liste = chat;
-        Add(new Ecoute(monChat.OnChange, () => MajItem(Maj: true)));
-        Add(new Ecoute(monChat.OnDelete, DestroyMe));
+        Add(new Listener(monChat.OnChange, () => MajItem(Maj: true)));
+        Add(new Listener(monChat.OnDelete, DestroyMe));
         MajItem(Maj: false);
         GenerateItem();
     }
@@ -115,39 +115,39 @@ public abstract class Abs_Chat_item : Element
     /// <summary>Below it, the new messages begin.</summary>
     internal void AfficheNewMsg()
     {
-        if (ParentNewMsg is null) Add(ParentNewMsg = CreerRepere());
+        if (ParentNewMsg is null) Add(ParentNewMsg = CreateMarker());
         ParentNewMsg.Active = true;
     }
 
     internal void CacheNewMessage() => ParentNewMsg?.Active = false;
 
     /// <summary>Writes its entry, and gives itself the <see cref="Element.Height"/> for it.</summary>
-    protected abstract void Ecrire();
+    protected abstract void Write();
 
     /// <summary>Writes its <see cref="Age"/>.</summary>
-    protected abstract void Dater();
+    protected abstract void WriteDate();
 
-    protected virtual void GenerateItem() => Surgir();
+    protected virtual void GenerateItem() => Emerge();
 
-    protected Motion Surgir()
+    protected Motion Emerge()
     {
         FondItem.KillTweens();
         return FondItem.ScaleTo(1, 0.45f, Ease.OutBackBy(1.25f));
     }
 
-    protected void Mesurer(float hauteur) => Height = FondItem.Height = hauteur;
+    protected void SetHeight(float height) => Height = FondItem.Height = height;
 
     /// <summary>A click on it offers a player's profile.</summary>
-    protected void Presenter(Func<(int Numero, string? Nom)> joueur) =>
-        FondItem.Add(new ZoneDeClic(() => liste?.Bulle.CallInfobulle(this, joueur().Numero, joueur().Nom)));
+    protected void OfferProfile(Func<(int Number, string? Name)> player) =>
+        FondItem.Add(new ClickArea(() => liste?.Bulle.CallInfobulle(this, player().Number, player().Name)));
 
-    private static Element CreerRepere()
+    private static Element CreateMarker()
     {
-        var etiquette = Etiquette.Rouge(Textes.NouveauxMessages);
-        var longueur = (Theme.LargeurPage - etiquette.Width) / 2 - 24;
-        return Disposition.Zone(Theme.LargeurPage, etiquette.Height).A(Align.Bottom, 0, -SizeNewMsg).Avec(
-            new Image { Tint = Palette.Rouge }.De(longueur, 5).A(Align.Left),
-            new Image { Tint = Palette.Rouge }.De(longueur, 5).A(Align.Right),
-            etiquette);
+        var label = TextPlate.Red(Textes.NewMessages);
+        var length = (Theme.PageWidth - label.Width) / 2 - 24;
+        return Arrange.Zone(Theme.PageWidth, label.Height).At(Align.Bottom, 0, -SizeNewMsg).With(
+            new Image { Tint = Palette.Red }.OfSize(length, 5).At(Align.Left),
+            new Image { Tint = Palette.Red }.OfSize(length, 5).At(Align.Right),
+            label);
     }
 }

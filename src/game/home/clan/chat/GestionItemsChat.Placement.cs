@@ -5,27 +5,27 @@ namespace Pellomar.Game.Home.Clan;
 // Where the items lie, and how the list moves. Everything is counted from the bottom, which stays put when the list grows.
 public sealed partial class GestionItemsChat
 {
-    private const float intervalleMessage = 20, dureeDuRepere = 1.5f, entreDeuxRegards = 0.25f, loinDuBas = 0.1f, debord = 160;
+    private const float intervalleMessage = 20, markerDuration = 1.5f, betweenLooks = 0.25f, farFromBottom = 0.1f, overhang = 160;
 
     private readonly Bouton btnDescente, boutonGotoDon;
-    private Abs_Chat_item? avantLesNouveaux;
-    private float LastTimeDansClan, prochainRegard;
-    private float total, course;
-    private bool aPlacer;
+    private Abs_Chat_item? beforeNew;
+    private float LastTimeDansClan, nextLook;
+    private float total, scrollRange;
+    private bool needsPlacing;
 
     /// <summary>How far back in time the list is, in pixels.</summary>
-    public float Recul
+    public float OffsetFromBottom
     {
-        get => Vue.Range.Y - Hauteur;
+        get => View.Range.Y - ScrollOffset;
         private set
         {
-            course = Vue.Range.Y;
-            Vue.Offset = new(0, course - value);
+            scrollRange = View.Range.Y;
+            View.Offset = new(0, scrollRange - value);
         }
     }
 
     /// <summary>However many items ask, they are placed once, at the end of the frame.</summary>
-    public static void ResizeScroller() => instance?.aPlacer = true;
+    public static void ResizeScroller() => instance?.needsPlacing = true;
 
     /// <param name="secured">Only while the button for it is shown.</param>
     public static void RetourEnBas(bool secured)
@@ -49,108 +49,108 @@ public sealed partial class GestionItemsChat
         RetourEnBasDirect();
     }
 
-    protected override void Suivre()
+    protected override void Follow()
     {
-        if (aPlacer) MonGestionPlacement();
-        GarderLeBas();
+        if (needsPlacing) MonGestionPlacement();
+        KeepBottom();
 
-        var (bas, haut) = (Recul - debord, Recul + Height + debord);
-        foreach (var item in mesChats) item.EnVue = item.Y > bas && item.Y - item.size < haut;
-        if (Time.Now >= prochainRegard) ManageBoutonDownChat();
+        var (bottom, top) = (OffsetFromBottom - overhang, OffsetFromBottom + Height + overhang);
+        foreach (var item in mesChats) item.IsInView = item.Y > bottom && item.Y - item.size < top;
+        if (Time.Now >= nextLook) ManageBoutonDownChat();
     }
 
-    private static Bouton BoutonDeSaut(string nom, float rotation, Action sauter)
+    private static Bouton CreateJumpButton(string name, float rotation, Action jump)
     {
-        var bouton = Bouton.Carre("clan/chevron", Teinte.Violet, sauter);
-        bouton.Name = nom;
-        bouton.Dessus.Rotation = rotation;
-        bouton.IsOutOfReach = true;
-        bouton.Look.Alpha = 0;
-        return bouton;
+        var button = Bouton.Square("clan/chevron", ButtonColor.Violet, jump);
+        button.Name = name;
+        button.Surface.Rotation = rotation;
+        button.IsOutOfReach = true;
+        button.Look.Alpha = 0;
+        return button;
     }
 
-    private static void ChangeEtatBouton(Bouton bouton, bool montre)
+    private static void ChangeButtonState(Bouton button, bool shown)
     {
-        if (bouton.IsOutOfReach != montre) return;
+        if (button.IsOutOfReach != shown) return;
 
-        bouton.IsOutOfReach = !montre;
-        bouton.FadeAllTo(montre ? 1 : 0, 0.15f);
+        button.IsOutOfReach = !shown;
+        button.FadeAllTo(shown ? 1 : 0, 0.15f);
     }
 
     private void MonGestionPlacement()
     {
-        aPlacer = false;
-        MarquerLesNouveaux();
-        foreach (var item in mesChats.FindAll(static item => item.size == 0)) Retirer(item);
+        needsPlacing = false;
+        MarkNew();
+        foreach (var item in mesChats.FindAll(static item => item.size == 0)) Remove(item);
 
-        var avant = total;
+        var before = total;
         total = 0;
         for (var i = mesChats.Count - 1; i >= 0; i--)
         {
-            if (mesChats[i].size == Abs_Chat_item.SansPlace) continue;
+            if (mesChats[i].size == Abs_Chat_item.NoRoom) continue;
 
             total += intervalleMessage + mesChats[i].size;
             mesChats[i].Placer(total);
         }
 
         total += intervalleMessage;
-        if (total != avant) Bulle.CloseInfobulle();
-        personne.Active = mesChats.Count == 0;
-        GarderLeBas();
+        if (total != before) Bulle.CloseInfobulle();
+        emptyNotice.Active = mesChats.Count == 0;
+        KeepBottom();
     }
 
     // The marker outlasts the moment at which its messages count as read.
-    private void MarquerLesNouveaux()
+    private void MarkNew()
     {
-        var dernierLu = ModelInfoClub.GetLastMessageRead();
-        if (dernierLu >= 0 && dernierLu < mesChats.Count - 1)
+        var lastRead = ModelInfoClub.GetLastMessageRead();
+        if (lastRead >= 0 && lastRead < mesChats.Count - 1)
         {
             LastTimeDansClan = Time.Now;
 
             // The marker belongs to the last item read that takes room: on a fulfilled request, which is hidden, nobody would see it.
-            Marquer(mesChats.Take(dernierLu + 1).LastOrDefault(static item => item.size != Abs_Chat_item.SansPlace));
+            Mark(mesChats.Take(lastRead + 1).LastOrDefault(static item => item.size != Abs_Chat_item.NoRoom));
         }
-        else if (Time.Now > LastTimeDansClan + dureeDuRepere) Marquer(null);
+        else if (Time.Now > LastTimeDansClan + markerDuration) Mark(null);
     }
 
-    private void Marquer(Abs_Chat_item? item)
+    private void Mark(Abs_Chat_item? item)
     {
-        if (item == avantLesNouveaux || item is { isDestroyed: true }) return;
+        if (item == beforeNew || item is { isDestroyed: true }) return;
 
-        avantLesNouveaux?.CacheNewMessage();
-        avantLesNouveaux = item;
+        beforeNew?.CacheNewMessage();
+        beforeNew = item;
         item?.AfficheNewMsg();
     }
 
-    private void GarderLeBas()
+    private void KeepBottom()
     {
-        var recul = course - Hauteur;
-        Vue.Content.Height = Math.Max(total, Height);
-        if (Vue.Range.Y == course) return;
+        var offsetFromBottom = scrollRange - ScrollOffset;
+        View.Content.Height = Math.Max(total, Height);
+        if (View.Range.Y == scrollRange) return;
 
-        if (Vue.IsHeld) course = Vue.Range.Y;
-        else Recul = Math.Min(recul, Vue.Range.Y);
+        if (View.IsHeld) scrollRange = View.Range.Y;
+        else OffsetFromBottom = Math.Min(offsetFromBottom, View.Range.Y);
     }
 
-    private void GotoPos(float recul, float duree)
+    private void GotoPos(float offsetFromBottom, float duree)
     {
-        recul = Math.Clamp(recul, 0, Vue.Range.Y);
-        Vue.Velocity = default;
-        Vue.Content.KillTweens();
-        if (duree > 0) Tween.Number(Recul, recul, duree, pas => Recul = pas, Ease.OutQuart, Vue.Content);
-        else Recul = recul;
+        offsetFromBottom = Math.Clamp(offsetFromBottom, 0, View.Range.Y);
+        View.Velocity = default;
+        View.Content.KillTweens();
+        if (duree > 0) Tween.Number(OffsetFromBottom, offsetFromBottom, duree, step => OffsetFromBottom = step, Ease.OutQuart, View.Content);
+        else OffsetFromBottom = offsetFromBottom;
     }
 
     private void GotoNextDemandeFruit()
     {
-        var suivante = mesChats.FindLast(item => item is Item_Chat_DemanderFruits { isClickable: true } && item.posy > Recul + Height);
-        if (suivante is not null) GotoPos(suivante.posy + intervalleMessage - Height, 0.15f);
+        var next = mesChats.FindLast(item => item is Item_Chat_DemanderFruits { isClickable: true } && item.posy > OffsetFromBottom + Height);
+        if (next is not null) GotoPos(next.posy + intervalleMessage - Height, 0.15f);
     }
 
     private void ManageBoutonDownChat()
     {
-        prochainRegard = Time.Now + entreDeuxRegards;
-        ChangeEtatBouton(btnDescente, mesChats.Count > 2 && course > 0 && Recul > loinDuBas * course);
-        ChangeEtatBouton(boutonGotoDon, montre: false);
+        nextLook = Time.Now + betweenLooks;
+        ChangeButtonState(btnDescente, mesChats.Count > 2 && scrollRange > 0 && OffsetFromBottom > farFromBottom * scrollRange);
+        ChangeButtonState(boutonGotoDon, shown: false);
     }
 }

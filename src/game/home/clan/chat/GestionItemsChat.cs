@@ -3,25 +3,25 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Home.Clan;
 
 /// <summary>The clan's chat: one item for each entry of the model, in its order, the newest at the bottom.</summary>
-public sealed partial class GestionItemsChat : Defilement
+public sealed partial class GestionItemsChat : ScrollArea
 {
     private readonly List<Abs_Chat_item> mesChats = [];
-    private readonly Column personne = Etats.Vide(Textes.ChatVide, surCreme: false);
+    private readonly Column emptyNotice = Placeholders.Empty(Textes.EmptyChat, onCream: false);
 
     public GestionItemsChat() : base(new Element("chat") { Height = 0 })
     {
-        btnDescente = BoutonDeSaut("descendre", rotation: -90, static () => RetourEnBas(secured: true)).CentreSur(Align.BottomLeft, 72, 64);
-        boutonGotoDon = BoutonDeSaut("demande-suivante", rotation: 90, GotoNextDemandeFruit).CentreSur(Align.Top, 0, -64);
-        Vue.Moved = () => Bulle.CloseInfobulle();
-        Vue.Content.Add(Bulle);
-        this.Avec(personne, btnDescente, boutonGotoDon).Add(new Reveil());
+        btnDescente = CreateJumpButton("descendre", rotation: -90, static () => RetourEnBas(secured: true)).CenteredOn(Align.BottomLeft, 72, 64);
+        boutonGotoDon = CreateJumpButton("demande-suivante", rotation: 90, GotoNextDemandeFruit).CenteredOn(Align.Top, 0, -64);
+        View.Moved = () => Bulle.CloseInfobulle();
+        View.Content.Add(Bulle);
+        this.With(emptyNotice, btnDescente, boutonGotoDon).Add(new WakeUp());
     }
 
     /// <summary>Oldest first.</summary>
     public IReadOnlyList<Abs_Chat_item> Items => mesChats;
 
     /// <summary>The one bubble, which goes from item to item.</summary>
-    internal BulleDeProfil Bulle { get; } = new();
+    internal ProfileBubble Bulle { get; } = new();
 
     private static GestionItemsChat? instance => HomeClanSprite.instance?.Chat;
 
@@ -29,15 +29,15 @@ public sealed partial class GestionItemsChat : Defilement
     public static void GenereChats()
     {
         instance?.CheckSiJaiDejaSinonCreation();
-        if (ModelInfoClub.info_club_chat is [.., var dernier] && dernier.no_auteur == ModelJoueur.IDJoueur) RetourEnBas(secured: false);
+        if (ModelInfoClub.info_club_chat is [.., var last] && last.no_auteur == ModelJoueur.IDJoueur) RetourEnBas(secured: false);
     }
 
-    public static void DesinitChat() => instance?.Retirer(depuis: 0);
+    public static void DesinitChat() => instance?.Remove(from: 0);
 
     /// <summary>The buttons of card requests depend on whether the player is a VIP.</summary>
     public static void MajItemsDemande()
     {
-        foreach (var demande in instance?.mesChats.OfType<Item_Chat_DemanderFruits>() ?? []) demande.MajItem(Maj: true);
+        foreach (var request in instance?.mesChats.OfType<Item_Chat_DemanderFruits>() ?? []) request.MajItem(Maj: true);
     }
 
     /// <summary>
@@ -45,17 +45,17 @@ public sealed partial class GestionItemsChat : Defilement
     /// </summary>
     internal void CheckSiJaiDejaSinonCreation()
     {
-        var entrees = ModelInfoClub.info_club_chat;
-        foreach (var item in mesChats.FindAll(static item => item.isDestroyed)) Retirer(item, delai: 0.1f);
-        Retirer(depuis: entrees.Count);
-        Completer(entrees);
+        var entries = ModelInfoClub.info_club_chat;
+        foreach (var item in mesChats.FindAll(static item => item.isDestroyed)) Remove(item, delai: 0.1f);
+        Remove(from: entries.Count);
+        AddMissing(entries);
         if (mesChats.DistinctBy(static item => item.monChat.id_chat_event).Count() < mesChats.Count)
         {
-            Retirer(depuis: 0);
-            Completer(entrees);
+            Remove(from: 0);
+            AddMissing(entries);
         }
 
-        Libre = entrees.Count > 2;
+        CanScroll = entries.Count > 2;
         MonGestionPlacement();
     }
 
@@ -71,38 +71,38 @@ public sealed partial class GestionItemsChat : Defilement
         _ => throw new ArgumentOutOfRangeException(nameof(id), id.type_message, "The chat has no item for this kind."),
     };
 
-    private void Completer(List<ModelChatClub> entrees)
+    private void AddMissing(List<ModelChatClub> entries)
     {
-        while (mesChats.Count < entrees.Count)
+        while (mesChats.Count < entries.Count)
         {
-            var item = Item(entrees[mesChats.Count]);
+            var item = Item(entries[mesChats.Count]);
             mesChats.Add(item);
-            Vue.Content.Add(item);
+            View.Content.Add(item);
             item.AssocRef(this);
         }
     }
 
-    private void Retirer(int depuis)
+    private void Remove(int from)
     {
-        while (mesChats.Count > depuis) Retirer(mesChats[^1]);
-        aPlacer = true;
+        while (mesChats.Count > from) Remove(mesChats[^1]);
+        needsPlacing = true;
     }
 
-    private void Retirer(Abs_Chat_item item, float delai = 0)
+    private void Remove(Abs_Chat_item item, float delai = 0)
     {
         mesChats.Remove(item);
-        if (delai > 0) Vue.Attendre(delai, item.Destroy);
+        if (delai > 0) View.After(delai, item.Destroy);
         else item.Destroy();
     }
 
-    private sealed class Reveil : Component<GestionItemsChat>
+    private sealed class WakeUp : Component<GestionItemsChat>
     {
         protected override void OnEnable()
         {
             Owner.CheckSiJaiDejaSinonCreation();
 
             // Those that come back into sight tell their age anew.
-            foreach (var item in Owner.mesChats) item.EnVue = false;
+            foreach (var item in Owner.mesChats) item.IsInView = false;
         }
     }
 }

@@ -7,22 +7,22 @@ namespace Pellomar.Game.Home.Clan;
 /// <summary>The bar below the chat, in which the player writes. It grows with the text from the third line on.</summary>
 public sealed class InputFieldClan : Image
 {
-    private const float marge = 18, sous = 40, sizeMin = 100, largeurEnvoi = 216, largeurAnnul = 88;
+    private const float margin = 18, below = 40, sizeMin = 100, sendWidth = 216, cancelWidth = 88;
 
-    private readonly Champ champ = new(Textes.EcrisIci, TextLimits.Chat, hauteur: sizeMin);
+    private readonly Field textField = new(Textes.WriteHere, TextLimits.Chat, height: sizeMin);
     private readonly Bouton BoutonAnnulMessage;
 
     public InputFieldClan() : base(name: "saisie")
     {
-        var BoutonEnvoiMessage = new Bouton(Textes.Envoyer, Teinte.Vert, SendMessage, largeurEnvoi);
-        BoutonAnnulMessage = Bouton.Carre("ui/icone-fermer", Teinte.Rouge, AnnulMessage, largeurAnnul);
+        var BoutonEnvoiMessage = new Bouton(Textes.Send, ButtonColor.Green, SendMessage, sendWidth);
+        BoutonAnnulMessage = Bouton.Square("ui/icone-fermer", ButtonColor.Rouge, AnnulMessage, cancelWidth);
         Tint = Palette.Violet;
-        Width = HomeClanSprite.LargeurDuDecor;
-        this.Avec(
-            champ.A(Align.BottomLeft, (Width - Theme.LargeurPage) / 2, sous),
-            BoutonEnvoiMessage.CentreSur(Align.Bottom, (Theme.LargeurPage - largeurEnvoi) / 2, sous + sizeMin / 2),
-            BoutonAnnulMessage.CentreSur(
-                Align.Bottom, (Theme.LargeurPage - largeurAnnul) / 2 - largeurEnvoi - Theme.Ecart, sous + sizeMin / 2));
+        Width = HomeClanSprite.SceneryWidth;
+        this.With(
+            textField.At(Align.BottomLeft, (Width - Theme.PageWidth) / 2, below),
+            BoutonEnvoiMessage.CenteredOn(Align.Bottom, (Theme.PageWidth - sendWidth) / 2, below + sizeMin / 2),
+            BoutonAnnulMessage.CenteredOn(
+                Align.Bottom, (Theme.PageWidth - cancelWidth) / 2 - sendWidth - Theme.Gap, below + sizeMin / 2));
 
         monInputField.Multiligne = true;
         monInputField.LineSpacing = 0.9f;
@@ -33,39 +33,39 @@ public sealed class InputFieldClan : Image
         monInputField.OnKeyboardOpenedEvent += GestionItemsChat.RetourEnBasDirect;
         monInputField.OnKeyboardClosedEvent += Resize;
         monInputField.OnKeyboardClosedEvent += GestionItemsChat.ReplaceAfterKB;
-        Add(new Discretion());
+        Add(new KeyboardGuard());
         Resize();
     }
 
-    public event Action? Redimensionne;
+    public event Action? Resized;
 
-    public Custom_TMP_TextInput monInputField => champ.Saisie;
+    public Custom_TMP_TextInput monInputField => textField.InputBox;
 
     /// <summary>Ends the writing; the words stay in the field.</summary>
     public void AnnulMessage() => monInputField.CloseKeyboard();
 
     private void SendMessage()
     {
-        var message = Profanity.Mask(champ.Texte).Trim();
+        var message = Profanity.Mask(textField.Texte).Trim();
         if (message != "") ActionsClub.EnvoyerMessageChat(message);
         monInputField.CloseKeyboard();
-        champ.Texte = "";
+        textField.Texte = "";
         GestionItemsChat.EnvoiMessageRetourEnBas();
     }
 
     private void Resize()
     {
-        const int lignesMax = 14;
+        const int maxLines = 14;
         BoutonAnnulMessage.Active = monInputField.isKeyboardOpen;
-        champ.Width = Theme.LargeurPage - largeurEnvoi - Theme.Ecart - (BoutonAnnulMessage.Active ? largeurAnnul + Theme.Ecart : 0);
-        var lignes = monInputField.LineCount;
-        champ.Height = lignes <= 2 ? sizeMin : monInputField.TextHeight * Math.Min(lignes, lignesMax) / lignes + 2 * marge;
-        Height = sous + champ.Height + marge;
-        Redimensionne?.Invoke();
+        textField.Width = Theme.PageWidth - sendWidth - Theme.Gap - (BoutonAnnulMessage.Active ? cancelWidth + Theme.Gap : 0);
+        var lineCount = monInputField.LineCount;
+        textField.Height = lineCount <= 2 ? sizeMin : monInputField.TextHeight * Math.Min(lineCount, maxLines) / lineCount + 2 * margin;
+        Height = below + textField.Height + margin;
+        Resized?.Invoke();
     }
 
     // Behind an open sheet the chat takes no keys.
-    private sealed class Discretion : Component<InputFieldClan>
+    private sealed class KeyboardGuard : Component<InputFieldClan>
     {
         protected override void OnUpdate()
         {

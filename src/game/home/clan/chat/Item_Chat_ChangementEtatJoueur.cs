@@ -4,27 +4,27 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Clan;
 
 /// <summary>Somebody joined, left or was removed.</summary>
-public sealed class Item_Chat_ChangementEtatJoueur(ModelChatClub entree) : Annonce(entree)
+public sealed class Item_Chat_ChangementEtatJoueur(ModelChatClub entry) : Announcement(entry)
 {
-    protected override (int Numero, string? Nom) Sujet => monChat.type_message == TypeDeMessage.a_exclu
+    protected override (int Number, string? Name) Subject => monChat.type_message == TypeDeMessage.a_exclu
         ? (monChat.no_lecteur, monChat.nom_lecteur)
         : (monChat.no_auteur, monChat.nom_auteur);
 
-    protected override void Ecrire() => FondItem.Tint = monChat.type_message switch
+    protected override void Write() => FondItem.Tint = monChat.type_message switch
     {
-        TypeDeMessage.a_exclu => Palette.Carmin,
-        TypeDeMessage.est_parti => Palette.BandeauChampi,
-        _ => Palette.LectureBleue,
+        TypeDeMessage.a_exclu => Palette.Carmine,
+        TypeDeMessage.est_parti => Palette.MushroomBanner,
+        _ => Palette.BlueText,
     };
 
-    protected override void Dater()
+    protected override void WriteDate()
     {
-        var etat = monChat.type_message switch
+        var state = monChat.type_message switch
         {
-            TypeDeMessage.a_exclu => $"{Textes.ChatExcluPar} {Auteur}",
-            TypeDeMessage.est_parti => Textes.ChatAQuitte,
-            _ => Textes.ChatARejoint,
+            TypeDeMessage.a_exclu => $"{Textes.ChatExpelledBy} {Author}",
+            TypeDeMessage.est_parti => Textes.ChatHasLeft,
+            _ => Textes.ChatHasJoined,
         };
-        Annoncer(Age is { Length: > 0 } age ? $"{etat} {Typo.Colorer($"· {age}", Palette.Lavande)}" : etat);
+        Announce(Age is { Length: > 0 } age ? $"{state} {TextPresets.Colorize($"· {age}", Palette.Lavender)}" : state);
     }
 }

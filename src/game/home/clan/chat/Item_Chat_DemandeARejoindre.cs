@@ -8,47 +8,47 @@ namespace Pellomar.Game.Home.Clan;
 /// <summary>Somebody asks to join, or has had the answer. Every member sees the buttons; the action knows who may use them.</summary>
 public sealed class Item_Chat_DemandeARejoindre : Abs_Chat_item
 {
-    private const float marge = 36, largeurBouton = 400;
-    private const int erreurJoueur = 10125, erreurItem = 10126;
+    private const float margin = 36, buttonWidth = 400;
+    private const int playerError = 10125, itemError = 10126;
 
-    private readonly Label info = Typo.Brun().Dans(640, 88).AGauche();
-    private readonly Label DateMessage = Typo.Doux().SurUneLigne(230).ADroite();
+    private readonly Label info = TextPresets.Brown().Within(640, 88).AlignedLeft();
+    private readonly Label DateMessage = TextPresets.Soft().OnOneLine(230).AlignedRight();
     private readonly Row ParentDemande;
 
     public Item_Chat_DemandeARejoindre(ModelChatClub monChat) : base(monChat, "ui/cadre-creme")
     {
-        ParentDemande = new(Theme.Ecart)
+        ParentDemande = new(Theme.Gap)
         {
-            Bouton.Carre("ui/icone-infos", Teinte.Bleu, () => AfficherProfil(monChat.no_auteur)),
-            new Bouton(Textes.Refuser, Teinte.Rouge, DoRefuser, largeurBouton),
-            new Bouton(Textes.Accepter, Teinte.Vert, DoAccepter, largeurBouton),
+            Bouton.Square("ui/icone-infos", ButtonColor.Bleu, () => ShowProfile(monChat.no_auteur)),
+            new Bouton(Textes.Refuser, ButtonColor.Rouge, DoRefuser, buttonWidth),
+            new Bouton(Textes.Accepter, ButtonColor.Green, DoAccepter, buttonWidth),
         };
-        FondItem.Avec(
-            Icones.Creer("icones/amis", 64).CentreSur(Align.TopLeft, marge + 28, -62),
-            info.A(Align.TopLeft, marge + 76, -18),
-            DateMessage.A(Align.TopRight, -marge, -43),
-            ParentDemande.A(Align.Bottom, 0, 30));
+        FondItem.With(
+            Icones.Creer("icones/amis", 64).CenteredOn(Align.TopLeft, margin + 28, -62),
+            info.At(Align.TopLeft, margin + 76, -18),
+            DateMessage.At(Align.TopRight, -margin, -43),
+            ParentDemande.At(Align.Bottom, 0, 30));
     }
 
-    protected override void Ecrire()
+    protected override void Write()
     {
-        var texte = monChat.type_message switch
+        var text = monChat.type_message switch
         {
-            TypeDeMessage.demande_a_rejoindre => Textes.ChatVeutRejoindre,
-            TypeDeMessage.a_accepte => Textes.ChatDemandeAcceptee,
-            _ => Textes.ChatDemandeRefusee,
+            TypeDeMessage.demande_a_rejoindre => Textes.ChatWantsToJoin,
+            TypeDeMessage.a_accepte => Textes.ChatRequestAccepted,
+            _ => Textes.ChatRequestRefused,
         };
-        info.Text = texte.Avec("name", Typo.Colorer(Auteur, Palette.LectureViolette)).Avec("byname", Lecteur);
+        info.Text = text.With("name", TextPresets.Colorize(Author, Palette.VioletText)).With("byname", OtherPlayer);
         ParentDemande.Active = monChat.type_message == TypeDeMessage.demande_a_rejoindre;
-        Mesurer(ParentDemande.Active ? 240 : 130);
+        SetHeight(ParentDemande.Active ? 240 : 130);
     }
 
-    protected override void Dater() => DateMessage.Text = Age;
+    protected override void WriteDate() => DateMessage.Text = Age;
 
     // None of the server's answers means "full": it could only refuse with one that restarts the game.
     private void DoAccepter()
     {
-        if (ModelInfoClub.info_club_joueur.Count >= ParamsJeu.taille_max_club) Avis.Dire(Textes.ClanPlein);
+        if (ModelInfoClub.info_club_joueur.Count >= ParamsJeu.taille_max_club) Notices.Say(Textes.ClanFull);
         else ActionsClub.AccepterUneDemandeARejoindre(monChat.id_chat_event, DoMajDemande);
     }
 
@@ -60,12 +60,12 @@ public sealed class Item_Chat_DemandeARejoindre : Abs_Chat_item
         {
             case ResultatServiceAccepterDemande.action_ok: MajItem(Maj: true); break;
             case ResultatServiceAccepterDemande.autre_action_en_cours: break;
-            case ResultatServiceAccepterDemande.action_impossible: Avis.Dire(Textes.ActionImpossible); break;
-            case ResultatServiceAccepterDemande.rang_trop_faible: Avis.Dire(Textes.RangInsuffisant); break;
-            case ResultatServiceAccepterDemande.joueur_non_trouve: Avis.Desaccord(resultat, erreurJoueur); break;
-            case ResultatServiceAccepterDemande.item_chat_non_trouve: Avis.Desaccord(resultat, erreurItem); break;
-            case ResultatServiceAccepterDemande.joueur_deja_dans_un_club: Avis.Dire(Textes.JoueurDejaEnClan); break;
-            default: throw Avis.Inconnu(resultat);
+            case ResultatServiceAccepterDemande.action_impossible: Notices.Say(Textes.ActionImpossible); break;
+            case ResultatServiceAccepterDemande.rang_trop_faible: Notices.Say(Textes.RankTooLow); break;
+            case ResultatServiceAccepterDemande.joueur_non_trouve: Notices.HandleDisagreement(resultat, playerError); break;
+            case ResultatServiceAccepterDemande.item_chat_non_trouve: Notices.HandleDisagreement(resultat, itemError); break;
+            case ResultatServiceAccepterDemande.joueur_deja_dans_un_club: Notices.Say(Textes.PlayerAlreadyInAClan); break;
+            default: throw Notices.Unknown(resultat);
         }
     }
 }

@@ -9,13 +9,13 @@ namespace Pellomar.Game.Home.Clan;
 /// <summary>A member asks for a card, and the player may give it. Once it is fulfilled it keeps its place in the list, unseen.</summary>
 public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
 {
-    private const float marge = 40, milieu = 228, largeurJauge = 420, largeurBouton = 290;
+    private const float margin = 40, middle = 228, gaugeWidth = 420, buttonWidth = 290;
 
-    private readonly Label Titre = Typo.Brun().SurUneLigne(690).AGauche(), DateMessage = Typo.Doux().SurUneLigne(240).ADroite();
-    private readonly FaceDeCarte fondCarte = new(Theme.CarteDeFiche) { AvecCout = false, AvecNiveau = false };
-    private readonly Label Fruitsrecus = Typo.Brun(taille: 30).SurUneLigne(largeurJauge).AGauche();
-    private readonly Label nbCartes = Typo.Doux(taille: 30).SurUneLigne(largeurJauge).AGauche();
-    private readonly Jauge JaugeRemplissage = new(largeurJauge, Jauge.Verte);
+    private readonly Label Titre = TextPresets.Brown().OnOneLine(690).AlignedLeft(), DateMessage = TextPresets.Soft().OnOneLine(240).AlignedRight();
+    private readonly CardFace fondCarte = new(Theme.SheetCardWidth) { HasCost = false, HasLevel = false };
+    private readonly Label Fruitsrecus = TextPresets.Brown(size: 30).OnOneLine(gaugeWidth).AlignedLeft();
+    private readonly Label nbCartes = TextPresets.Soft(size: 30).OnOneLine(gaugeWidth).AlignedLeft();
+    private readonly Jauge JaugeRemplissage = new(gaugeWidth, Jauge.Green);
     private readonly Bouton BoutonDon, BoutonDonFree;
 
     /// <summary>What the player has given, until the entry tells it.</summary>
@@ -23,78 +23,78 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
 
     public Item_Chat_DemanderFruits(ModelChatClub monChat) : base(monChat, "ui/cadre-creme")
     {
-        BoutonDon = new(Textes.Donner, Teinte.Bleu, DoDonnerCarte, largeurBouton);
-        BoutonDonFree = new(Textes.CadeauVip, Teinte.Violet, ClickVIP, largeurBouton, 88);
-        FondItem.Avec(
-            Titre.A(Align.TopLeft, marge, -26),
-            DateMessage.A(Align.TopRight, -marge, -31),
-            fondCarte.A(Align.BottomLeft, marge, 34),
-            Fruitsrecus.A(Align.BottomLeft, milieu, 180),
-            JaugeRemplissage.A(Align.BottomLeft, milieu, 122),
-            nbCartes.A(Align.BottomLeft, milieu, 56),
-            BoutonDon.CentreSur(Align.BottomRight, -marge - largeurBouton / 2, 182),
-            BoutonDonFree.CentreSur(Align.BottomRight, -marge - largeurBouton / 2, 78));
-        Mesurer(320);
-        Presenter(() => (monChat.no_auteur, monChat.nom_auteur));
+        BoutonDon = new(Textes.Give, ButtonColor.Bleu, DoDonnerCarte, buttonWidth);
+        BoutonDonFree = new(Textes.VipGiftButton, ButtonColor.Violet, ClickVIP, buttonWidth, 88);
+        FondItem.With(
+            Titre.At(Align.TopLeft, margin, -26),
+            DateMessage.At(Align.TopRight, -margin, -31),
+            fondCarte.At(Align.BottomLeft, margin, 34),
+            Fruitsrecus.At(Align.BottomLeft, middle, 180),
+            JaugeRemplissage.At(Align.BottomLeft, middle, 122),
+            nbCartes.At(Align.BottomLeft, middle, 56),
+            BoutonDon.CenteredOn(Align.BottomRight, -margin - buttonWidth / 2, 182),
+            BoutonDonFree.CenteredOn(Align.BottomRight, -margin - buttonWidth / 2, 78));
+        SetHeight(320);
+        OfferProfile(() => (monChat.no_auteur, monChat.nom_auteur));
     }
 
-    public override float size => isDestroyed || Comblee ? SansPlace : base.size;
+    public override float size => isDestroyed || IsFulfilled ? NoRoom : base.size;
 
     /// <summary>The player can still give to it.</summary>
-    public bool isClickable => size != SansPlace && BoutonDon.Teinte == Teinte.Bleu;
+    public bool isClickable => size != NoRoom && BoutonDon.Color == ButtonColor.Bleu;
 
-    private bool Comblee => monChat.info_demande is { } demande && demande.quantite_recu >= demande.quantite_demande;
+    private bool IsFulfilled => monChat.info_demande is { } request && request.quantite_recu >= request.quantite_demande;
 
-    private ModelFruitJoueur? MaCarte =>
-        monChat.info_demande is { } demande ? ModelFruitsJoueur.GetCarteJoueur(demande.no_carte, demande.isChampi) : null;
+    private ModelFruitJoueur? MyCard =>
+        monChat.info_demande is { } request ? ModelFruitsJoueur.GetCarteJoueur(request.no_carte, request.isChampi) : null;
 
-    private ParamDonClubArene? Regle => MaCarte is { } carte ? ParamsJeu.GetParamAreneMoi()?.infos_don[(int)carte.typeCarte] : null;
+    private ParamDonClubArene? Rule => MyCard is { } card ? ParamsJeu.GetParamAreneMoi()?.infos_don[(int)card.typeCarte] : null;
 
     /// <summary>Why the player cannot give; null when they can.</summary>
-    private string? Refus =>
-        EstDeMoi ? Textes.DonASoiMeme
-        : (monChat.info_demande?.MonInfoDonChat()?.quantite ?? NbClientDons) >= (Regle?.don_max ?? 0) ? Textes.DonLimiteAtteinte
-        : MaCarte is not { carte: > 0 } && !ModelJoueur.IsVIP ? Textes.DonSansCopie
+    private string? Refusal =>
+        IsMine ? Textes.GiftToOneself
+        : (monChat.info_demande?.MonInfoDonChat()?.quantite ?? NbClientDons) >= (Rule?.don_max ?? 0) ? Textes.GiftLimitReached
+        : MyCard is not { carte: > 0 } && !ModelJoueur.IsVIP ? Textes.GiftWithoutCopy
         : null;
 
     public override void DestroyMe()
     {
         isDestroyed = true;
-        Effacer();
+        Erase();
         GestionItemsChat.ResizeScroller();
     }
 
     protected override void GenerateItem()
     {
-        if (!Comblee) Surgir();
+        if (!IsFulfilled) Emerge();
     }
 
-    protected override void Ecrire()
+    protected override void Write()
     {
-        if (monChat.info_demande is not { } demande) return;
+        if (monChat.info_demande is not { } request) return;
 
-        Titre.Text = $"{Typo.Colorer(Auteur, Palette.LectureViolette)} <size=90%>{Textes.ChatDemandeAide}</size>";
-        Fruitsrecus.Text = demande.isChampi ? Textes.ChampisRecus : Textes.FruitsRecus;
-        JaugeRemplissage.Montrer(demande.quantite_recu, demande.quantite_demande, anime: true);
-        if (MaCarte is { } carte)
+        Titre.Text = $"{TextPresets.Colorize(Author, Palette.VioletText)} <size=90%>{Textes.ChatAsksForHelp}</size>";
+        Fruitsrecus.Text = request.isChampi ? Textes.MushroomsReceived : Textes.FruitReceived;
+        JaugeRemplissage.Show(request.quantite_recu, request.quantite_demande, animated: true);
+        if (MyCard is { } card)
         {
-            var requises = JaugeDeCopies.Requises(carte.typeCarte, carte.niv) is { } nombre ? $"/{Typo.Nombre(nombre)}" : "";
-            fondCarte.Montrer(demande.no_carte, demande.isChampi);
-            nbCartes.Text = $"{Textes.TuAs} {Typo.Colorer(Typo.Nombre(carte.carte) + requises, Palette.Lecture)}";
+            var required = CopiesGauge.GetRequired(card.typeCarte, card.niv) is { } count ? $"/{TextPresets.Number(count)}" : "";
+            fondCarte.Show(request.no_carte, request.isChampi);
+            nbCartes.Text = $"{Textes.YouHave} {TextPresets.Colorize(TextPresets.Number(card.carte) + required, Palette.BodyText)}";
         }
 
         MajVIP();
-        if (Comblee) Effacer();
+        if (IsFulfilled) Erase();
         else if (FondItem.IsOutOfReach && ModelInfoClub.info_club_chat.Contains(monChat))
         {
             isDestroyed = FondItem.IsOutOfReach = false;
-            Surgir();
+            Emerge();
         }
     }
 
-    protected override void Dater() => DateMessage.Text = Age;
+    protected override void WriteDate() => DateMessage.Text = Age;
 
-    private void Effacer()
+    private void Erase()
     {
         CacheNewMessage();
         FondItem.IsOutOfReach = true;
@@ -108,9 +108,9 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
         var vip = ModelJoueur.IsVIP;
         BoutonDonFree.Active = ModelPaiements.ShowsVip;
         BoutonDon.Y = ModelPaiements.ShowsVip ? 182 : 130;
-        BoutonDon.Disponible = !vip;
-        BoutonDon.Teinte = Refus is null && !vip ? Teinte.Bleu : Teinte.Gris;
-        BoutonDonFree.Teinte = vip ? Refus is null ? Teinte.Vert : Teinte.Gris : EstDeMoi ? Teinte.Gris : Teinte.Violet;
+        BoutonDon.IsAvailable = !vip;
+        BoutonDon.Color = Refusal is null && !vip ? ButtonColor.Bleu : ButtonColor.Grey;
+        BoutonDonFree.Color = vip ? Refusal is null ? ButtonColor.Green : ButtonColor.Grey : IsMine ? ButtonColor.Grey : ButtonColor.Violet;
         BoutonDonFree.Icone = vip ? "icones/vip-or" : "icones/vip-argent";
     }
 
@@ -123,31 +123,31 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
 
     private void DoDonnerCarte()
     {
-        if (Refus is { } refus) Avis.Dire(refus);
-        else if (!Avis.TropNouveau()) ActionsClub.DonnerCarte(ResultaeDon, monChat.id_chat_event);
+        if (Refusal is { } refusal) Notices.Say(refusal);
+        else if (!Notices.IsPlayerTooNew()) ActionsClub.DonnerCarte(ResultaeDon, monChat.id_chat_event);
     }
 
     private void ResultaeDon(ResultatServicesDonCarte resultat)
     {
         if (resultat == ResultatServicesDonCarte.action_ok) LanceGainDonCarte();
-        else if (resultat != ResultatServicesDonCarte.autre_action_en_cours) Avis.Dire(Excuse(resultat));
+        else if (resultat != ResultatServicesDonCarte.autre_action_en_cours) Notices.Say(ReasonFor(resultat));
         MajItem(Maj: true);
     }
 
-    private static string Excuse(ResultatServicesDonCarte resultat) => resultat switch
+    private static string ReasonFor(ResultatServicesDonCarte result) => result switch
     {
         ResultatServicesDonCarte.action_impossible or ResultatServicesDonCarte.chat_item_invalide
             or ResultatServicesDonCarte.joueur_non_trouve => Textes.ActionImpossible,
-        ResultatServicesDonCarte.trop_donne or ResultatServicesDonCarte.trop_recu => Textes.DonLimiteAtteinte,
-        ResultatServicesDonCarte.pas_assez_de_cartes => ModelJoueur.IsVIP ? Textes.DonLimiteAtteinte : Textes.DonSansCopie,
-        ResultatServicesDonCarte.imossible_a_soi_meme => Textes.DonASoiMeme,
-        _ => throw Avis.Inconnu(resultat),
+        ResultatServicesDonCarte.trop_donne or ResultatServicesDonCarte.trop_recu => Textes.GiftLimitReached,
+        ResultatServicesDonCarte.pas_assez_de_cartes => ModelJoueur.IsVIP ? Textes.GiftLimitReached : Textes.GiftWithoutCopy,
+        ResultatServicesDonCarte.imossible_a_soi_meme => Textes.GiftToOneself,
+        _ => throw Notices.Unknown(result),
     };
 
     private void LanceGainDonCarte()
     {
         NbClientDons++;
-        if (Regle is { } regle) GainDuDon.Lancer(regle, IsDestroyed ? null : BoutonDon);
-        if (Comblee && !IsDestroyed) DestroyMe();
+        if (Rule is { } rule) GiftGain.Launch(rule, IsDestroyed ? null : BoutonDon);
+        if (IsFulfilled && !IsDestroyed) DestroyMe();
     }
 }

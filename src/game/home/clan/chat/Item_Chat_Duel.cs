@@ -8,65 +8,65 @@ namespace Pellomar.Game.Home.Clan;
 /// <summary>A duel from its challenge to its result, or a match that a member shares.</summary>
 public sealed class Item_Chat_Duel : Abs_Chat_item
 {
-    private const float gauche = 160, largeurBouton = 270, marge = 36;
-    private const int erreurAnnuler = 10127, erreurAccepter = 10128;
+    private const float left = 160, buttonWidth = 270, margin = 36;
+    private const int cancelError = 10127, acceptError = 10128;
 
-    private readonly Image icone = Icones.Creer("", 104).CentreSur(Align.Left, 88, 3);
-    private readonly Label Titre = Typo.Blanc(taille: Theme.TexteNom).AGauche(), joueurs = Typo.Or().AGauche();
+    private readonly Image icone = Icones.Creer("", 104).CenteredOn(Align.Left, 88, 3);
+    private readonly Label Titre = TextPresets.White(size: Theme.NameText).AlignedLeft(), joueurs = TextPresets.Gold().AlignedLeft();
     private readonly Bouton BoutonRejoindre, BoutonAnnuler, BoutonInfos;
 
     public Item_Chat_Duel(ModelChatClub monChat) : base(monChat, "ui/panneau")
     {
-        BoutonRejoindre = new(Textes.Accepter, Teinte.Vert, CallAccepterDuel, largeurBouton);
-        BoutonAnnuler = new(Textes.Annuler, Teinte.Rouge, CallAnnulerDuel, largeurBouton);
-        BoutonInfos = Bouton.Carre("ui/icone-jouer", Teinte.Bleu, CallInfosCeDuel);
-        FondItem.Avec(icone, Titre.A(Align.Left, gauche, 28), joueurs.A(Align.Left, gauche, -22));
-        foreach (var bouton in (Bouton[])[BoutonRejoindre, BoutonAnnuler, BoutonInfos])
-            FondItem.Add(bouton.CentreSur(Align.Right, -marge - bouton.Width / 2, 2));
-        Mesurer(168);
+        BoutonRejoindre = new(Textes.Accepter, ButtonColor.Green, CallAccepterDuel, buttonWidth);
+        BoutonAnnuler = new(Textes.Cancel, ButtonColor.Rouge, CallAnnulerDuel, buttonWidth);
+        BoutonInfos = Bouton.Square("ui/icone-jouer", ButtonColor.Bleu, CallInfosCeDuel);
+        FondItem.With(icone, Titre.At(Align.Left, left, 28), joueurs.At(Align.Left, left, -22));
+        foreach (var button in (Bouton[])[BoutonRejoindre, BoutonAnnuler, BoutonInfos])
+            FondItem.Add(button.CenteredOn(Align.Right, -margin - button.Width / 2, 2));
+        SetHeight(168);
     }
 
-    private bool EstUnDefi => monChat.type_message == TypeDeMessage.demande_duel;
+    private bool IsChallenge => monChat.type_message == TypeDeMessage.demande_duel;
 
     public override void DestroyMe()
     {
         base.DestroyMe();
 
         // An old duel of the player's that drops out of the chat does not free the one that waits.
-        if (EstDeMoi && !ModelInfoClub.info_club_chat.Exists(AutreDefi)) HomeClanSprite.DoDebloqueForClanForDuel();
+        if (IsMine && !ModelInfoClub.info_club_chat.Exists(IsOtherChallenge)) HomeClanSprite.DoDebloqueForClanForDuel();
     }
 
-    protected override void Ecrire()
+    protected override void Write()
     {
         var type = monChat.type_message;
-        var place = Theme.LargeurPage - gauche - marge - Theme.Ecart - (EstUnDefi ? largeurBouton : BoutonInfos.Width);
+        var room = Theme.PageWidth - left - margin - Theme.Gap - (IsChallenge ? buttonWidth : BoutonInfos.Width);
         icone.Source = type == TypeDeMessage.partage_video ? "icones/historique" : "icones/page-combat";
-        joueurs.SurUneLigne(place);
-        Titre.SurUneLigne(place).Text = type switch
+        joueurs.OnOneLine(room);
+        Titre.OnOneLine(room).Text = type switch
         {
-            TypeDeMessage.demande_duel => Textes.ChatQuiVeutUnDuel,
-            TypeDeMessage.accepte_duel => Textes.DuelAccepte,
-            TypeDeMessage.commence_duel => Textes.DuelEnCours,
-            TypeDeMessage.resultat_duel => Textes.DuelResultat,
-            _ => Textes.ChatPartagePartie.Avec("nom", Auteur),
+            TypeDeMessage.demande_duel => Textes.ChatWhoWantsADuel,
+            TypeDeMessage.accepte_duel => Textes.DuelAccepted,
+            TypeDeMessage.commence_duel => Textes.CurrentDuel,
+            TypeDeMessage.resultat_duel => Textes.DuelResult,
+            _ => Textes.ChatSharesMatch.With("nom", Author),
         };
-        BoutonRejoindre.Active = EstUnDefi && !EstDeMoi;
-        BoutonAnnuler.Active = EstUnDefi && EstDeMoi;
-        BoutonInfos.Active = !EstUnDefi && type != TypeDeMessage.accepte_duel && monChat.info_duel is not null;
+        BoutonRejoindre.Active = IsChallenge && !IsMine;
+        BoutonAnnuler.Active = IsChallenge && IsMine;
+        BoutonInfos.Active = !IsChallenge && type != TypeDeMessage.accepte_duel && monChat.info_duel is not null;
     }
 
-    protected override void Dater()
+    protected override void WriteDate()
     {
-        var noms = !EstUnDefi && monChat.info_duel is { } duel
-            ? $"{Typo.SansBalises(duel.j1?.nom_joueur)} {Entre(duel)} {Typo.SansBalises(duel.j2?.nom_joueur)}"
-            : Auteur;
-        joueurs.Text = $"{noms}  {Discret(Age)}";
+        var names = !IsChallenge && monChat.info_duel is { } duel
+            ? $"{TextPresets.WithoutTags(duel.j1?.nom_joueur)} {Between(duel)} {TextPresets.WithoutTags(duel.j2?.nom_joueur)}"
+            : Author;
+        joueurs.Text = $"{names}  {Dim(Age)}";
 
-        string Entre(ModelInfoDuel duel) => monChat.type_message == TypeDeMessage.resultat_duel
-            ? Typo.Colorer($"{Typo.Nombre(duel.etoilesJ1)} - {Typo.Nombre(duel.etoilesJ2)}", Palette.Blanc)
-            : Discret(Textes.DuelContre);
+        string Between(ModelInfoDuel duel) => monChat.type_message == TypeDeMessage.resultat_duel
+            ? TextPresets.Colorize($"{TextPresets.Number(duel.etoilesJ1)} - {TextPresets.Number(duel.etoilesJ2)}", Palette.White)
+            : Dim(Textes.DuelVersus);
 
-        static string Discret(string texte) => $"<size=82%>{Typo.Colorer(texte, Palette.Legende)}</size>";
+        static string Dim(string text) => $"<size=82%>{TextPresets.Colorize(text, Palette.Caption)}</size>";
     }
 
     private static void AnnulerDuelComplete(ResultatServicesClub resultat)
@@ -75,9 +75,9 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
         {
             case ResultatServicesClub.action_ok: HomeClanSprite.DoDebloqueForClanForDuel(); break;
             case ResultatServicesClub.autre_action_en_cours: break;
-            case ResultatServicesClub.action_impossible: Avis.Dire(Textes.ActionImpossible); break;
-            case ResultatServicesClub.joueur_non_trouve: Avis.Desaccord(resultat, erreurAnnuler); break;
-            default: throw Avis.Inconnu(resultat);
+            case ResultatServicesClub.action_impossible: Notices.Say(Textes.ActionImpossible); break;
+            case ResultatServicesClub.joueur_non_trouve: Notices.HandleDisagreement(resultat, cancelError); break;
+            default: throw Notices.Unknown(resultat);
         }
     }
 
@@ -89,31 +89,31 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
                 HomeClanSprite.DoDebloqueForClanForDuel();
                 break;
             case ResultatServicesAccepterDuel.autre_action_en_cours: break;
-            case ResultatServicesAccepterDuel.action_impossible: Avis.Dire(Textes.ActionImpossible); break;
-            case ResultatServicesAccepterDuel.joueur_non_trouve: Avis.Desaccord(resultat, erreurAccepter); break;
-            case ResultatServicesAccepterDuel.demande_en_attente: Avis.Dire(Textes.DuelDejaEnAttente); break;
-            case ResultatServicesAccepterDuel.duel_plein: Avis.Dire(Textes.DuelTropTard); break;
-            default: throw Avis.Inconnu(resultat);
+            case ResultatServicesAccepterDuel.action_impossible: Notices.Say(Textes.ActionImpossible); break;
+            case ResultatServicesAccepterDuel.joueur_non_trouve: Notices.HandleDisagreement(resultat, acceptError); break;
+            case ResultatServicesAccepterDuel.demande_en_attente: Notices.Say(Textes.DuelAlreadyWaiting); break;
+            case ResultatServicesAccepterDuel.duel_plein: Notices.Say(Textes.DuelTooLate); break;
+            default: throw Notices.Unknown(resultat);
         }
     }
 
-    private bool AutreDefi(ModelChatClub entree) =>
-        entree != monChat && entree.type_message == TypeDeMessage.demande_duel && entree.no_auteur == monChat.no_auteur;
+    private bool IsOtherChallenge(ModelChatClub entry) =>
+        entry != monChat && entry.type_message == TypeDeMessage.demande_duel && entry.no_auteur == monChat.no_auteur;
 
     private void CallAnnulerDuel()
     {
         // Whoever could lock the page with a challenge must be able to free it.
-        if (HomeClanSprite.BloqueControlsForDuel || !Avis.TropNouveau()) ActionsClub.AnnulerDuel(monChat.id_chat_event, AnnulerDuelComplete);
+        if (HomeClanSprite.BloqueControlsForDuel || !Notices.IsPlayerTooNew()) ActionsClub.AnnulerDuel(monChat.id_chat_event, AnnulerDuelComplete);
     }
 
     private void CallAccepterDuel()
     {
-        if (!Avis.TropNouveau()) ActionsClub.AccepterDuel(monChat.id_chat_event, AccepterDuelComplete);
+        if (!Notices.IsPlayerTooNew()) ActionsClub.AccepterDuel(monChat.id_chat_event, AccepterDuelComplete);
     }
 
     private void CallInfosCeDuel()
     {
-        var enCours = monChat.type_message == TypeDeMessage.commence_duel;
-        if (monChat.info_duel is { } duel) GestionFicheInfosCombat.AfficherFicheInfosCombat(duel, enCours);
+        var inProgress = monChat.type_message == TypeDeMessage.commence_duel;
+        if (monChat.info_duel is { } duel) GestionFicheInfosCombat.AfficherFicheInfosCombat(duel, inProgress);
     }
 }

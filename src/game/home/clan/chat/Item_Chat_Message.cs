@@ -6,34 +6,34 @@ namespace Pellomar.Game.Home.Clan;
 /// <summary>What a member has written: the player's own in blue at the right, the others' in cream at the left.</summary>
 public sealed class Item_Chat_Message : Abs_Chat_item
 {
-    private const float largeur = 860, marge = 28, queue = 20, enTete = 68, largeurTexte = largeur - 2 * marge - queue, largeurDate = 250;
+    private const float width = 860, margin = 28, queue = 20, header = 68, textWidth = width - 2 * margin - queue, dateWidth = 250;
 
-    private readonly Label NomJoueur = Typo.Brun().SurUneLigne(largeurTexte - largeurDate).AGauche();
-    private readonly Label DateMessage = Typo.Doux().SurUneLigne(largeurDate).ADroite();
-    private readonly Label ContenuMessage = Typo.Brun().Paragraphe(largeurTexte).AGauche().Brut();
+    private readonly Label NomJoueur = TextPresets.Brown().OnOneLine(textWidth - dateWidth).AlignedLeft();
+    private readonly Label DateMessage = TextPresets.Soft().OnOneLine(dateWidth).AlignedRight();
+    private readonly Label ContenuMessage = TextPresets.Brown().AsParagraph(textWidth).AlignedLeft().Plain();
 
-    public Item_Chat_Message(ModelChatClub monChat) : base(monChat, "cadres/bulle-autre", largeur)
+    public Item_Chat_Message(ModelChatClub monChat) : base(monChat, "cadres/bulle-autre", width)
     {
-        var gauche = EstDeMoi ? marge : marge + queue;
-        if (EstDeMoi) FondItem.Source = "cadres/bulle-moi";
-        FondItem.X = (EstDeMoi ? 1 : -1) * (Theme.LargeurPage - largeur) / 2;
-        FondItem.Avec(
-            NomJoueur.En(EstDeMoi ? Palette.LectureBleue : Palette.LectureViolette).A(Align.TopLeft, gauche, -16),
-            DateMessage.En(Discret).A(Align.TopLeft, gauche + largeurTexte - largeurDate, -21),
-            ContenuMessage.A(Align.TopLeft, gauche, -enTete + 4));
-        Presenter(() => (monChat.no_auteur, monChat.nom_auteur));
+        var left = IsMine ? margin : margin + queue;
+        if (IsMine) FondItem.Source = "cadres/bulle-moi";
+        FondItem.X = (IsMine ? 1 : -1) * (Theme.PageWidth - width) / 2;
+        FondItem.With(
+            NomJoueur.In(IsMine ? Palette.BlueText : Palette.VioletText).At(Align.TopLeft, left, -16),
+            DateMessage.In(DimColor).At(Align.TopLeft, left + textWidth - dateWidth, -21),
+            ContenuMessage.At(Align.TopLeft, left, -header + 4));
+        OfferProfile(() => (monChat.no_auteur, monChat.nom_auteur));
     }
 
-    private uint Discret => EstDeMoi ? Palette.LectureBleue : Palette.LectureDouce;
+    private uint DimColor => IsMine ? Palette.BlueText : Palette.SoftText;
 
-    protected override void Ecrire()
+    protected override void Write()
     {
-        var membre = ModelInfoClub.GetJoueurByID(monChat.no_auteur);
-        var rang = membre is null ? "" : ModelTexte.GetTexte(ModelTexte.ClubTexte_Rangs[(int)membre.rang]);
-        NomJoueur.Text = $"{Auteur}  <size=82%>{Typo.Colorer(rang, Discret)}</size>";
+        var member = ModelInfoClub.GetJoueurByID(monChat.no_auteur);
+        var rank = member is null ? "" : ModelTexte.GetTexte(ModelTexte.ClubTexte_Rangs[(int)member.rang]);
+        NomJoueur.Text = $"{Author}  <size=82%>{TextPresets.Colorize(rank, DimColor)}</size>";
         ContenuMessage.Text = monChat.texte_auteur ?? "";
-        Mesurer(enTete + Math.Max(Theme.TexteSection, ContenuMessage.TextHeight) + Theme.Ecart);
+        SetHeight(header + Math.Max(Theme.SectionText, ContenuMessage.TextHeight) + Theme.Gap);
     }
 
-    protected override void Dater() => DateMessage.Text = Age;
+    protected override void WriteDate() => DateMessage.Text = Age;
 }

@@ -4,18 +4,18 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Clan;
 
 /// <summary>A member was promoted or demoted.</summary>
-public sealed class Item_Chat_Message_Info(ModelChatClub entree) : Annonce(entree)
+public sealed class Item_Chat_Message_Info(ModelChatClub entry) : Announcement(entry)
 {
-    protected override (int Numero, string? Nom) Sujet => (monChat.no_lecteur, monChat.nom_lecteur);
+    protected override (int Number, string? Name) Subject => (monChat.no_lecteur, monChat.nom_lecteur);
 
-    protected override void GenerateItem() => Surgir().After(0.5f);
+    protected override void GenerateItem() => Emerge().After(0.5f);
 
-    protected override void Ecrire()
+    protected override void Write()
     {
-        var promu = monChat.type_message == TypeDeMessage.a_ete_promu;
-        FondItem.Tint = promu ? Palette.Gain : Palette.LectureDouce;
-        Annoncer($"{(promu ? Textes.ChatPromuPar : Textes.ChatRetrogradePar)} {Auteur}");
+        var promoted = monChat.type_message == TypeDeMessage.a_ete_promu;
+        FondItem.Tint = promoted ? Palette.Gain : Palette.SoftText;
+        Announce($"{(promoted ? Textes.ChatPromotedBy : Textes.ChatDemotedBy)} {Author}");
     }
 
-    protected override void Dater() { }
+    protected override void WriteDate() { }
 }

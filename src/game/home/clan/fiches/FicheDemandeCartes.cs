@@ -7,53 +7,53 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Home.Clan;
 
 /// <summary>The cards that the player may ask the clan for: common and rare fruit, and mushrooms at the weekend.</summary>
-public sealed class FicheDemandeCartes : Fiche<FicheDemandeCartes>
+public sealed class FicheDemandeCartes : Sheet<FicheDemandeCartes>
 {
-    private const int parRang = 4;
-    private const float largeurCarte = 196, pasX = 216, HauteurCarte = 310, SeparationChampis = 60, haut = 76, sousLePanneau = 240;
+    private const int perRow = 4;
+    private const float cardWidth = 196, stepX = 216, HauteurCarte = 310, SeparationChampis = 60, haut = 76, belowPanel = 240;
 
-    private readonly Label TxtTexte = Typo.Brun().Paragraphe();
+    private readonly Label TxtTexte = TextPresets.Brown().AsParagraph();
     private readonly Element ParentItemsCartes = new("cartes") { Height = 0 };
-    private readonly Defilement scroll;
+    private readonly ScrollArea scroll;
     private readonly List<CarteDeck> Cartes = [];
-    private CarteDeck? choisie;
+    private CarteDeck? chosen;
 
-    public FicheDemandeCartes() : base(Textes.DemandeCartesTitre)
+    public FicheDemandeCartes() : base(Textes.CardRequestTitle)
     {
         scroll = new(ParentItemsCartes);
-        Corps.Avec(TxtTexte, Cadres.CreuxCreme(Theme.LargeurContenu, 1090).Avec(scroll.FillParent(bottom: 6, top: 6)));
+        Body.With(TxtTexte, Frames.CreamWell(Theme.ContentWidth, 1090).With(scroll.FillParent(bottom: 6, top: 6)));
     }
 
-    public static void AfficherFicheDemandeCartes() => Ouvrir();
+    public static void AfficherFicheDemandeCartes() => Open();
 
-    protected override void Remplir()
+    protected override void Populate()
     {
-        var dons = ParamsJeu.GetParamAreneMoi()?.infos_don;
-        TxtTexte.Text = (ModelInfoClub.mode_weekend ? Textes.DemandeChampisLimite : Textes.DemandeFruitsLimite)
-            .Avec("x", ModelJoueur.arene)
-            .Avec("co", Plafond(TypeCarte.COMMON))
-            .Avec("rare", Plafond(TypeCarte.RARE))
-            .Avec("champis", Plafond(TypeCarte.CHAMPIGNON));
+        var gifts = ParamsJeu.GetParamAreneMoi()?.infos_don;
+        TxtTexte.Text = (ModelInfoClub.mode_weekend ? Textes.MushroomRequestLimit : Textes.FruitRequestLimit)
+            .With("x", ModelJoueur.arene)
+            .With("co", LimitFor(TypeCarte.COMMON))
+            .With("rare", LimitFor(TypeCarte.RARE))
+            .With("champis", LimitFor(TypeCarte.CHAMPIGNON));
 
         SetCards();
 
-        int Plafond(TypeCarte rarete) => dons?[(int)rarete]?.recu_max ?? 0;
+        int LimitFor(TypeCarte rarity) => gifts?[(int)rarity]?.recu_max ?? 0;
     }
 
     private void SetCards()
     {
-        ParentItemsCartes.Vider();
+        ParentItemsCartes.Clear();
         Cartes.Clear();
-        var bas = PlacerCartes([.. Possedees(TypeCarte.COMMON), .. Possedees(TypeCarte.RARE)], haut);
-        if (ModelInfoClub.mode_weekend && Possedees(TypeCarte.CHAMPIGNON) is { Count: > 0 } champis)
+        var bottom = PlacerCartes([.. Owned(TypeCarte.COMMON), .. Owned(TypeCarte.RARE)], haut);
+        if (ModelInfoClub.mode_weekend && Owned(TypeCarte.CHAMPIGNON) is { Count: > 0 } mushrooms)
         {
-            var PosPremierChampi = bas + SeparationChampis;
-            bas = PlacerCartes(champis, PosPremierChampi);
-            Cadre.Attendre(0.3f, () => scroll.Aller(PosPremierChampi - haut, 1.15f));
+            var PosPremierChampi = bottom + SeparationChampis;
+            bottom = PlacerCartes(mushrooms, PosPremierChampi);
+            Frame.After(0.3f, () => scroll.GoTo(PosPremierChampi - haut, 1.15f));
         }
 
-        ParentItemsCartes.Height = bas + sousLePanneau;
-        scroll.Aller(0);
+        ParentItemsCartes.Height = bottom + belowPanel;
+        scroll.GoTo(0);
     }
 
     // The panel of a card that is picked comes into view, and goes when the list is pulled.
@@ -61,17 +61,17 @@ public sealed class FicheDemandeCartes : Fiche<FicheDemandeCartes>
     {
         if (!opened) return;
 
-        if (scroll.Vue.IsHeld && choisie is { IsSelect: true }) choisie.Deselect();
-        var carte = Cartes.Find(static carte => carte.IsSelect);
-        if (carte == choisie) return;
+        if (scroll.View.IsHeld && chosen is { IsSelect: true }) chosen.Deselect();
+        var card = Cartes.Find(static card => card.IsSelect);
+        if (card == chosen) return;
 
-        choisie = carte;
-        if (carte is not null) scroll.Aller(Cartes.IndexOf(carte) < 2 * parRang ? 0 : -carte.Y - HauteurCarte, 0.15f);
+        chosen = card;
+        if (card is not null) scroll.GoTo(Cartes.IndexOf(card) < 2 * perRow ? 0 : -card.Y - HauteurCarte, 0.15f);
     }
 
-    private static List<ModelFruitJoueur> Possedees(TypeCarte rarete) =>
-        (rarete == TypeCarte.CHAMPIGNON ? ModelFruitsJoueur.liste_champignons : ModelFruitsJoueur.liste_fruits)
-            ?.FindAll(carte => !carte.a_decouvrir && carte.typeCarte == rarete) ?? [];
+    private static List<ModelFruitJoueur> Owned(TypeCarte rarity) =>
+        (rarity == TypeCarte.CHAMPIGNON ? ModelFruitsJoueur.liste_champignons : ModelFruitsJoueur.liste_fruits)
+            ?.FindAll(card => !card.a_decouvrir && card.typeCarte == rarity) ?? [];
 
     private static void DemanderCarte(ModelFruitJoueur carte)
     {
@@ -81,36 +81,36 @@ public sealed class FicheDemandeCartes : Fiche<FicheDemandeCartes>
 
     private static void DoDemanderCarte(ResultatServicesDemandeCarte resultat)
     {
-        if (!Enum.IsDefined(resultat)) throw Avis.Inconnu(resultat);
+        if (!Enum.IsDefined(resultat)) throw Notices.Unknown(resultat);
 
-        if (resultat == ResultatServicesDemandeCarte.action_impossible) Avis.Dire(Textes.ActionImpossible);
+        if (resultat == ResultatServicesDemandeCarte.action_impossible) Notices.Say(Textes.ActionImpossible);
         HomeClanSprite.ReinitDemandeFruits();
         CloseFiche();
         ScreenLoader.HideOverlay();
     }
 
     /// <returns>Where the next row would begin.</returns>
-    private float PlacerCartes(List<ModelFruitJoueur> cartes, float depuis)
+    private float PlacerCartes(List<ModelFruitJoueur> cards, float from)
     {
-        foreach (var (i, modele) in cartes.Index())
+        foreach (var (i, model) in cards.Index())
         {
-            var carte = new CarteDeck(largeurCarte);
-            var place = new Vector2((i % parRang - (parRang - 1) / 2f) * pasX, depuis + i / parRang * HauteurCarte + carte.Height / 2);
-            ParentItemsCartes.Add(carte.CentreSur(Align.Top, place.X, -place.Y));
-            carte.Init(modele.id, modele.isChampi(), posDeck: -1);
-            carte.SetCustomData(null, Textes.Demander, () => AfficherDatasCetteCarte(modele), () => DemanderCarte(modele));
-            Cartes.Add(carte);
+            var card = new CarteDeck(cardWidth);
+            var place = new Vector2((i % perRow - (perRow - 1) / 2f) * stepX, from + i / perRow * HauteurCarte + card.Height / 2);
+            ParentItemsCartes.Add(card.CenteredOn(Align.Top, place.X, -place.Y));
+            card.Init(model.id, model.isChampi(), posDeck: -1);
+            card.SetCustomData(null, Textes.Ask, () => AfficherDatasCetteCarte(model), () => DemanderCarte(model));
+            Cartes.Add(card);
         }
 
-        return depuis + (cartes.Count + parRang - 1) / parRang * HauteurCarte;
+        return from + (cards.Count + perRow - 1) / perRow * HauteurCarte;
     }
 
     private void AfficherDatasCetteCarte(ModelFruitJoueur carte)
     {
-        Ecarter();
+        SetAside();
         if (carte.isChampi()) FicheInfosFruit.AfficherPopupInfoChampi(carte.id, carte.niv, delay: 0.25f, ReshowFiche, forceOnTop: true);
         else FicheInfosFruit.AfficherPopupInfoFruit(carte.id, carte.niv, delay: 0.25f, ReshowFiche, forceOnTop: true);
     }
 
-    private void ReshowFiche() => Revenir(0.125f);
+    private void ReshowFiche() => ComeBack(0.125f);
 }

@@ -9,31 +9,31 @@ namespace Pellomar.Game.Home.Clan;
 // Joining and leaving. Either makes the master's connection start anew, and nothing can be clicked until it has.
 public sealed partial class GestionFicheClub
 {
-    private const float avantLaQuestion = 0.15f;
+    private const float beforeQuestion = 0.15f;
 
     /// <summary>The player has been removed from the clan: its sheet, with the button to leave, is out of date.</summary>
-    internal static void FermerMonClub()
+    internal static void CloseMyClan()
     {
         if (instance is { BoutonQuitter.Active: true }) CallCacherClub();
     }
 
     /// <summary>The player has been let into a clan while looking at one: it is read again, with the player among its members.</summary>
-    internal static void RelireLeClub()
+    internal static void RereadClan()
     {
-        if (instance is not { opened: true } fiche) return;
+        if (instance is not { opened: true } sheet) return;
 
         // Otherwise the old number of members would stay.
-        fiche._club.nombre_de_membre = 0;
-        fiche._club.HasInfos = false;
-        Consulter(fiche._club);
+        sheet._club.nombre_de_membre = 0;
+        sheet._club.HasInfos = false;
+        OpenWithDetails(sheet._club);
     }
 
-    internal static void MajBoutons()
+    internal static void UpdateButtons()
     {
-        if (instance is { opened: true } fiche) fiche.ManageBoutons(hide: !fiche._club.HasInfos);
+        if (instance is { opened: true } sheet) sheet.ManageBoutons(hide: !sheet._club.HasInfos);
     }
 
-    private static void AttendreLaConnexion() => MasterSocketIO.OnSocketConnected.AddListener(DoHideOverlay);
+    private static void WaitForConnection() => MasterSocketIO.OnSocketConnected.AddListener(DoHideOverlay);
 
     private static void DoHideOverlay()
     {
@@ -41,36 +41,36 @@ public sealed partial class GestionFicheClub
         ScreenLoader.HideOverlay();
     }
 
-    private static void DoRejoindreClub(ResultatServiceDemandeARejoindre resultat, int attente)
+    private static void DoRejoindreClub(ResultatServiceDemandeARejoindre resultat, int wait)
     {
-        if (resultat == ResultatServiceDemandeARejoindre.action_ok && attente <= 0)
+        if (resultat == ResultatServiceDemandeARejoindre.action_ok && wait <= 0)
         {
-            AttendreLaConnexion();
+            WaitForConnection();
             HomeClanSprite.InitModeClanQuandJoin();
             CallCacherClub();
             return;
         }
 
         ScreenLoader.HideOverlay();
-        MotsDuClan.Dire(MotsDuClan.Pour(resultat), attente);
+        ClanMessages.Say(ClanMessages.For(resultat), wait);
     }
 
     /// <summary>What leaving costs comes first.</summary>
     private static string QuestionDeDepart()
     {
-        var seul = ModelInfoClub.info_club_joueur is [_];
-        var question = seul ? Textes.QuitterClanDernier : Textes.QuitterClanTexte;
-        var attente = ModelPrincipal.GetTempsRestantTo(ModelInfoClub.GetMoi()?.demande_fruit_heure_next ?? 0);
-        var attendDesCartes = attente > 0 && ModelInfoClub.info_club_chat.Exists(item =>
-            item.no_auteur == ModelJoueur.IDJoueur && item.info_demande is { } demande && demande.quantite_recu < demande.quantite_demande);
-        return attendDesCartes ? $"{Textes.QuitterClanCartes.Avec("temps", Texte.ToCoCTime(attente))}\n\n{question}" : question;
+        var alone = ModelInfoClub.info_club_joueur is [_];
+        var question = alone ? Textes.QuitterClanDernier : Textes.LeaveClanText;
+        var wait = ModelPrincipal.GetTempsRestantTo(ModelInfoClub.GetMoi()?.demande_fruit_heure_next ?? 0);
+        var attendDesCartes = wait > 0 && ModelInfoClub.info_club_chat.Exists(item =>
+            item.no_auteur == ModelJoueur.IDJoueur && item.info_demande is { } request && request.quantite_recu < request.quantite_demande);
+        return attendDesCartes ? $"{Textes.QuitterClanCartes.With("temps", Texte.ToCoCTime(wait))}\n\n{question}" : question;
     }
 
     private void CallDemandeRejoindre()
     {
         if (ModelJoueur.TempInterdictionClub > 0)
         {
-            AffichageInfos.AfficheMessage(Textes.RejoindreAttente.Avec("temps", Texte.ToCoCTimeNoSec(ModelJoueur.TempInterdictionClub)));
+            AffichageInfos.AfficheMessage(Textes.JoinWait.With("temps", Texte.ToCoCTimeNoSec(ModelJoueur.TempInterdictionClub)));
             return;
         }
 
@@ -81,15 +81,15 @@ public sealed partial class GestionFicheClub
     private void CallQuitter()
     {
         CacherClubLeft();
-        After(avantLaQuestion, () => GestionFicheDialogue.AfficherFicheDialogue(
-            Textes.QuitterClanTitre, QuestionDeDepart(), Textes.QuitterClanOui, QuitterClub, ReshowClub,
+        After(beforeQuestion, () => GestionFicheDialogue.AfficherFicheDialogue(
+            Textes.LeaveClanTitle, QuestionDeDepart(), Textes.LeaveClanYes, QuitterClub, ReshowClub,
             GestionFicheDialogue.colorBouton.rouge));
     }
 
     private void QuitterClub()
     {
         // The player may have been removed while the question was open.
-        if (ModelJoueur.no_clan <= 0) SortirDuClan();
+        if (ModelJoueur.no_clan <= 0) LeaveClan();
         else
         {
             ScreenLoader.ShowOverlay();
@@ -103,9 +103,9 @@ public sealed partial class GestionFicheClub
     {
         if (resultat == ResultatServicesClub.action_ok)
         {
-            AttendreLaConnexion();
+            WaitForConnection();
             HomeClanSprite.ReinitFagnon();
-            SortirDuClan();
+            LeaveClan();
             return;
         }
 
@@ -113,11 +113,11 @@ public sealed partial class GestionFicheClub
         if (resultat == ResultatServicesClub.joueur_non_trouve) AffichageInfos.AfficheMessage(Textes.ActionImpossible);
         if (resultat != ResultatServicesClub.action_impossible) return;
 
-        ComportementErreurs.ResetGameFromError(resultat.ToString(), ListeErreurs.CLUB_DEPART);
-        SortirDuClan();
+        ComportementErreurs.ResetGameFromError(resultat.ToString(), ListeErreurs.CLUB_DEPARTURE);
+        LeaveClan();
     }
 
-    private void SortirDuClan()
+    private void LeaveClan()
     {
         HomeClanSprite.DoDebloqueForClanForDuel();
         HomeClanSprite.DesinitModeClanStatic();
@@ -125,10 +125,10 @@ public sealed partial class GestionFicheClub
         else
         {
             // This sheet has made room for the question, and the answer came before it was back: it is closed without being shown again.
-            var suite = OnClose;
+            var next = OnClose;
             CloseAndEraseAllFiches();
             HomeClanSprite.RattachFagnon();
-            foreach (var action in suite) action();
+            foreach (var action in next) action();
         }
     }
 }

@@ -7,20 +7,20 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Home.Clan;
 
 /// <summary>One clan and its members. It is where a player joins a clan, and leaves their own.</summary>
-public sealed partial class GestionFicheClub : Fiche<GestionFicheClub>
+public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
 {
     /// <summary>A clan this large takes nobody else, whatever the server allows.</summary>
-    public const int MembresMax = 50;
+    public const int MaxMembers = 50;
 
-    private const float largeurDuTexte = 660, hauteurDeLaListe = 4.5f * Theme.PasDeLigne;
+    private const float textWidth = 660, listHeight = 4.5f * Theme.RowStep;
 
-    private readonly FagnonSurPlaque fagnon = new(160);
-    private readonly Label nom = Typo.Brun(taille: Theme.TexteSection).SurUneLigne(largeurDuTexte).AGauche().Brut();
-    private readonly Label description = Typo.Doux(taille: Theme.TexteCorps).Dans(largeurDuTexte, 100).AGauche().Brut();
-    private readonly Tuile score = new(Icones.Coupe, Textes.InfoClanScore), admission = new(Icones.Cadenas, Textes.InfoClanAdmission);
-    private readonly Tuile coupesRequises = new("icones/classement", Textes.InfoClanCoupes), pays = new("icones/langue", Textes.ClanPays);
-    private readonly Label membres = Typo.Brun(taille: Theme.TexteNom).ADroite();
-    private readonly ListeRecyclee<Item_Joueur> liste;
+    private readonly FagnonOnPlate fagnon = new(160);
+    private readonly Label nom = TextPresets.Brown(size: Theme.SectionText).OnOneLine(textWidth).AlignedLeft().Plain();
+    private readonly Label description = TextPresets.Soft(size: Theme.BodyText).Within(textWidth, 100).AlignedLeft().Plain();
+    private readonly Tile score = new(Icones.Cup, Textes.InfoClanScore), admission = new(Icones.Padlock, Textes.InfoClanAdmission);
+    private readonly Tile requiredCups = new("icones/classement", Textes.InfoClanCups), pays = new("icones/langue", Textes.ClanCountry);
+    private readonly Label members = TextPresets.Brown(size: Theme.NameText).AlignedRight();
+    private readonly RecyclingList<Item_Joueur> liste;
     private readonly Bouton BoutonRejoindre, BoutonQuitter, BoutonInviter;
 
     private ResultatRechercheClub _club = new();
@@ -28,39 +28,39 @@ public sealed partial class GestionFicheClub : Fiche<GestionFicheClub>
 
     public GestionFicheClub()
     {
-        liste = new(() => new() { Clicked = CacherClubLeft, ClickedBack = ReshowClub }, EcrireMembre);
-        BoutonRejoindre = new("", Teinte.Vert, CallDemandeRejoindre, 680);
-        BoutonQuitter = new(Textes.QuitterClan, Teinte.Rouge, CallQuitter);
-        BoutonInviter = new(Textes.Inviter, Teinte.Vert, ActionsClub.InviterUnAmiShare) { Icone = "icones/amis" };
-        liste.Vue.Content.Add(BoutonInviter.CentreSur(Align.Bottom, 0, Theme.PasDeLigne / 2));
-        Corps.Avec(
-            Disposition.Zone(Theme.LargeurContenu, 170).Avec(
-                fagnon.A(Align.Left, 20),
-                new Column { nom, description }.A(Align.Left, 210)),
-            new Grid(columns: 2, Theme.Ecart) { score, admission, coupesRequises, pays },
-            Disposition.Zone(Theme.LargeurContenu - 16, 36).Avec(
-                Typo.Brun(Textes.RechercheMembres, Theme.TexteNom).A(Align.Left),
-                membres.A(Align.Right)),
-            liste.De(Theme.LargeurContenu, hauteurDeLaListe),
-            Disposition.Zone(Theme.LargeurContenu, Theme.HauteurBouton).Avec(
-                new Row(Theme.GrandEcart) { HomeClanSprite.CreerOutilsDuChef(), BoutonRejoindre, BoutonQuitter }));
+        liste = new(() => new() { Clicked = CacherClubLeft, ClickedBack = ReshowClub }, WriteMember);
+        BoutonRejoindre = new("", ButtonColor.Green, CallDemandeRejoindre, 680);
+        BoutonQuitter = new(Textes.LeaveClan, ButtonColor.Rouge, CallQuitter);
+        BoutonInviter = new(Textes.Invite, ButtonColor.Green, ActionsClub.InviterUnAmiShare) { Icone = "icones/amis" };
+        liste.View.Content.Add(BoutonInviter.CenteredOn(Align.Bottom, 0, Theme.RowStep / 2));
+        Body.With(
+            Arrange.Zone(Theme.ContentWidth, 170).With(
+                fagnon.At(Align.Left, 20),
+                new Column { nom, description }.At(Align.Left, 210)),
+            new Grid(columns: 2, Theme.Gap) { score, admission, requiredCups, pays },
+            Arrange.Zone(Theme.ContentWidth - 16, 36).With(
+                TextPresets.Brown(Textes.SearchMembers, Theme.NameText).At(Align.Left),
+                members.At(Align.Right)),
+            liste.OfSize(Theme.ContentWidth, listHeight),
+            Arrange.Zone(Theme.ContentWidth, Theme.ButtonHeight).With(
+                new Row(Theme.BigGap) { HomeClanSprite.CreateLeaderTools(), BoutonRejoindre, BoutonQuitter }));
     }
 
-    protected override float AvantDEntrer => 0;
+    protected override float EntryDelay => 0;
 
-    private bool EstMonClub => _club.no_club == ModelJoueur.no_clan;
+    private bool IsMyClan => _club.no_club == ModelJoueur.no_clan;
 
     /// <summary>Opens on what is known of the clan. The caller asks for the rest, with <see cref="AfficherInfos"/> as its completion.</summary>
     /// <param name="after">What follows its closing.</param>
-    public static void AfficherClub(ResultatRechercheClub club, params Action[] after) => Ouvrir(fiche =>
+    public static void AfficherClub(ResultatRechercheClub club, params Action[] after) => Open(sheet =>
     {
-        fiche.OnClose.AddRange(after);
-        fiche._club = club;
-        if (fiche.opened) fiche.MiseAjourDatas(full: false);
+        sheet.OnClose.AddRange(after);
+        sheet._club = club;
+        if (sheet.opened) sheet.MiseAjourDatas(full: false);
     });
 
     /// <summary>Opens on a clan and asks for its details.</summary>
-    public static void Consulter(ResultatRechercheClub club, params Action[] after)
+    public static void OpenWithDetails(ResultatRechercheClub club, params Action[] after)
     {
         AfficherClub(club, after);
         club.GetInfosClub(() =>
@@ -72,12 +72,12 @@ public sealed partial class GestionFicheClub : Fiche<GestionFicheClub>
 
     public static void AfficherInfos()
     {
-        if (instance is not { opened: true } fiche) return;
+        if (instance is not { opened: true } sheet) return;
 
-        if (fiche._club.HasInfos) fiche.MiseAjourDatas(full: true);
+        if (sheet._club.HasInfos) sheet.MiseAjourDatas(full: true);
         else
         {
-            AffichageInfos.AfficheMessage(Textes.ClanDisparu);
+            AffichageInfos.AfficheMessage(Textes.ClanGone);
             CallCacherClub();
         }
     }
@@ -87,12 +87,12 @@ public sealed partial class GestionFicheClub : Fiche<GestionFicheClub>
     /// <summary>Steps aside for the message to the clan, which calls <see cref="DoReshowClub"/> in the end.</summary>
     public static void CloseForMessage()
     {
-        const float miChemin = 0.1375f;
+        const float halfway = 0.1375f;
 
-        if (instance is not { opened: true } fiche) return;
+        if (instance is not { opened: true } sheet) return;
 
-        fiche.CacherClubLeft();
-        fiche.After(miChemin, static () =>
+        sheet.CacherClubLeft();
+        sheet.After(halfway, static () =>
         {
             GestionFicheJoueur.instance?.OnClose.Clear();
             GestionFicheMessageClan.AfficherFicheMessageClan();
@@ -101,18 +101,18 @@ public sealed partial class GestionFicheClub : Fiche<GestionFicheClub>
 
     public static void DoReshowClub() => instance?.ReshowClub();
 
-    protected override void Remplir()
+    protected override void Populate()
     {
         isNotClanPopUp = !HomeClanSprite.InClan;
-        HomeClanSprite.DoShowEditClub(EstMonClub);
+        HomeClanSprite.DoShowEditClub(IsMyClan);
         if (!isNotClanPopUp) HomeClanSprite.DetachFagnon();
         HomeClanSprite.AffCreerClubParent(false);
         MiseAjourDatas(full: false);
     }
 
-    protected override void Depart() => HomeClanSprite.DoShowEditClub(false);
+    protected override void OnLeaving() => HomeClanSprite.DoShowEditClub(false);
 
-    protected override void AMiChemin()
+    protected override void OnHalfway()
     {
         GestionFicheJoueur.instance?.OnClose.Clear();
         HomeClanSprite.RattachFagnon();
@@ -120,14 +120,14 @@ public sealed partial class GestionFicheClub : Fiche<GestionFicheClub>
 
     private void CacherClubLeft()
     {
-        Ecarter();
+        SetAside();
         HomeClanSprite.DoShowEditClub(false);
     }
 
     private void ReshowClub()
     {
-        Revenir();
-        HomeClanSprite.DoShowEditClub(opened && EstMonClub);
+        ComeBack();
+        HomeClanSprite.DoShowEditClub(opened && IsMyClan);
     }
 
     private void MiseAjourDatas(bool full)
@@ -135,48 +135,48 @@ public sealed partial class GestionFicheClub : Fiche<GestionFicheClub>
         Titre = isNotClanPopUp && !string.IsNullOrEmpty(_club.nom) ? _club.nom : Textes.InfoClan;
         nom.Text = _club.nom ?? "";
         nom.Active = !isNotClanPopUp;
-        fagnon.Montrer(_club.logo_fond, _club.logo_icone, monClan: EstMonClub);
+        fagnon.Show(_club.logo_fond, _club.logo_icone, isMyClan: IsMyClan);
         if (!isNotClanPopUp) HomeClanSprite.ChangeFagnon(_club.logo_fond, _club.logo_icone);
         HomeClanSprite.ChangerNomClub(nom.Text);
 
         description.Text = full ? _club.description ?? "" : "";
         description.Active = description.Text != "";
-        score.Valeur.Text = full ? Typo.Nombre(_club.coupe_somme) : "";
-        admission.Valeur.Text = full ? ModelTexte.GetTexte(ModelTexte.ClubTexte_Etat[(int)_club.type]) : "";
-        coupesRequises.Valeur.Text = full ? Typo.Nombre(_club.coupe_min) : "";
-        pays.Valeur.Text = full ? ModelPays.GetByIso2(_club.iso_pays)?.NomPays ?? Textes.TousPays : "";
-        membres.Text = full ? $"{Typo.Nombre(_club.nombre_de_membre)}/{Typo.Nombre(ParamsJeu.taille_max_club)}" : "";
+        score.Value.Text = full ? TextPresets.Number(_club.coupe_somme) : "";
+        admission.Value.Text = full ? ModelTexte.GetTexte(ModelTexte.ClubTexte_Etat[(int)_club.type]) : "";
+        requiredCups.Value.Text = full ? TextPresets.Number(_club.coupe_min) : "";
+        pays.Value.Text = full ? ModelPays.GetByIso2(_club.iso_pays)?.NomPays ?? Textes.AllCountries : "";
+        members.Text = full ? $"{TextPresets.Number(_club.nombre_de_membre)}/{TextPresets.Number(ParamsJeu.taille_max_club)}" : "";
         if (full) ManageItemsClubsJoueur();
-        else liste.Attendre();
+        else liste.ShowWaiting();
         ManageBoutons(hide: !full);
     }
 
     private void ManageItemsClubsJoueur()
     {
-        var nombre = _club.joueurs?.Count ?? 0;
-        liste.Aller(0);
-        liste.Montrer(nombre);
-        BoutonInviter.Active = EstMonClub && nombre < MembresMax;
-        if (BoutonInviter.Active) liste.Vue.Content.Height += Theme.PasDeLigne;
+        var count = _club.joueurs?.Count ?? 0;
+        liste.GoTo(0);
+        liste.Show(count);
+        BoutonInviter.Active = IsMyClan && count < MaxMembers;
+        if (BoutonInviter.Active) liste.View.Content.Height += Theme.RowStep;
     }
 
-    private void EcrireMembre(Item_Joueur ligne, int i)
+    private void WriteMember(Item_Joueur row, int i)
     {
-        ligne.ID = i + 1;
-        ligne.datas = _club.joueurs![i];
-        ligne.Resultat = _club;
-        ligne.GenereItem();
+        row.ID = i + 1;
+        row.datas = _club.joueurs![i];
+        row.Resultat = _club;
+        row.GenereItem();
     }
 
     private void ManageBoutons(bool hide)
     {
-        var rejoindre = ModelTexte.GetTexte(ModelTexte.Clube_Etat_rejoindre_bouton[(int)_club.type]);
-        var assezDeCoupes = ModelJoueur.coupe >= _club.coupe_min;
+        var join = ModelTexte.GetTexte(ModelTexte.Clube_Etat_rejoindre_bouton[(int)_club.type]);
+        var hasEnoughCups = ModelJoueur.coupe >= _club.coupe_min;
         BoutonRejoindre.Active = !hide && ModelJoueur.no_clan <= 0 && ModelInfoClub.club_no == 0
-            && _club is { nombre_de_membre: < MembresMax, type: not TypeDeClub.Prive };
-        BoutonRejoindre.Teinte = assezDeCoupes ? Teinte.Vert : Teinte.Gris;
+            && _club is { nombre_de_membre: < MaxMembers, type: not TypeDeClub.Prive };
+        BoutonRejoindre.Color = hasEnoughCups ? ButtonColor.Green : ButtonColor.Grey;
         BoutonRejoindre.Texte =
-            assezDeCoupes ? rejoindre : Textes.RejoindreDesCoupes.Avec("bouton", rejoindre).Avec("nb", _club.coupe_min);
+            hasEnoughCups ? join : Textes.JoinFromCups.With("bouton", join).With("nb", _club.coupe_min);
         BoutonQuitter.Active = !hide && _club.no_club == ModelInfoClub.club_no && !isNotClanPopUp;
     }
 }

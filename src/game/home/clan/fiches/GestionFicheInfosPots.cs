@@ -4,67 +4,67 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Clan;
 
 /// <summary>How full the clan's pot is, or was last weekend, and who brought the stars.</summary>
-public sealed class GestionFicheInfosPots : Fiche<GestionFicheInfosPots>
+public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
 {
     private const int week = 7 * 86400;
-    private const float gauche = 270, largeurTextes = 590;
+    private const float left = 270, textsWidth = 590;
 
-    private readonly Label TxtPotDeClub = Typo.Blanc(taille: Theme.TexteSection).SurUneLigne(largeurTextes);
-    private readonly Label TxtTemps = Typo.Lilas(taille: Theme.TexteCorps).SurUneLigne(largeurTextes);
-    private readonly Label TxtResultats = Typo.Brun(taille: Theme.TexteNom).SurUneLigne(Theme.LargeurContenu);
-    private readonly Label TxtTotalCollect = Typo.Doux().SurUneLigne(Theme.LargeurContenu);
-    private readonly Jauge RemplissageJauge = new(largeurTextes - 40, Jauge.Or, Icones.Etoile);
-    private readonly ListeRecyclee<ItemInfoPot> liste;
+    private readonly Label TxtPotDeClub = TextPresets.White(size: Theme.SectionText).OnOneLine(textsWidth);
+    private readonly Label TxtTemps = TextPresets.Lilac(size: Theme.BodyText).OnOneLine(textsWidth);
+    private readonly Label TxtResultats = TextPresets.Brown(size: Theme.NameText).OnOneLine(Theme.ContentWidth);
+    private readonly Label TxtTotalCollect = TextPresets.Soft().OnOneLine(Theme.ContentWidth);
+    private readonly Jauge RemplissageJauge = new(textsWidth - 40, Jauge.Gold, Icones.Star);
+    private readonly RecyclingList<ItemInfoPot> liste;
     private ResultatRechercheClub? _club;
     private ResultatRechercheClub_InfoJoueur[] itemsTries = [];
 
-    public GestionFicheInfosPots() : base(Textes.CoffreTitre)
+    public GestionFicheInfosPots() : base(Textes.ChestTitle)
     {
-        liste = new(() => new() { Clicked = Ecarter, ClickedBack = () => Revenir() }, Ecrire);
-        Corps.Avec(
-            Cadres.Panneau(Theme.LargeurContenu, 280).Avec(
-                Cadres.Halo(280, Palette.HaloMauve).CentreSur(Align.Left, 150),
-                Icones.Creer(ZoneDuPot.Pot, 220).CentreSur(Align.Left, 150, 4),
-                TxtPotDeClub.A(Align.Left, gauche, 74),
-                RemplissageJauge.A(Align.Left, gauche + 28),
-                TxtTemps.A(Align.Left, gauche, -68)),
+        liste = new(() => new() { Clicked = SetAside, ClickedBack = () => ComeBack() }, Write);
+        Body.With(
+            Frames.Panel(Theme.ContentWidth, 280).With(
+                Frames.Halo(280, Palette.MauveHalo).CenteredOn(Align.Left, 150),
+                Icones.Creer(PotZone.Pot, 220).CenteredOn(Align.Left, 150, 4),
+                TxtPotDeClub.At(Align.Left, left, 74),
+                RemplissageJauge.At(Align.Left, left + 28),
+                TxtTemps.At(Align.Left, left, -68)),
             new Column { TxtResultats, TxtTotalCollect },
-            liste.De(Theme.LargeurContenu, 6.4f * Theme.PasDeLigne));
+            liste.OfSize(Theme.ContentWidth, 6.4f * Theme.RowStep));
     }
 
     /// <summary>Opens it, waiting for <see cref="AfficherInfos"/>.</summary>
-    public static void AfficherFicheInfosPots(ResultatRechercheClub club) => Ouvrir(fiche => fiche._club = club);
+    public static void AfficherFicheInfosPots(ResultatRechercheClub club) => Open(sheet => sheet._club = club);
 
     public static void AfficherInfos()
     {
         if (isOpened) instance!.InitialiserPopUp();
     }
 
-    protected override void Remplir() => liste.Attendre();
+    protected override void Populate() => liste.ShowWaiting();
 
     private void InitialiserPopUp()
     {
         var weekEnd = ModelInfoClub.mode_weekend;
         if (!weekEnd) ModelInfoClub.RecupInfoPotLastWeekend();
 
-        TxtPotDeClub.Text = $"{Textes.PotDeClan} {Typo.Colorer(ZoneDuPot.Niveau(ModelInfoClub.clubs_pot_level), Palette.Accent)}";
-        TxtResultats.Text = weekEnd ? Textes.CoffreRecolteEnCours : Textes.CoffreDerniereRecolte;
-        TxtTotalCollect.Text = Textes.CoffreEtoiles.Avec("nb", ModelInfoClub.clubs_pot_somme);
-        RemplissageJauge.Montrer(ModelInfoClub.clubs_pot_current, ModelInfoClub.clubs_pot_target);
-        if (ModelInfoClub.clubs_pot_current == 0) RemplissageJauge.Part = 0;
+        TxtPotDeClub.Text = $"{Textes.ClanPot} {TextPresets.Colorize(PotZone.Level(ModelInfoClub.clubs_pot_level), Palette.Accent)}";
+        TxtResultats.Text = weekEnd ? Textes.ChestCurrentHarvest : Textes.ChestLastHarvest;
+        TxtTotalCollect.Text = Textes.ChestStars.With("nb", ModelInfoClub.clubs_pot_somme);
+        RemplissageJauge.Show(ModelInfoClub.clubs_pot_current, ModelInfoClub.clubs_pot_target);
+        if (ModelInfoClub.clubs_pot_current == 0) RemplissageJauge.Fraction = 0;
 
-        var debut = ModelInfoClub.clubs_pot_debut;
-        var echeance = weekEnd ? ModelInfoClub.clubs_pot_fin : ModelPrincipal.GetTempsRestantTo(debut) > 0 ? debut : debut + week;
-        var mots = weekEnd ? Textes.CoffreSeRemplitEncore : Textes.CoffreProchainDans;
-        TxtTemps.Decompter(echeance, reste => $"{mots} {Typo.Colorer(Texte.ToTimeMinSec(reste), Palette.Accent)}");
+        var start = ModelInfoClub.clubs_pot_debut;
+        var deadline = weekEnd ? ModelInfoClub.clubs_pot_fin : ModelPrincipal.GetTempsRestantTo(start) > 0 ? start : start + week;
+        var words = weekEnd ? Textes.ChestIsStillFilling : Textes.NextChestIn;
+        TxtTemps.CountDown(deadline, reste => $"{words} {TextPresets.Colorize(Texte.ToTimeMinSec(reste), Palette.Accent)}");
 
-        var membres = _club?.joueurs ?? [];
-        itemsTries = [.. membres.Where(static j => ModelInfoClub.WasJoueurInClanForWE(j.no_joueur)).OrderByDescending(ItemInfoPot.Etoiles)];
-        liste.Montrer(itemsTries.Length, Textes.PotSansParticipant);
-        liste.Aller(0);
+        var members = _club?.joueurs ?? [];
+        itemsTries = [.. members.Where(static j => ModelInfoClub.WasJoueurInClanForWE(j.no_joueur)).OrderByDescending(ItemInfoPot.Etoiles)];
+        liste.Show(itemsTries.Length, Textes.PotWithoutParticipants);
+        liste.GoTo(0);
     }
 
-    private void Ecrire(ItemInfoPot ligne, int i)
+    private void Write(ItemInfoPot ligne, int i)
     {
         ligne.ID = i + 1;
         ligne.datas = itemsTries[i];
@@ -74,12 +74,12 @@ public sealed class GestionFicheInfosPots : Fiche<GestionFicheInfosPots>
 }
 
 /// <summary>A member, with the stars brought to the pot in place of cups.</summary>
-public sealed class ItemInfoPot : LigneDeMembre
+public sealed class ItemInfoPot : MemberRow
 {
-    public ItemInfoPot() => Coupes.Icone.Source = Icones.Etoile;
+    public ItemInfoPot() => Coupes.Icon.Source = Icones.Star;
 
     /// <summary>None for one who has left meanwhile.</summary>
     public static int Etoiles(ResultatRechercheClub_InfoJoueur membre) => ModelInfoClub.GetJoueurByID(membre.no_joueur)?.pot_club_etoile ?? 0;
 
-    protected override void AfficherDonneesSupplementaires(ResultatRechercheClub_InfoJoueur membre) => Coupes.Valeur = Etoiles(membre);
+    protected override void AfficherDonneesSupplementaires(ResultatRechercheClub_InfoJoueur membre) => Coupes.Value = Etoiles(membre);
 }

@@ -6,61 +6,61 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Home.Clan;
 
 /// <summary>A leader writes to the whole clan. The clan's sheet comes back afterwards.</summary>
-public sealed class GestionFicheMessageClan : Fiche<GestionFicheMessageClan>
+public sealed class GestionFicheMessageClan : Sheet<GestionFicheMessageClan>
 {
-    private const int longueurMin = 2;
+    private const int minLength = 2;
 
-    private readonly Champ FieldTitre = new("", TextLimits.Title), FieldSujet = new("", TextLimits.ClanMessage, hauteur: 640);
+    private readonly Field FieldTitre = new("", TextLimits.Title), FieldSujet = new("", TextLimits.ClanMessage, height: 640);
 
-    public GestionFicheMessageClan() : base(Textes.MessageAuClan)
+    public GestionFicheMessageClan() : base(Textes.MessageToClan)
     {
-        FieldTitre.Suivant = FieldSujet;
-        FieldSujet.Suivant = FieldTitre;
-        Corps.Avec(
-            Rubrique(Textes.MessageTitre, FieldTitre),
-            Rubrique(Textes.MessageCorps, FieldSujet),
-            new Bouton(Textes.Envoyer, Teinte.Vert, DoEnvoitMessage, hauteur: 120) { Icone = "icones/message" });
+        FieldTitre.Next = FieldSujet;
+        FieldSujet.Next = FieldTitre;
+        Body.With(
+            CreateFormRow(Textes.MessageTitle, FieldTitre),
+            CreateFormRow(Textes.MessageBody, FieldSujet),
+            new Bouton(Textes.Send, ButtonColor.Green, DoEnvoitMessage, height: 120) { Icone = "icones/message" });
     }
 
-    public static void AfficherFicheMessageClan() => Ouvrir();
+    public static void AfficherFicheMessageClan() => Open();
 
-    protected override void Remplir()
+    protected override void Populate()
     {
-        FieldTitre.Tint = FieldSujet.Tint = Palette.Blanc;
+        FieldTitre.Tint = FieldSujet.Tint = Palette.White;
         OnClose.Add(GestionFicheClub.DoReshowClub);
     }
 
-    protected override void Disparition() => HomeClanSprite.DoShowEditClub(true);
+    protected override void OnGone() => HomeClanSprite.DoShowEditClub(true);
 
-    private static Column Rubrique(string legende, Champ champ) =>
-        new(8) { Typo.Doux(legende, Theme.TexteCorps).Paragraphe().AGauche(), champ };
+    private static Column CreateFormRow(string caption, Field textField) =>
+        new(8) { TextPresets.Soft(caption, Theme.BodyText).AsParagraph().AlignedLeft(), textField };
 
     private static void DoCompleteEnvoitMessage(ResultatEcrireMessageDeClub resultat, int delai)
     {
         ScreenLoader.HideOverlay();
-        Avis.Dire(resultat switch
+        Notices.Say(resultat switch
         {
             ResultatEcrireMessageDeClub.fail => Textes.ActionImpossible,
-            ResultatEcrireMessageDeClub.action_ok => Textes.MessageEnvoye,
-            ResultatEcrireMessageDeClub.rang_trop_faible => Textes.RangInsuffisant,
-            ResultatEcrireMessageDeClub.delai => Textes.ProchainMessageDans.Avec("temps", Texte.ToCoCTime(delai)),
-            _ => throw Avis.Inconnu(resultat),
+            ResultatEcrireMessageDeClub.action_ok => Textes.MessageSent,
+            ResultatEcrireMessageDeClub.rang_trop_faible => Textes.RankTooLow,
+            ResultatEcrireMessageDeClub.delai => Textes.NextMessageIn.With("temps", Texte.ToCoCTime(delai)),
+            _ => throw Notices.Unknown(resultat),
         });
         if (resultat == ResultatEcrireMessageDeClub.action_ok) CloseFiche();
     }
 
     private void DoEnvoitMessage()
     {
-        var titre = Profanity.Mask(FieldTitre.Texte).Trim();
-        var texte = Profanity.Mask(FieldSujet.Texte).Trim();
-        if (titre.Length >= longueurMin && texte.Length >= longueurMin)
+        var title = Profanity.Mask(FieldTitre.Texte).Trim();
+        var text = Profanity.Mask(FieldSujet.Texte).Trim();
+        if (title.Length >= minLength && text.Length >= minLength)
         {
             ScreenLoader.ShowOverlay();
-            ActionsClub.EcrireMessageDeClub(titre, texte, DoCompleteEnvoitMessage);
+            ActionsClub.EcrireMessageDeClub(title, text, DoCompleteEnvoitMessage);
             return;
         }
 
-        FieldTitre.Rougir();
-        FieldSujet.Rougir();
+        FieldTitre.Redden();
+        FieldSujet.Redden();
     }
 }

@@ -4,35 +4,35 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Clan;
 
 /// <summary>The cards that the clan gave while the player was away, and the first who gave them.</summary>
-public sealed class GestionFicheNotifDon : Fiche<GestionFicheNotifDon>
+public sealed class GestionFicheNotifDon : Sheet<GestionFicheNotifDon>
 {
-    private const int lignesMax = 4;
-    private const float largeurLigne = 520;
+    private const int maxRows = 4;
+    private const float rowWidth = 520;
 
-    private readonly FaceDeCarte Carte = new(260) { AvecCout = false, AvecNiveau = false };
+    private readonly CardFace Carte = new(260) { HasCost = false, HasLevel = false };
     private readonly Column TextesDons = new(8);
 
-    public GestionFicheNotifDon() : base(Textes.DonsRecusTitre) => Corps.Add(Disposition.Zone(Theme.LargeurContenu, 420).Avec(
-        Cadres.Rayons(420, Palette.HaloOr).CentreSur(Align.Left, 180), Carte.CentreSur(Align.Left, 180), TextesDons.A(Align.Right)));
+    public GestionFicheNotifDon() : base(Textes.GiftsReceivedTitle) => Body.Add(Arrange.Zone(Theme.ContentWidth, 420).With(
+        Frames.Rays(420, Palette.GoldHalo).CenteredOn(Align.Left, 180), Carte.CenteredOn(Align.Left, 180), TextesDons.At(Align.Right)));
 
-    protected override Action? ActionDuBloqueur => null;
+    protected override Action? BlockerAction => null;
 
     /// <summary>Nothing while another sheet is open.</summary>
     public static void AfficherFicheCartesRecues()
     {
-        if (NbPopUps < 1) Ouvrir();
+        if (NbPopUps < 1) Open();
     }
 
-    protected override void Remplir()
+    protected override void Populate()
     {
-        Carte.Montrer(NotifDemandeCarte.no_carte, NotifDemandeCarte.isChampi).Legende = $"x{Typo.Nombre(NotifDemandeCarte.GetNombreDons())}";
-        TextesDons.Vider();
-        foreach (var don in NotifDemandeCarte.dons.Take(lignesMax))
+        Carte.Show(NotifDemandeCarte.no_carte, NotifDemandeCarte.isChampi).Caption = $"x{TextPresets.Number(NotifDemandeCarte.GetNombreDons())}";
+        TextesDons.Clear();
+        foreach (var gift in NotifDemandeCarte.dons.Take(maxRows))
         {
-            var texte = Textes.NomEtNombre.Avec("nb", don.nombre_de_cartes).Avec("nom", don.nom_joueur);
-            TextesDons.Add(Cadres.Ligne(largeurLigne, 96).Avec(
-                Icones.Creer("icones/don", 56).A(Align.Left, 20, 3),
-                Typo.Brun(texte).SurUneLigne(largeurLigne - 112).AGauche().Brut().A(Align.Left, 88, 3)));
+            var text = Textes.NameAndNumber.With("nb", gift.nombre_de_cartes).With("nom", gift.nom_joueur);
+            TextesDons.Add(Frames.Row(rowWidth, 96).With(
+                Icones.Creer("icones/don", 56).At(Align.Left, 20, 3),
+                TextPresets.Brown(text).OnOneLine(rowWidth - 112).AlignedLeft().Plain().At(Align.Left, 88, 3)));
         }
     }
 }

@@ -4,21 +4,21 @@ using Pellomar.Game.Params;
 namespace Pellomar.Game.Home.Clan;
 
 /// <summary>What the clan's pot holds at each of its levels. The rules keep that in the rows of the first arenas.</summary>
-public sealed class GestionFicheResumePotsClub : Fiche<GestionFicheResumePotsClub>
+public sealed class GestionFicheResumePotsClub : Sheet<GestionFicheResumePotsClub>
 {
-    private const int niveaux = 10;
+    private const int levels = 10;
 
     private readonly Column mesItems = new(12);
 
-    public GestionFicheResumePotsClub() : base(Textes.PotParNiveau) => Corps.Add(new Defilement(mesItems).De(Theme.LargeurContenu, 1220));
+    public GestionFicheResumePotsClub() : base(Textes.PotByLevel) => Body.Add(new ScrollArea(mesItems).OfSize(Theme.ContentWidth, 1220));
 
-    public static void AfficherFicheResumePotClub() => Ouvrir();
+    public static void AfficherFicheResumePotClub() => Open();
 
-    protected override void Remplir()
+    protected override void Populate()
     {
-        mesItems.Vider();
-        for (var num = 1; num <= niveaux; num++)
-            if (ParamsJeu.GetParamArene(num) is { } arene) mesItems.Add(new ItemResumePotClub(num, arene.GetDatasPot(TypePot.CLUBS_POT)));
+        mesItems.Clear();
+        for (var num = 1; num <= levels; num++)
+            if (ParamsJeu.GetParamArene(num) is { } arena) mesItems.Add(new ItemResumePotClub(num, arena.GetDatasPot(TypePot.CLUBS_POT)));
     }
 }
 
@@ -26,23 +26,23 @@ public sealed class GestionFicheResumePotsClub : Fiche<GestionFicheResumePotsClu
 public sealed class ItemResumePotClub : Image
 {
     public ItemResumePotClub(int niveau, InfoPot Datas)
-        : base(niveau == ModelInfoClub.clubs_pot_level ? Cadres.LigneMoi : Cadres.LigneCreme, "niveau")
+        : base(niveau == ModelInfoClub.clubs_pot_level ? Frames.MyRow : Frames.CreamRow, "niveau")
     {
-        var fleurs = Typo.Nombre(Datas.dropletsMin) + (Datas.dropletsMin == Datas.dropletsMax ? "" : $" - {Typo.Nombre(Datas.dropletsMax)}");
-        (TypeCarte Rarete, int Nombre)[] promesses =
+        var flowers = TextPresets.Number(Datas.dropletsMin) + (Datas.dropletsMin == Datas.dropletsMax ? "" : $" - {TextPresets.Number(Datas.dropletsMax)}");
+        (TypeCarte Rarete, int Count)[] promises =
             [(TypeCarte.RARE, Datas.nbRare), (TypeCarte.CHAMPIGNON, Datas.nbChampi), (TypeCarte.LEGENDARY, Datas.nbLegend)];
-        SceneObject[] garanties = [.. promesses.Where(p => p.Nombre > 0).Select(p => InfobulleCoffre.Garantie(p.Rarete, p.Nombre))];
+        SceneObject[] guarantees = [.. promises.Where(p => p.Count > 0).Select(p => InfobulleCoffre.CreateGuarantee(p.Rarete, p.Count))];
 
         Fill = Fill.Sliced;
-        this.De(Theme.LargeurContenu, garanties.Length > 0 ? 280 : Theme.HauteurLigne).Avec(
-            Etiquette.Sombre(Textes.PotNiveau.Avec("nb", niveau), 240).A(Align.TopLeft, 24, -22),
-            Quantite(Icones.Fleur, fleurs, 300).A(Align.TopLeft, 280, -22),
-            Quantite(Icones.Cartes, Typo.Nombre(Datas.nbCartes), 150).A(Align.TopLeft, 650, -22));
-        if (garanties.Length == 0) return;
+        this.OfSize(Theme.ContentWidth, guarantees.Length > 0 ? 280 : Theme.RowHeight).With(
+            TextPlate.Dark(Textes.PotLevel.With("nb", niveau), 240).At(Align.TopLeft, 24, -22),
+            Quantite(Icones.Flower, flowers, 300).At(Align.TopLeft, 280, -22),
+            Quantite(Icones.Cartes, TextPresets.Number(Datas.nbCartes), 150).At(Align.TopLeft, 650, -22));
+        if (guarantees.Length == 0) return;
 
-        this.Avec(Typo.Doux(Textes.ContientAuMoins).SurUneLigne(800).A(Align.Top, 0, -98), new Row(8).Avec(garanties).A(Align.Bottom, 0, 16));
+        this.With(TextPresets.Soft(Textes.ContientAuMoins).OnOneLine(800).At(Align.Top, 0, -98), new Row(8).With(guarantees).At(Align.Bottom, 0, 16));
     }
 
-    private static Row Quantite(string icone, string nombre, float largeur) =>
-        new(8) { Icones.Creer(icone, 64), Typo.Brun($"x{nombre}", Theme.TexteNom).SurUneLigne(largeur).AGauche() };
+    private static Row Quantite(string icone, string number, float width) =>
+        new(8) { Icones.Creer(icone, 64), TextPresets.Brown($"x{number}", Theme.NameText).OnOneLine(width).AlignedLeft() };
 }

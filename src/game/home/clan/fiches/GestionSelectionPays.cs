@@ -3,53 +3,53 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Home.Clan;
 
 /// <summary>The countries as the server lists them: one click chooses.</summary>
-public sealed class GestionSelectionPays : Fiche<GestionSelectionPays>
+public sealed class GestionSelectionPays : Sheet<GestionSelectionPays>
 {
-    private const float pas = 100, lignesEnVue = 11.4f;
+    private const float step = 100, rowsInView = 11.4f;
 
-    private readonly ListeRecyclee<Item_ListePays> liste;
+    private readonly RecyclingList<Item_ListePays> liste;
     private List<ModelPays> pays = [];
     private Action<string?>? retour;
 
-    public GestionSelectionPays() : base(Textes.ChoisirUnPays)
+    public GestionSelectionPays() : base(Textes.ChooseCountry)
     {
-        liste = new(static () => new(pas - 6), (ligne, i) => ligne.Montrer(pays[i]), pas);
-        Corps.Add(liste.De(Theme.LargeurContenu, lignesEnVue * pas));
+        liste = new(static () => new(step - 6), (ligne, i) => ligne.Show(pays[i]), step);
+        Body.Add(liste.OfSize(Theme.ContentWidth, rowsInView * step));
     }
 
     /// <param name="after">Told the country's code; null when the player has chosen none.</param>
-    public static void AppelSelecteurPays(Action<string?> after) => Ouvrir(fiche => fiche.retour = after);
+    public static void AppelSelecteurPays(Action<string?> after) => Open(sheet => sheet.retour = after);
 
     public static void AssignationPays(string? code)
     {
-        if (instance is not { opened: true } fiche) return;
+        if (instance is not { opened: true } sheet) return;
 
-        fiche.Fermer();
-        fiche.retour?.Invoke(code);
+        sheet.Fermer();
+        sheet.retour?.Invoke(code);
     }
 
-    protected override void Remplir()
+    protected override void Populate()
     {
         pays = ModelPays.ListePays;
-        liste.Montrer(pays.Count, Textes.AucunPays);
-        liste.Aller(0);
+        liste.Show(pays.Count, Textes.NoCountries);
+        liste.GoTo(0);
     }
 
-    protected override void Quitter() => AssignationPays(null);
+    protected override void Leave() => AssignationPays(null);
 }
 
 public sealed class Item_ListePays : Image
 {
-    private readonly Label NomPays = Typo.Brun(taille: Theme.TexteNom).SurUneLigne(Theme.LargeurContenu - 64).Brut();
+    private readonly Label NomPays = TextPresets.Brown(size: Theme.NameText).OnOneLine(Theme.ContentWidth - 64).Plain();
     private string? Iso;
 
-    public Item_ListePays(float hauteur) : base(Cadres.LigneCreme, "pays")
+    public Item_ListePays(float height) : base(Frames.CreamRow, "pays")
     {
         Fill = Fill.Sliced;
-        this.De(Theme.LargeurContenu, hauteur).Avec(NomPays.A(Align.Center, 0, 3)).Cliquable(() => GestionSelectionPays.AssignationPays(Iso));
+        this.OfSize(Theme.ContentWidth, height).With(NomPays.At(Align.Center, 0, 3)).WhenClicked(() => GestionSelectionPays.AssignationPays(Iso));
     }
 
-    public void Montrer(ModelPays pays)
+    public void Show(ModelPays pays)
     {
         Iso = pays.ISO2;
         NomPays.Text = pays.NomPays ?? "";

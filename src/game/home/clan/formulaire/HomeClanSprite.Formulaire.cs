@@ -10,20 +10,20 @@ namespace Pellomar.Game.Home.Clan;
 // Founding a clan, and editing it.
 public sealed partial class HomeClanSprite
 {
-    private const float glissade = 0.2f;
-    private const int erreurModif = 10124;
+    private const float slide = 0.2f;
+    private const int editError = 10124;
 
-    private readonly FormulaireDeClan FormulaireParent;
+    private readonly ClanForm FormulaireParent;
 
     /// <summary>The form is open on the player's own clan.</summary>
     private bool formForModif;
 
     private FormulaireCreationClan? FormCreation;
 
-    internal bool FormulaireOuvert => formForModif || etatActuel == EtatHomeDeClan.Creer;
+    internal bool IsFormOpen => formForModif || etatActuel == EtatHomeDeClan.Creer;
 
     /// <summary>The older form, which no button opens.</summary>
-    public void AfficherFormulaireCreationClan() => (FormCreation ??= FormulaireAncien.Creer<FormulaireCreationClan>())?.AfficherFormulaire();
+    public void AfficherFormulaireCreationClan() => (FormCreation ??= OlderForm.Create<FormulaireCreationClan>())?.AfficherFormulaire();
 
     private static void DoHideOverlay()
     {
@@ -35,14 +35,14 @@ public sealed partial class HomeClanSprite
     {
         if (ModelJoueur.TempInterdictionClub > 0)
         {
-            Avis.Dire(Textes.CreerClanAttente.Avec("temps", Texte.ToCoCTimeNoSec(ModelJoueur.TempInterdictionClub)));
+            Notices.Say(Textes.CreateClanWait.With("temps", Texte.ToCoCTimeNoSec(ModelJoueur.TempInterdictionClub)));
             return;
         }
 
-        var offre = recherche.CreerClubParent;
-        Chercher(EtatHomeDeClan.Creer);
-        offre.KillTweens();
-        offre.MoveXTo(-MenuViewSprite.Taille.X, glissade).Then(() => offre.Active = false);
+        var offer = recherche.CreerClubParent;
+        Search(EtatHomeDeClan.Creer);
+        offer.KillTweens();
+        offer.MoveXTo(-MenuViewSprite.Taille.X, slide).Then(() => offer.Active = false);
         FormulaireParent.AffForm();
     }
 
@@ -50,16 +50,16 @@ public sealed partial class HomeClanSprite
     {
         GestionFicheClub.CallCacherClub();
         formForModif = true;
-        Disposer();
+        LayOut();
         FormulaireParent.AffFormForModif();
     }
 
-    private void Appel_CreerClub(Charte charte)
+    private void Appel_CreerClub(ClanCharter charter)
     {
         ScreenLoader.ShowOverlay();
-        var (nom, fond, icone, description, coupes, type, pays) = charte;
-        if (formForModif) ActionsClub.MajInfosClub(fond, icone, description, coupes, pays, type, ModifClubComplete);
-        else CreationDeClan.Creer(nom, fond, icone, description, coupes, type, pays, CreationClubComplete, CreationClubCompleteAbort);
+        var (name, background, icon, description, cups, type, pays) = charter;
+        if (formForModif) ActionsClub.MajInfosClub(background, icon, description, cups, pays, type, ModifClubComplete);
+        else CreationDeClan.Creer(name, background, icon, description, cups, type, pays, CreationClubComplete, CreationClubCompleteAbort);
     }
 
     private void CreationClubComplete()
@@ -82,10 +82,10 @@ public sealed partial class HomeClanSprite
         {
             case ResultatServicesClub.action_ok: HideForm(); break;
             case ResultatServicesClub.autre_action_en_cours: break;
-            case ResultatServicesClub.action_impossible: Avis.Dire(Textes.ActionImpossible); break;
-            case ResultatServicesClub.rang_trop_faible: Avis.Dire(Textes.RangInsuffisant); break;
-            case ResultatServicesClub.joueur_non_trouve: Avis.Desaccord(resultat, erreurModif); break;
-            default: throw Avis.Inconnu(resultat);
+            case ResultatServicesClub.action_impossible: Notices.Say(Textes.ActionImpossible); break;
+            case ResultatServicesClub.rang_trop_faible: Notices.Say(Textes.RankTooLow); break;
+            case ResultatServicesClub.joueur_non_trouve: Notices.HandleDisagreement(resultat, editError); break;
+            default: throw Notices.Unknown(resultat);
         }
     }
 
@@ -99,25 +99,25 @@ public sealed partial class HomeClanSprite
     {
         if (IsDestroyed) return;
 
-        RetirerLeFormulaire();
-        if (FaceDuClan)
+        RemoveForm();
+        if (IsClanShown)
         {
             MajDatasClan();
             return;
         }
 
-        var offre = recherche.CreerClubParent;
+        var offer = recherche.CreerClubParent;
         AffichageBase();
         ReinitFagnon();
-        offre.KillTweens();
-        offre.Active = true;
-        offre.X = -MenuViewSprite.Taille.X;
-        offre.MoveXTo(0, glissade);
+        offer.KillTweens();
+        offer.Active = true;
+        offer.X = -MenuViewSprite.Taille.X;
+        offer.MoveXTo(0, slide);
     }
 
-    private void RetirerLeFormulaire()
+    private void RemoveForm()
     {
         formForModif = false;
-        FormulaireParent.Sortir();
+        FormulaireParent.Exit();
     }
 }

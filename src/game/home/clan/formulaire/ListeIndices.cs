@@ -5,15 +5,15 @@ namespace Pellomar.Game.Home.Clan;
 /// <summary>The pictures of banners in the order of the picker, where two grounds have changed places.</summary>
 public static class GetterFagnon
 {
-    public static int getNbFonds => HelperImageFagnons.NbFonds;
+    public static int getNbFonds => HelperImageFagnons.BackgroundCount;
 
     /// <summary>Without the last one, which is blank and would leave a hole in the carousel.</summary>
-    public static int getNbIcones => HelperImageFagnons.NbIcones - 1;
+    public static int getNbIcones => HelperImageFagnons.IconCount - 1;
 
     /// <summary>From a ground's number to its place in the picker, and back.</summary>
-    public static int Echanger(int fond) => fond switch { 19 => 29, 29 => 19, _ => fond };
+    public static int Exchange(int background) => background switch { 19 => 29, 29 => 19, _ => background };
 
-    public static string? GetFondByIndex(int index) => HelperImageFagnons.GetFagnonFond(Echanger(index));
+    public static string? GetFondByIndex(int index) => HelperImageFagnons.GetFagnonFond(Exchange(index));
 
     public static string? GetIconeByIndex(int index) => HelperImageFagnons.GetFagnonIcone(index);
 }
@@ -27,25 +27,25 @@ public readonly record struct RangIndex(int indexInitial, int indexActuel, int i
 /// <summary>A carousel of seven neighbouring pictures. Only the one that leaves at an end, to come back at the other, changes.</summary>
 public sealed class ListeIndices(bool IconeListe)
 {
-    public const int Places = 7, Milieu = Places / 2;
+    public const int PlaceCount = 7, Middle = PlaceCount / 2;
 
-    private readonly int images = IconeListe ? GetterFagnon.getNbIcones : GetterFagnon.getNbFonds;
+    private readonly int imageCount = IconeListe ? GetterFagnon.getNbIcones : GetterFagnon.getNbFonds;
 
     /// <summary>How far it has turned to the left.</summary>
-    private int tours;
+    private int turns;
 
-    public void GoRight() => tours--;
+    public void GoRight() => turns--;
 
-    public void GoLeft() => tours++;
+    public void GoLeft() => turns++;
 
-    public RangIndex GetIndexByInitial(int ini)
+    public RangIndex GetIndexByInitial(int initial)
     {
-        var place = Modulo(ini - tours, Places);
-        return new(ini, place, Modulo(tours + place - Milieu, images));
+        var place = Modulo(initial - turns, PlaceCount);
+        return new(initial, place, Modulo(turns + place - Middle, imageCount));
     }
 
     /// <summary>The number of the emblem or the ground in the middle.</summary>
-    public int GetIndexMilieu() => IconeListe ? Modulo(tours, images) : GetterFagnon.Echanger(Modulo(tours, images));
+    public int GetIndexMilieu() => IconeListe ? Modulo(turns, imageCount) : GetterFagnon.Exchange(Modulo(turns, imageCount));
 
-    private static int Modulo(int nombre, int par) => (nombre % par + par) % par;
+    private static int Modulo(int number, int divisor) => (number % divisor + divisor) % divisor;
 }

@@ -8,66 +8,66 @@ namespace Pellomar.Game.Home.Clan;
 // What a member can do from the page: ask for cards or a duel, look at the clan, collect its pot.
 public sealed partial class HomeClanSprite
 {
-    private const int erreurDuel = 10123;
+    private const int duelError = 10123;
 
-    private const float opaciteEnAttente = 0.4f;
+    private const float waitingOpacity = 0.4f;
 
-    private Row? outilsDuChef;
+    private Row? leaderTools;
 
     /// <summary>The player's own duel waits for an opponent: the page cannot be left.</summary>
     public static bool BloqueControlsForDuel { get; private set; }
 
     /// <summary>Outlasts <see cref="BloqueControlsForDuel"/>, which is forgotten whenever the clan's face is entered anew.</summary>
-    private bool defiLance
+    private bool IsChallengeSent
     {
         get;
         set
         {
             field = value;
-            btnDemandeDuel.Look.Alpha = value ? opaciteEnAttente : 1;
+            btnDemandeDuel.Look.Alpha = value ? waitingOpacity : 1;
         }
     }
 
-    public static void ReinitDemandeFruits() => instance?.btnDemandeFruits.Suivre(ModelInfoClub.GetMoi());
+    public static void ReinitDemandeFruits() => instance?.btnDemandeFruits.Follow(ModelInfoClub.GetMoi());
 
     public static void DoBloqueClanForDuel()
     {
         BloqueControlsForDuel = true;
-        instance?.defiLance = true;
-        RetenirLaPage();
+        instance?.IsChallengeSent = true;
+        HoldPage();
     }
 
     public static void DoDebloqueForClanForDuel()
     {
         BloqueControlsForDuel = false;
-        instance?.defiLance = false;
-        LibererLaPage();
+        instance?.IsChallengeSent = false;
+        ReleasePage();
     }
 
     /// <summary>The buttons of a clan's leaders, for its sheet to carry: write to the clan, and edit it.</summary>
-    public static Row CreerOutilsDuChef()
+    public static Row CreateLeaderTools()
     {
-        var outils = new Row(Theme.Ecart, "outils")
+        var tools = new Row(Theme.Gap, "outils")
         {
-            Bouton.Carre("icones/message", Teinte.Violet, GestionFicheClub.CloseForMessage),
-            Bouton.Carre("icones/crayon", Teinte.Violet, static () => instance?.OpenClubEditor()),
+            Bouton.Square("icones/message", ButtonColor.Violet, GestionFicheClub.CloseForMessage),
+            Bouton.Square("icones/crayon", ButtonColor.Violet, static () => instance?.OpenClubEditor()),
         };
-        outils.Active = false;
-        instance?.outilsDuChef = outils;
-        return outils;
+        tools.Active = false;
+        instance?.leaderTools = tools;
+        return tools;
     }
 
-    /// <summary>Only a leader sees <see cref="CreerOutilsDuChef">them</see>, and only over the clan's own face.</summary>
-    public static void DoShowEditClub(bool to) => instance?.outilsDuChef?.Active =
-        to && InClan && instance.FaceDuClan && ModelInfoClub.GetMoi()?.rang is RangDeClub.President or RangDeClub.VicePresident;
+    /// <summary>Only a leader sees <see cref="CreateLeaderTools">them</see>, and only over the clan's own face.</summary>
+    public static void DoShowEditClub(bool to) => instance?.leaderTools?.Active =
+        to && InClan && instance.IsClanShown && ModelInfoClub.GetMoi()?.rang is RangDeClub.President or RangDeClub.VicePresident;
 
-    private static void RetenirLaPage()
+    private static void HoldPage()
     {
         MenuViewSprite.StopScroll();
         HomeNavigation.CantCLickonItem = true;
     }
 
-    private static void LibererLaPage()
+    private static void ReleasePage()
     {
         if (BloqueControlsForDuel) return;
 
@@ -76,24 +76,24 @@ public sealed partial class HomeClanSprite
     }
 
     /// <summary>True, with a word to the player, under the duel's lock.</summary>
-    private static bool DuelAttend()
+    private static bool IsDuelWaiting()
     {
-        if (BloqueControlsForDuel) Avis.Dire(Textes.DuelAttendDeja);
+        if (BloqueControlsForDuel) Notices.Say(Textes.DuelWaitsForYou);
         return BloqueControlsForDuel;
     }
 
     private static void ClickOnBoutonDemanderFruits()
     {
-        if (DuelAttend() || ModelInfoClub.GetMoi() is not { } moi) return;
+        if (IsDuelWaiting() || ModelInfoClub.GetMoi() is not { } me) return;
 
-        var reste = ModelPrincipal.GetTempsRestantTo(moi.demande_fruit_heure_next);
-        if (reste > 0) Avis.Dire(Textes.ProchaineDemandeDans.Avec("temps", Texte.ToCoCTime(reste)));
+        var remaining = ModelPrincipal.GetTempsRestantTo(me.demande_fruit_heure_next);
+        if (remaining > 0) Notices.Say(Textes.NextRequestIn.With("temps", Texte.ToCoCTime(remaining)));
         else FicheDemandeCartes.AfficherFicheDemandeCartes();
     }
 
     private static void ClickOnBoutonDemanderDuel()
     {
-        if (DuelAttend()) return;
+        if (IsDuelWaiting()) return;
 
         Input.SpendClick();
         DoBloqueClanForDuel();
@@ -105,8 +105,8 @@ public sealed partial class HomeClanSprite
         if (resultat == ResultatServicesClub.action_ok) return;
 
         DoDebloqueForClanForDuel();
-        if (resultat == ResultatServicesClub.action_impossible) Avis.Dire(Textes.ActionImpossible);
-        if (resultat == ResultatServicesClub.joueur_non_trouve) Avis.Desaccord(resultat, erreurDuel);
+        if (resultat == ResultatServicesClub.action_impossible) Notices.Say(Textes.ActionImpossible);
+        if (resultat == ResultatServicesClub.joueur_non_trouve) Notices.HandleDisagreement(resultat, duelError);
     }
 
     private static void OpenFicheClubClanOwner()
@@ -141,12 +141,12 @@ public sealed partial class HomeClanSprite
             return;
         }
 
-        After(0.15f, RevoirLeClan);
-        MenuViewSprite.AnimeOuverturePot.StartAnime(RevoirLeClan);
+        After(0.15f, ShowClanAgain);
+        MenuViewSprite.AnimeOuverturePot.StartAnime(ShowClanAgain);
     }
 
     // The player may have been removed while the pot was opening.
-    private void RevoirLeClan()
+    private void ShowClanAgain()
     {
         if (ModelJoueur.no_clan > 0) InitModeClan();
     }

@@ -3,56 +3,56 @@ namespace Pellomar.Game.Home.Clan;
 // The page makes room for the keyboard, and holds still while the player writes.
 public sealed partial class HomeClanSprite
 {
-    private const float montee = 0.125f, descente = 0.065f, patience = 0.15f, auDessusDuClavier = 0.5f * Theme.UniteMonde;
-    private const int essais = 5;
+    private const float rise = 0.125f, descent = 0.065f, patience = 0.15f, aboveKeyboard = 0.5f * Theme.WorldUnit;
+    private const int attempts = 5;
 
-    private Routine? clavier;
+    private Routine? keyboard;
     private bool KbMoving;
 
-    private void EcouterLesClaviers()
+    private void ListenToKeyboards()
     {
         var description = FormulaireParent.descriptionTexte;
-        InputFieldMaison.Redimensionne += PoserLeChat;
-        InputFieldMaison.monInputField.OnKeyboardHeightChangedEvent += pixels => SuivreLeClavier(pixels, KBSize);
+        InputFieldMaison.Resized += PlaceChat;
+        InputFieldMaison.monInputField.OnKeyboardHeightChangedEvent += pixels => FollowKeyboard(pixels, KBSize);
         InputFieldMaison.monInputField.OnKeyboardClosedEvent += () => KbMoving = false;
-        description.Saisie.OnKeyboardHeightChangedEvent += pixels =>
-            SuivreLeClavier(pixels, hauteur => LeverLeFormulaire(description, hauteur));
-        description.Saisie.OnKeyboardClosedEvent += InputFieldMaison.AnnulMessage;
+        description.InputBox.OnKeyboardHeightChangedEvent += pixels =>
+            FollowKeyboard(pixels, height => RaiseForm(description, height));
+        description.InputBox.OnKeyboardClosedEvent += InputFieldMaison.AnnulMessage;
     }
 
-    private void SuivreLeClavier(int pixels, Action<float> lever)
+    private void FollowKeyboard(int pixels, Action<float> raise)
     {
         if (!Running) return;
 
-        clavier?.Stop();
-        clavier = Run(Monter(pixels * MenuViewSprite.GetCanvasScale() * Theme.Unite, lever));
+        keyboard?.Stop();
+        keyboard = Run(Rise(pixels * MenuViewSprite.GetCanvasScale() * Theme.Unit, raise));
     }
 
-    private IEnumerator<Wait> Monter(float hauteur, Action<float> lever)
+    private IEnumerator<Wait> Rise(float height, Action<float> raise)
     {
-        if (hauteur > 0) RetenirLaPage();
-        for (var essai = 0; KbMoving && essai < essais; essai++) yield return Wait.For(patience);
+        if (height > 0) HoldPage();
+        for (var attempt = 0; KbMoving && attempt < attempts; attempt++) yield return Wait.For(patience);
 
         KbMoving = true;
-        lever(hauteur);
-        yield return Wait.For(hauteur > 0 ? montee : descente);
+        raise(height);
+        yield return Wait.For(height > 0 ? rise : descent);
 
         KbMoving = false;
-        if (hauteur <= 0) LibererLaPage();
+        if (height <= 0) ReleasePage();
     }
 
     // Lifts the bar and the chat above the keyboard, which covers the navigation first.
-    private void KBSize(float clavier)
+    private void KBSize(float keyboard)
     {
         InputFieldMaison.KillTweens();
-        InputFieldMaison.MoveYTo(Math.Max(0, clavier - Zone.OffsetMin.Y), montee).OnStep(PoserLeChat);
+        InputFieldMaison.MoveYTo(Math.Max(0, keyboard - Zone.OffsetMin.Y), rise).OnStep(PlaceChat);
     }
 
-    private void LeverLeFormulaire(Element champ, float clavier)
+    private void RaiseForm(Element textField, float keyboard)
     {
-        var basDuChamp = Contenu.ToLocal(champ.Centre).Y - champ.Height / 2 - Contenu.Rect.Top - (surLeBois.Y + hauteurOnglets / 2);
-        var manque = clavier > 0 ? Math.Max(0, clavier + auDessusDuClavier - basDuChamp) : 0;
-        surLeBois.KillTweens();
-        surLeBois.MoveYTo(manque - hauteurOnglets / 2, montee);
+        var fieldBottom = Content.ToLocal(textField.Centre).Y - textField.Height / 2 - Content.Rect.Top - (onWood.Y + tabsHeight / 2);
+        var missing = keyboard > 0 ? Math.Max(0, keyboard + aboveKeyboard - fieldBottom) : 0;
+        onWood.KillTweens();
+        onWood.MoveYTo(missing - tabsHeight / 2, rise);
     }
 }

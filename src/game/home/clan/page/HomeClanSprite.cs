@@ -8,15 +8,15 @@ namespace Pellomar.Game.Home.Clan;
 public enum EtatHomeDeClan { none, Base, Creer, RechercheAvancee, Clan, ClanWeekEnd }
 
 /// <summary>The clan page. It is locked, helps to find or found a clan, or shows the player's clan once its connection is up.</summary>
-public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
+public sealed partial class HomeClanSprite : AbsPageHomeSprite, IClanPage
 {
-    private bool verrouillee;
+    private bool isLocked;
 
     /// <summary>The clan's connection has come up at least once.</summary>
     private bool SestCo;
 
     /// <summary>The clan's data have come, and are on the page.</summary>
-    private bool clanPret;
+    private bool isClanReady;
 
     public static HomeClanSprite? instance { get; private set; }
 
@@ -27,10 +27,10 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
 
     public EtatHomeDeClan etatActuel { get; private set; }
 
-    private static EtatHomeDeClan ModeDuClan =>
+    private static EtatHomeDeClan ClanMode =>
         ModelInfoClub.clubs_pot_incremente == EtatPotDeClub.en_cours ? EtatHomeDeClan.ClanWeekEnd : EtatHomeDeClan.Clan;
 
-    private bool FaceDuClan => etatActuel is EtatHomeDeClan.Clan or EtatHomeDeClan.ClanWeekEnd;
+    private bool IsClanShown => etatActuel is EtatHomeDeClan.Clan or EtatHomeDeClan.ClanWeekEnd;
 
     public static void RefreshStatut() => instance?.doRefreshStatut();
 
@@ -65,7 +65,7 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
 
     public override void OnResolutionChanged() => GestionItemsChat.OnResolutionChanged();
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         instance = null;
         InClan = InClanStarted = BloqueControlsForDuel = cantcherche = false;
@@ -73,23 +73,23 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
 
     protected override void OnCreate()
     {
-        Oublier();
+        Forget();
         instance = this;
-        PoserLeDecor();
-        AffichageLevelUp.NiveauAtteint += NiveauAtteint;
+        PlaceScenery();
+        AffichageLevelUp.LevelReached += LevelReached;
         doRefreshStatut();
     }
 
     protected override void OnDestroy()
     {
-        AffichageLevelUp.NiveauAtteint -= NiveauAtteint;
+        AffichageLevelUp.LevelReached -= LevelReached;
         MasterSocketIO.OnClubConnected.RemoveListener(OnSocketConnected);
         MasterSocketIO.OnClubFailed.RemoveListener(OnSocketDisconnected);
-        OublierLeModele();
-        if (instance == this) Oublier();
+        StopListeningToModel();
+        if (instance == this) Forget();
     }
 
-    private static void NiveauAtteint()
+    private static void LevelReached()
     {
         cantcherche = true;
         RefreshStatut();
@@ -98,8 +98,8 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
 
     private void doRefreshStatut()
     {
-        verrouillee = ModelJoueur.LockClan;
-        if (verrouillee) Verrouiller();
+        isLocked = ModelJoueur.LockClan;
+        if (isLocked) Lock();
         else if (ModelJoueur.no_clan <= 0) InitialisationModePasDeClan();
         else ModeClan();
     }
@@ -121,13 +121,13 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
     private void OnSocketConnecting()
     {
         LoaderClan.Active = true;
-        clanPret = false;
+        isClanReady = false;
     }
 
     private void OnSocketConnected()
     {
         HomeHeader.MajHeaderNom();
-        SestCo = clanPret = true;
+        SestCo = isClanReady = true;
         LoaderClan.Active = false;
         if (formForModif || PasDeClanJusteVisionnage) return;
 
@@ -138,13 +138,13 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
     private void OnSocketDisconnected()
     {
         LoaderClan.Active = ModelJoueur.no_clan > 0;
-        if (defiLance) DoDebloqueForClanForDuel();
+        if (IsChallengeSent) DoDebloqueForClanForDuel();
     }
 
     private void InitModeClan()
     {
-        verrouillee = PasDeClanJusteVisionnage = BloqueControlsForDuel = false;
-        RetirerLeFormulaire();
+        isLocked = PasDeClanJusteVisionnage = BloqueControlsForDuel = false;
+        RemoveForm();
         DoShowEditClub(false);
         ModelInfoClub.OnChange.AddListener(MajModeClan);
         ModelInfoClub.OnAddJoueur.AddListeners(MajModeClan, GenererObjetsChat);
@@ -161,28 +161,28 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
 
     private void DesinitModeClan()
     {
-        OublierLeModele();
-        PasDeClanJusteVisionnage = clanPret = false;
-        if (defiLance) DoDebloqueForClanForDuel();
+        StopListeningToModel();
+        PasDeClanJusteVisionnage = isClanReady = false;
+        if (IsChallengeSent) DoDebloqueForClanForDuel();
         doRefreshStatut();
     }
 
     /// <summary>A beginner has no clan to look at, or has lost the one that a link had let them into.</summary>
-    private void Verrouiller()
+    private void Lock()
     {
         etatActuel = EtatHomeDeClan.none;
         LoaderClan.Active = false;
-        RetirerLeFormulaire();
+        RemoveForm();
         ReinitFagnon();
-        Disposer();
+        LayOut();
     }
 
-    private void OublierLeModele()
+    private void StopListeningToModel()
     {
-        foreach (var evenement in (CustomEvent[])[ModelInfoClub.OnChange, ModelInfoClub.OnAddJoueur, ModelInfoClub.OnAddChat])
+        foreach (var customEvent in (CustomEvent[])[ModelInfoClub.OnChange, ModelInfoClub.OnAddJoueur, ModelInfoClub.OnAddChat])
         {
-            evenement.RemoveListener(MajModeClan);
-            evenement.RemoveListener(GenererObjetsChat);
+            customEvent.RemoveListener(MajModeClan);
+            customEvent.RemoveListener(GenererObjetsChat);
         }
     }
 
@@ -196,19 +196,19 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IPageClan
         if (!InClan || !InClanStarted) return;
 
         // Not during a search or in the form, nor while the link is down: the model is empty then, though the player still has a clan.
-        if (FaceDuClan && !formForModif && MasterSocketIO.IsClubConnected) MajDatasClan();
+        if (IsClanShown && !formForModif && MasterSocketIO.IsClubConnected) MajDatasClan();
         GestionItemsChat.ReplaceAfterKB();
     }
 
     /// <summary>Shows the clan's face, as the model has it now.</summary>
     private void MajDatasClan()
     {
-        etatActuel = ModeDuClan;
+        etatActuel = ClanMode;
         ReinitFagnon();
         txtNombreMembresEnLigne.Text =
-            Textes.MembresEnLigne.Avec("nb", ModelInfoClub.MembresEnLigne).Avec("total", ModelInfoClub.info_club_joueur.Count);
+            Textes.MembresEnLigne.With("nb", ModelInfoClub.MembresEnLigne).With("total", ModelInfoClub.info_club_joueur.Count);
         ReinitDemandeFruits();
-        zoneDuPot.MajPotClub(weekEnd: etatActuel == EtatHomeDeClan.ClanWeekEnd);
-        Disposer();
+        potZone.MajPotClub(weekEnd: etatActuel == EtatHomeDeClan.ClanWeekEnd);
+        LayOut();
     }
 }

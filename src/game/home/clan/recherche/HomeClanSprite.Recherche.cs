@@ -6,10 +6,10 @@ namespace Pellomar.Game.Home.Clan;
 // The face of a player without a clan, which a member may look at too.
 public sealed partial class HomeClanSprite
 {
-    private const int toutesEntrees = -1;
+    private const int anyAdmission = -1;
 
-    private readonly PanneauDeRecherche recherche;
-    private readonly GestionItemsClubRejoindre resultats = new();
+    private readonly SearchPanel recherche;
+    private readonly GestionItemsClubRejoindre results = new();
 
     /// <summary>A member is looking at the other clans.</summary>
     private bool PasDeClanJusteVisionnage;
@@ -19,18 +19,18 @@ public sealed partial class HomeClanSprite
     /// <summary>While true, no search starts.</summary>
     public static bool cantcherche { get; set; }
 
-    private static bool PeutChercher => !cantcherche && MenuViewSprite.PageActu == Clan;
+    private static bool CanSearch => !cantcherche && MenuViewSprite.PageActu == Clan;
 
     /// <summary>The offer to found or search gives way to the name of a clan whose sheet is open.</summary>
     public static void AffCreerClubParent(bool etat)
     {
-        if (instance is { FaceDuClan: false } page && !Abs_Fiche.InClassement && !Abs_Fiche.InMessagerie)
+        if (instance is { IsClanShown: false } page && !Abs_Fiche.InClassement && !Abs_Fiche.InMessagerie)
             page.recherche.CreerClubParent.Active = etat;
     }
 
     public void LancerRechercheSiPasDeClan()
     {
-        if (ModelJoueur.no_clan > 0 || RechercheSiPasDeClanOK || !PeutChercher || ModelJoueur.LockClan) return;
+        if (ModelJoueur.no_clan > 0 || RechercheSiPasDeClanOK || !CanSearch || ModelJoueur.LockClan) return;
 
         RechercheSiPasDeClanOK = true;
         DoRecherche();
@@ -40,53 +40,53 @@ public sealed partial class HomeClanSprite
     {
         etatActuel = EtatHomeDeClan.Base;
         LoaderClan.Active = false;
-        RetirerLeFormulaire();
-        recherche.Recommencer(peutFonder: !PasDeClanJusteVisionnage);
+        RemoveForm();
+        recherche.Restart(canCreateClan: !PasDeClanJusteVisionnage);
         ReinitFagnon();
-        Disposer();
+        LayOut();
         DoRecherche();
     }
 
     private void DoRecherche()
     {
-        if (!PeutChercher) return;
+        if (!CanSearch) return;
 
-        var (pays, coupes, ouvert, min, max) = etatActuel == EtatHomeDeClan.RechercheAvancee && recherche.Filtres is { } filtres
-            ? (filtres.PaysChoixRecherche, filtres.NbMinCoupes, toutesEntrees, filtres.NbFromMembers, filtres.NbToMembers)
-            : (ModelJoueur.iso_pays, 0, PHP_Club_ChercheClub.NonPrive, 1, 0);
-        RechercheDeClan.Rechercher(pays, coupesSomme: 0, coupes, ouvert, recherche.Nom, min, max, Repondre);
+        var (pays, cups, admission, min, max) = etatActuel == EtatHomeDeClan.RechercheAvancee && recherche.Filters is { } filters
+            ? (filters.PaysChoixRecherche, filters.NbMinCoupes, anyAdmission, filters.NbFromMembers, filters.NbToMembers)
+            : (ModelJoueur.iso_pays, 0, PHP_Club_ChercheClub.NotPrivate, 1, 0);
+        RechercheDeClan.Rechercher(pays, coupesSomme: 0, cups, admission, recherche.ClanName, min, max, ShowResults);
 
-        void Repondre()
+        void ShowResults()
         {
             if (IsDestroyed) return;
 
-            resultats.UpdateListClubs();
-            MontrerLaMaison();
+            results.UpdateListClubs();
+            ShowHouse();
         }
     }
 
-    private void AffichageAvancee() => Chercher(EtatHomeDeClan.RechercheAvancee);
+    private void AffichageAvancee() => Search(EtatHomeDeClan.RechercheAvancee);
 
-    private void AffichageBase() => Chercher(EtatHomeDeClan.Base);
+    private void AffichageBase() => Search(EtatHomeDeClan.Base);
 
-    private void Chercher(EtatHomeDeClan etat)
+    private void Search(EtatHomeDeClan state)
     {
-        etatActuel = etat;
-        recherche.Avancee = etat == EtatHomeDeClan.RechercheAvancee;
-        Disposer();
+        etatActuel = state;
+        recherche.IsAdvanced = state == EtatHomeDeClan.RechercheAvancee;
+        LayOut();
     }
 
     // A tab that is refused springs back.
-    private void ChoisirOnglet(int onglet)
+    private void ChooseTab(int tab)
     {
-        if (onglet == ongletChat) ClickOngletChat();
+        if (tab == chatTab) ClickOngletChat();
         else OpenRechercheClub();
-        Disposer();
+        LayOut();
     }
 
     private void OpenRechercheClub()
     {
-        if (AfficheNotifTop.isDeplied() || DuelAttend() || etatActuel == EtatHomeDeClan.Creer || formForModif || !SestCo) return;
+        if (AfficheNotifTop.isDeplied() || IsDuelWaiting() || etatActuel == EtatHomeDeClan.Creer || formForModif || !SestCo) return;
 
         GestionItemsChat.RetourEnBasDirect();
         PasDeClanJusteVisionnage = true;
@@ -95,7 +95,7 @@ public sealed partial class HomeClanSprite
 
     private void ClickOngletChat()
     {
-        if (DuelAttend() || etatActuel == EtatHomeDeClan.Creer || formForModif || ModelJoueur.no_clan <= 0) return;
+        if (IsDuelWaiting() || etatActuel == EtatHomeDeClan.Creer || formForModif || ModelJoueur.no_clan <= 0) return;
 
         PasDeClanJusteVisionnage = false;
         MajDatasClan();

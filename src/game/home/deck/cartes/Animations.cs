@@ -1,9 +1,9 @@
 namespace Pellomar.Game.Home.Deck;
 
 /// <summary>A loop that follows the clock, so that all cards move in step. It costs nothing until it is played.</summary>
-public abstract class AnimeDeCarte : Component
+public abstract class CardAnimation : Component
 {
-    protected AnimeDeCarte() => Enabled = false;
+    protected CardAnimation() => Enabled = false;
 
     public bool IsPlaying
     {
@@ -11,7 +11,7 @@ public abstract class AnimeDeCarte : Component
         set
         {
             Enabled = value;
-            if (!value) Reposer();
+            if (!value) ReturnToRest();
         }
     }
 
@@ -19,75 +19,75 @@ public abstract class AnimeDeCarte : Component
 
     public void Stop() => IsPlaying = false;
 
-    protected abstract void Reposer();
+    protected abstract void ReturnToRest();
 }
 
 /// <summary>Rocks a deck's card that offers its place.</summary>
-public sealed class AnimeCarteDeckModeSelection(float degres = 1) : AnimeDeCarte
+public sealed class AnimeCarteDeckModeSelection(float degrees = 1) : CardAnimation
 {
-    private const float periode = 0.3f;
+    private const float period = 0.3f;
 
-    protected override void OnUpdate() => Owner.Rotation = degres * (1 - 4 * MathF.Abs(Time.UnscaledNow % periode / periode - 0.5f));
+    protected override void OnUpdate() => Owner.Rotation = degrees * (1 - 4 * MathF.Abs(Time.UnscaledNow % period / period - 0.5f));
 
-    protected override void Reposer() => Owner.Rotation = 0;
+    protected override void ReturnToRest() => Owner.Rotation = 0;
 }
 
 /// <summary>The arrow of a gauge crouches and jumps.</summary>
-public sealed class AnimeFlecheUpgrade : AnimeDeCarte
+public sealed class AnimeFlecheUpgrade : CardAnimation
 {
-    private const float elan = 0.217f, saut = 0.124f;
-    private static readonly Vector2 tassee = new(1, 0.75f), etiree = new(0.87f, 1.17f);
+    private const float crouch = 0.217f, jump = 0.124f;
+    private static readonly Vector2 squashed = new(1, 0.75f), stretched = new(0.87f, 1.17f);
 
     protected override void OnUpdate()
     {
-        var t = Time.Now % (elan + 2 * saut);
-        Owner.Scale = t < elan ? Vector2.Lerp(Vector2.One, tassee, t / elan)
-            : t < elan + saut ? Vector2.Lerp(tassee, etiree, (t - elan) / saut)
-            : Vector2.Lerp(etiree, Vector2.One, (t - elan - saut) / saut);
+        var t = Time.Now % (crouch + 2 * jump);
+        Owner.Scale = t < crouch ? Vector2.Lerp(Vector2.One, squashed, t / crouch)
+            : t < crouch + jump ? Vector2.Lerp(squashed, stretched, (t - crouch) / jump)
+            : Vector2.Lerp(stretched, Vector2.One, (t - crouch - jump) / jump);
     }
 
-    protected override void Reposer() => Owner.Scale = Vector2.One;
+    protected override void ReturnToRest() => Owner.Scale = Vector2.One;
 }
 
 /// <summary>A light sweeps along a gauge: it grows at the start, and fades at the end.</summary>
-public sealed class AnimeJaugeUpgrade : AnimeDeCarte
+public sealed class AnimeJaugeUpgrade : CardAnimation
 {
-    private const float Speed = 1.5f, Delay = 0.45f, course = 2.5f, opacite = 0.8f;
+    private const float Speed = 1.5f, Delay = 0.45f, range = 2.5f, opacity = 0.8f;
 
     // Along a gauge that reaches from -0.65 to 0.65.
-    private const float longueur = 1.3f, nait = -0.75f, part = -0.5f, arrive = 0.49f, meurt = 1.42f;
+    private const float length = 1.3f, bornAt = -0.75f, part = -0.5f, arrivesAt = 0.49f, diesAt = 1.42f;
 
     private readonly Jauge jauge;
-    private readonly Image lueur;
+    private readonly Image glow;
 
     /// <summary>Puts itself on the gauge.</summary>
     public AnimeJaugeUpgrade(Jauge jauge)
     {
         this.jauge = jauge;
-        jauge.Add(lueur = Cadres.Halo(0).De(jauge.Width * 0.4f, jauge.Height));
+        jauge.Add(glow = Frames.Halo(0).OfSize(jauge.Width * 0.4f, jauge.Height));
         jauge.Add(this);
-        lueur.SiblingIndex = jauge.Icone.SiblingIndex;
-        lueur.Active = false;
+        glow.SiblingIndex = jauge.Icone.SiblingIndex;
+        glow.Active = false;
     }
 
     protected override void OnUpdate()
     {
-        var a = Math.Max(0, Time.UnscaledNow % (Speed + Delay) - Delay) / Speed * course + nait;
-        var naissance = Math.Min(1, (a - nait) / (part - nait));
-        lueur.Active = true;
-        lueur.X = Math.Clamp(a, part, arrive) / longueur * jauge.Width;
-        lueur.Scale = new(naissance, 1);
-        lueur.Alpha = opacite * naissance * Math.Clamp((meurt - a) / (meurt - arrive), 0, 1);
+        var a = Math.Max(0, Time.UnscaledNow % (Speed + Delay) - Delay) / Speed * range + bornAt;
+        var birth = Math.Min(1, (a - bornAt) / (part - bornAt));
+        glow.Active = true;
+        glow.X = Math.Clamp(a, part, arrivesAt) / length * jauge.Width;
+        glow.Scale = new(birth, 1);
+        glow.Alpha = opacity * birth * Math.Clamp((diesAt - a) / (diesAt - arrivesAt), 0, 1);
     }
 
-    protected override void Reposer() => lueur.Active = false;
+    protected override void ReturnToRest() => glow.Active = false;
 }
 
 /// <summary>Both signs of a card that can grow right now.</summary>
-public sealed class MarquesDUpgrade(Jauge jauge)
+public sealed class UpgradeMarks(Jauge gauge)
 {
-    private readonly AnimeFlecheUpgrade fleche = jauge.Icone.With(new AnimeFlecheUpgrade());
-    private readonly AnimeJaugeUpgrade lueur = new(jauge);
+    private readonly AnimeFlecheUpgrade arrow = gauge.Icone.With(new AnimeFlecheUpgrade());
+    private readonly AnimeJaugeUpgrade glow = new(gauge);
 
-    public bool Jouent { get => fleche.IsPlaying; set => fleche.IsPlaying = lueur.IsPlaying = value; }
+    public bool IsPlaying { get => arrow.IsPlaying; set => arrow.IsPlaying = glow.IsPlaying = value; }
 }

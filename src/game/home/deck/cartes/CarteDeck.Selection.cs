@@ -8,33 +8,33 @@ namespace Pellomar.Game.Home.Deck;
 // What the pointer does to it.
 public sealed partial class CarteDeck
 {
-    private const float ouverture = 0.06f, apresUnInstant = 0.1f, echelleSurMesure = 0.9f;
+    private const float opening = 0.06f, shortDelay = 0.1f, customScale = 0.9f;
 
-    private (string? Texte1, string Texte2, Action Bouton1, Action Bouton2, bool CanUse)? surMesure;
+    private (string? Text1, string Text2, Action Button1, Action Button2, bool CanUse)? custom;
     private CarteDeckSelect? CarteSelect;
     private bool IsAfficheForUpgrade;
 
     public bool IsSelect { get; private set; }
 
     /// <summary>The card belongs to another screen: the deck page hears nothing of it.</summary>
-    public bool CustomCard => surMesure is not null;
+    public bool CustomCard => custom is not null;
 
     /// <summary>After <see cref="Init"/>: gives its panel another screen's two buttons.</summary>
     /// <param name="textBouton1">Null for "Info".</param>
     /// <param name="canUse">False makes the card and its second button grey.</param>
     public void SetCustomData(string? textBouton1, string texteBouton2, Action bouton1, Action bouton2, bool canUse = true)
     {
-        surMesure = (textBouton1, texteBouton2, bouton1, bouton2, canUse);
-        corps.Look.Grey = canUse ? 0 : 1;
-        Annoncer(false);
-        bouton.ChangeScale(echelleSurMesure);
+        custom = (textBouton1, texteBouton2, bouton1, bouton2, canUse);
+        body.Look.Grey = canUse ? 0 : 1;
+        SetNew(false);
+        bouton.ChangeScale(customScale);
     }
 
     public void Deselect()
     {
         IsSelect = false;
         CarteSelect?.Active = false;
-        Bercer(false);
+        Rock(false);
         infobulleTuto?.Hide();
         CheckDoitTuto();
     }
@@ -44,8 +44,8 @@ public sealed partial class CarteDeck
     {
         if (!clickable || IsADecouvrir) return;
 
-        if (!IsSelect) Select(apresUnInstant, forUpgrade: true);
-        Confirmer();
+        if (!IsSelect) Select(shortDelay, forUpgrade: true);
+        Confirm();
     }
 
     /// <summary>After its sheet has closed. If it was opened to be upgraded and no longer can be, the next card that can is.</summary>
@@ -56,7 +56,7 @@ public sealed partial class CarteDeck
         UpdateCarte();
         if (IsAfficheForUpgrade && !_isUpgradable) HomeDeckSprite.SelectFisrtUpgradableInDeck();
         else if (CarteSelect is { forUpgrade: true }) SelectForUpgrade();
-        else Cliquer();
+        else Click();
         CancelAfficheForUpgrade();
     }
 
@@ -96,119 +96,119 @@ public sealed partial class CarteDeck
         if (!CustomCard) HomeDeckSprite.OnDeselectCarte();
     }
 
-    private void Cliquer()
+    private void Click()
     {
-        var carte = modelCarte!;
-        if (carte.a_decouvrir)
+        var card = modelCarte!;
+        if (card.a_decouvrir)
         {
-            if (carte.arene <= ModelJoueur.arene) AfficheInfos();
-            else AffichageInfos.AfficheMessage((IsChampi ? Textes.ChampiTrouveEnArene : Textes.FruitTrouveEnArene).Avec("num", carte.arene));
+            if (card.arene <= ModelJoueur.arene) AfficheInfos();
+            else AffichageInfos.AfficheMessage((IsChampi ? Textes.MushroomFoundInArena : Textes.FruitFoundInArena).With("num", card.arene));
             return;
         }
 
         if (!IsSelect)
         {
-            IsAfficheForUpgrade = _isUpgradable && (ModelDecksJoueur.IsInDeck(carte) || MenuViewSprite.IsStepTutoUpgradeCarte());
-            Select(CustomCard ? apresUnInstant : 0, IsAfficheForUpgrade);
+            IsAfficheForUpgrade = _isUpgradable && (ModelDecksJoueur.IsInDeck(card) || MenuViewSprite.IsStepTutoUpgradeCarte());
+            Select(CustomCard ? shortDelay : 0, IsAfficheForUpgrade);
         }
 
-        Confirmer();
+        Confirm();
     }
 
     private void Select(float delai, bool forUpgrade)
     {
         if (!CustomCard) SharedObjects.ValiderCarte(modelCarte!.id, IsChampi);
-        Annoncer(false);
+        SetNew(false);
         IsSelect = true;
-        if (!IsModeSelectionCarteDeck) OuvrirLePanneau(delai, forUpgrade);
+        if (!IsModeSelectionCarteDeck) OpenPanel(delai, forUpgrade);
         if (!CustomCard) HomeDeckSprite.OnSelectCarte(this);
     }
 
-    private void OuvrirLePanneau(float delai, bool forUpgrade)
+    private void OpenPanel(float delay, bool forUpgrade)
     {
         if (CarteSelect is null)
         {
             Add(CarteSelect = new(
                 Width,
-                () => (surMesure?.Bouton1 ?? AfficheInfos)(),
-                () => (surMesure?.Bouton2 ?? LanceModeChoisisUnEmplacementDeck)(),
+                () => (custom?.Button1 ?? AfficheInfos)(),
+                () => (custom?.Button2 ?? LanceModeChoisisUnEmplacementDeck)(),
                 OnClickOutside));
         }
 
         // The panel is always equally large, even over a card that is drawn smaller.
-        var echelle = CustomCard ? echelleSurMesure : 1.1f / Scale.X;
-        CarteSelect.Init(modelCarte!, surMesure is { } autre ? (autre.Texte1, autre.Texte2, autre.CanUse) : null);
-        CarteSelect.Show(ouverture, delai, forUpgrade, echelle);
+        var scale = CustomCard ? customScale : 1.1f / Scale.X;
+        CarteSelect.Init(modelCarte!, custom is { } other ? (other.Text1, other.Text2, other.CanUse) : null);
+        CarteSelect.Show(opening, delay, forUpgrade, scale);
     }
 
-    private void Confirmer()
+    private void Confirm()
     {
-        if (!CustomCard) HomeDeckSprite.ConfirmerSelection(this);
+        if (!CustomCard) HomeDeckSprite.ConfirmSelection(this);
         SoundManager.CallSound(_IDSon.BoutonPositif);
     }
 
-    private sealed class Toucher(CarteDeck carte) : BoutonSpriteTuned
+    private sealed class TouchArea(CarteDeck card) : BoutonSpriteTuned
     {
-        private const float appuiLong = 0.5f;
+        private const float longPress = 0.5f;
 
         private float? DownTime;
 
         // The release that ends a long press is not a click.
-        private bool consomme;
+        private bool consumed;
 
-        private bool SousUneCarteTenue => carte.IsModeSelectionCarteDeck && HomeDeckSprite.ModeDragSelection;
+        private bool IsUnderHeldCard => card.IsModeSelectionCarteDeck && HomeDeckSprite.ModeDragSelection;
 
         protected override void OnPointerEnter()
         {
-            if (clickable && SousUneCarteTenue) HomeDeckSprite.CarteDeckOver(carte);
+            if (clickable && IsUnderHeldCard) HomeDeckSprite.CarteDeckOver(card);
             else base.OnPointerEnter();
         }
 
         protected override void OnPointerDown()
         {
-            consomme = false;
-            DownTime = clickable && carte.PosInDeck < 0 && carte.IsSelectable() && !carte.CustomCard ? 0 : null;
-            if (carte.IsZommed) carte.DeZoom();
+            consumed = false;
+            DownTime = clickable && card.PosInDeck < 0 && card.IsSelectable() && !card.CustomCard ? 0 : null;
+            if (card.IsZommed) card.DeZoom();
             else base.OnPointerDown();
         }
 
-        protected override void OnPointerUp() => Lacher();
+        protected override void OnPointerUp() => Release();
 
         protected override void OnPointerExit()
         {
             // Lifting the finger also counts as leaving, but then the dragged card is dropped here: only a finger still down has moved on.
-            if (SousUneCarteTenue && Input.IsDown) HomeDeckSprite.CarteDeckOut(carte);
-            Lacher();
+            if (IsUnderHeldCard && Input.IsDown) HomeDeckSprite.CarteDeckOut(card);
+            Release();
         }
 
         protected override void OnPointerClick()
         {
-            if (clickable && !consomme) carte.Cliquer();
+            if (clickable && !consumed) card.Click();
         }
 
         protected override void OnUpdate()
         {
-            carte.Guetter();
-            if (DownTime is null || (DownTime += Time.Delta) < appuiLong) return;
+            card.Watch();
+            if (DownTime is null || (DownTime += Time.Delta) < longPress) return;
 
             DownTime = null;
-            consomme = true;
-            carte.LanceModeChoisisUnEmplacementDeck_Drag();
+            consumed = true;
+            card.LanceModeChoisisUnEmplacementDeck_Drag();
         }
 
         protected override void OnDisable()
         {
             base.OnDisable();
             DownTime = null;
-            carte.HideDoit();
-            carte.Deselect();
+            card.HideDoit();
+            card.Deselect();
         }
 
-        private void Lacher()
+        private void Release()
         {
             DownTime = null;
-            if (carte.IsZommed) carte.DeZoom();
-            else Ressort.Relacher();
+            if (card.IsZommed) card.DeZoom();
+            else Spring.Release();
         }
     }
 }

@@ -5,10 +5,10 @@ public sealed partial class CarteDeck
 {
     internal const string Doigt = "carte_deck";
 
-    private const int parRang = Rangement.ParRang;
+    private const int perRow = CollectionLayout.PerRow;
 
     private InfobulleTutoUpgradeCarte? infobulleTuto;
-    private bool enVue;
+    private bool inView;
 
     /// <summary>The place of the deck that has the finger; -1 for none.</summary>
     public static int PosDoigtTuto { get; private set; } = -1;
@@ -29,12 +29,12 @@ public sealed partial class CarteDeck
     {
         if (PosInDeck < 0 || IsVide || IsChampi) return;
 
-        var (pos, tenant) = (PosInDeck, PosDoigtTuto);
-        var choisie = HomeDeckSprite.carte_select_actu is not null;
-        if (choisie) infobulleTuto?.Hide();
+        var (pos, holder) = (PosInDeck, PosDoigtTuto);
+        var chosen = HomeDeckSprite.carte_select_actu is not null;
+        if (chosen) infobulleTuto?.Hide();
 
-        var peut = tenant < 0 || pos == tenant || ((pos < tenant || tenant >= parRang - 1) && pos % parRang <= tenant % parRang);
-        if (choisie || !peut || !enVue || !ActiveInTree || MenuViewSprite.PageActu != AbsPageHomeSprite.Deck || FicheInfosFruit.HasInfos
+        var mayTake = holder < 0 || pos == holder || ((pos < holder || holder >= perRow - 1) && pos % perRow <= holder % perRow);
+        if (chosen || !mayTake || !inView || !ActiveInTree || MenuViewSprite.PageActu != AbsPageHomeSprite.Deck || FicheInfosFruit.HasInfos
             || !MenuViewSprite.IsStepTutoUpgradeCarte())
         {
             HideDoit();
@@ -45,7 +45,7 @@ public sealed partial class CarteDeck
 
         GestionDoigtTuto.AfficherDoigtTuto(Doigt, this, new(44, 56), scale: 0.85f, delay: 0.2f);
         if (infobulleTuto is null) Add(infobulleTuto = new());
-        infobulleTuto.Show(0, -Height / 2 - FaceDeCarte.PlaceDeLaJauge, pos % parRang);
+        infobulleTuto.Show(0, -Height / 2 - CardFace.GaugeSpace, pos % perRow);
         PosDoigtTuto = pos;
     }
 
@@ -60,12 +60,12 @@ public sealed partial class CarteDeck
     }
 
     // Scrolled out of sight it lets the finger go; back in sight it asks for it again.
-    private void Guetter()
+    private void Watch()
     {
-        var vue = PosInDeck >= 0 && !IsCulled && Look.Alpha > 0;
-        if (vue == enVue) return;
+        var view = PosInDeck >= 0 && !IsCulled && Look.Alpha > 0;
+        if (view == inView) return;
 
-        enVue = vue;
+        inView = view;
         CheckDoitTuto();
     }
 }

@@ -5,28 +5,28 @@ namespace Pellomar.Game.Home.Deck;
 /// <summary>A card of the deck or of the collection. A click opens its panel; held down, one of the collection can be dragged.</summary>
 public sealed partial class CarteDeck : Element
 {
-    private readonly Element corps;
-    private readonly FaceDeCarte face;
-    private readonly Image plaque = Lueurs.Creer(12);
-    private readonly MarquesDUpgrade marques;
+    private readonly Element body;
+    private readonly CardFace face;
+    private readonly Image glow = Glows.Creer(12);
+    private readonly UpgradeMarks marks;
     private readonly AnimeCarteDeckModeSelection animeCarteSelect;
     private readonly SortGroup sortingGroup;
-    private readonly Toucher bouton;
+    private readonly TouchArea bouton;
     private bool _isUpgradable, IsZommed;
 
-    public CarteDeck(float largeur = Theme.CarteDuDeck) : base("carte-deck")
+    public CarteDeck(float width = Theme.DeckCardWidth) : base("carte-deck")
     {
-        face = new(largeur) { AvecJauge = true };
+        face = new(width) { HasGauge = true };
         Size = face.Size;
-        marques = new(face.Jauge);
-        Add(corps = Disposition.Zone(Width, Height).Avec(plaque, face));
-        animeCarteSelect = corps.With(new AnimeCarteDeckModeSelection());
-        sortingGroup = corps.With(new SortGroup { Order = 5, Enabled = false });
-        bouton = corps.With(new Toucher(this));
+        marks = new(face.Gauge);
+        Add(body = Arrange.Zone(Width, Height).With(glow, face));
+        animeCarteSelect = body.With(new AnimeCarteDeckModeSelection());
+        sortingGroup = body.With(new SortGroup { Order = 5, Enabled = false });
+        bouton = body.With(new TouchArea(this));
     }
 
     /// <summary>Null for an empty place.</summary>
-    public ModelFruitJoueur? modelCarte => face.Carte;
+    public ModelFruitJoueur? modelCarte => face.Card;
 
     /// <summary>Its place in the deck; -1 in the collection.</summary>
     public int PosInDeck { get; private set; } = -1;
@@ -41,7 +41,7 @@ public sealed partial class CarteDeck : Element
     public bool IsModeSelectionCarteDeck { get; private set; }
 
     /// <summary>Where it is, or is going.</summary>
-    public Vector2 Place { get; private set; }
+    public Vector2 TargetPosition { get; private set; }
 
     private bool IsChampi => modelCarte!.isChampi();
 
@@ -49,7 +49,7 @@ public sealed partial class CarteDeck : Element
     public void Init(int idCarte, bool isChampi, int posDeck)
     {
         PosInDeck = posDeck;
-        surMesure = null;
+        custom = null;
         Maj(idCarte > 0 ? ModelFruitsJoueur.GetCarteJoueur(idCarte, isChampi) : null);
         Deselect();
     }
@@ -57,7 +57,7 @@ public sealed partial class CarteDeck : Element
     /// <summary>Reads the player's record anew.</summary>
     public void UpdateCarte()
     {
-        if (modelCarte is { } carte) Init(carte.id, IsChampi, PosInDeck);
+        if (modelCarte is { } card) Init(card.id, IsChampi, PosInDeck);
     }
 
     /// <summary>Level, copies and flowers all allow it.</summary>
@@ -65,22 +65,22 @@ public sealed partial class CarteDeck : Element
 
     public bool IsSelectable() => modelCarte is { a_decouvrir: false };
 
-    public float GetScrollPosition() => -Place.Y;
+    public float GetScrollPosition() => -TargetPosition.Y;
 
     public void SetPosition(float x, float y, bool anim)
     {
-        if (Place == new Vector2(x, y)) return;
+        if (TargetPosition == new Vector2(x, y)) return;
 
-        Place = new(x, y);
+        TargetPosition = new(x, y);
         this.KillTweens();
-        if (anim) this.MoveTo(Place, 0.25f, Ease.OutFlash);
-        else Position = Place;
+        if (anim) this.MoveTo(TargetPosition, 0.25f, Ease.OutFlash);
+        else Position = TargetPosition;
     }
 
     public void ModeSelectionCarteDeck()
     {
         Deselect();
-        Bercer(true);
+        Rock(true);
     }
 
     public void StopModeSelectionCarteDeck()
@@ -94,8 +94,8 @@ public sealed partial class CarteDeck : Element
 
         IsZommed = sortingGroup.Enabled = true;
         animeCarteSelect.Stop();
-        corps.KillTweens();
-        corps.ScaleTo(bouton.baseScale * 1.25f, 0.1f, Ease.OutBack);
+        body.KillTweens();
+        body.ScaleTo(bouton.baseScale * 1.25f, 0.1f, Ease.OutBack);
     }
 
     public void DeZoom()
@@ -104,28 +104,28 @@ public sealed partial class CarteDeck : Element
 
         IsZommed = sortingGroup.Enabled = false;
         animeCarteSelect.IsPlaying = IsModeSelectionCarteDeck;
-        corps.KillTweens();
-        corps.ScaleTo(bouton.baseScale, 0.1f, Ease.InBack);
+        body.KillTweens();
+        body.ScaleTo(bouton.baseScale, 0.1f, Ease.InBack);
     }
 
-    private void Bercer(bool oui)
+    private void Rock(bool yes)
     {
-        if (oui == IsModeSelectionCarteDeck) return;
+        if (yes == IsModeSelectionCarteDeck) return;
 
-        IsModeSelectionCarteDeck = animeCarteSelect.IsPlaying = oui;
-        plaque.Appeler(oui);
+        IsModeSelectionCarteDeck = animeCarteSelect.IsPlaying = yes;
+        glow.Beckon(yes);
     }
 
     private void Maj(ModelFruitJoueur? carte)
     {
-        if (carte is null) face.Vider();
-        else face.Montrer(carte);
+        if (carte is null) face.Clear();
+        else face.Show(carte);
 
         clickable = carte is not null;
-        marques.Jouent = _isUpgradable = IsSelectable() && Amelioration.De(carte!).Prete;
-        Annoncer(IsSelectable() && SharedObjects.IsNouvelleCarte(carte!.id, IsChampi));
-        if (carte is { a_decouvrir: true } && carte.arene > ModelJoueur.arene) face.Legende = Textes.AreneNum.Avec("NUM", carte.arene);
+        marks.IsPlaying = _isUpgradable = IsSelectable() && CardUpgrade.Of(carte!).IsReady;
+        SetNew(IsSelectable() && SharedObjects.IsNouvelleCarte(carte!.id, IsChampi));
+        if (carte is { a_decouvrir: true } && carte.arene > ModelJoueur.arene) face.Caption = Textes.ArenaNumber.With("NUM", carte.arene);
     }
 
-    private void Annoncer(bool nouvelle) => face.Nouvelle = bouton.vibre = nouvelle;
+    private void SetNew(bool isNew) => face.IsNew = bouton.vibre = isNew;
 }

@@ -4,50 +4,50 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Deck;
 
 /// <summary>The panel that a <see cref="CarteDeck"/> opens. A click anywhere else closes it.</summary>
-public sealed class CarteDeckSelect : PanneauDeCarte
+public sealed class CarteDeckSelect : CardPanel
 {
-    private const string doigt = "carte_select";
+    private const string fingerId = "carte_select";
 
-    private bool guide, HasDoigtTuto;
+    private bool shouldGuide, HasDoigtTuto;
 
-    public CarteDeckSelect(float largeur, Action AfficheInfos, Action SelectCarte, Action ClickOutside)
-        : base(largeur, AfficheInfos, SelectCarte)
+    public CarteDeckSelect(float width, Action AfficheInfos, Action SelectCarte, Action ClickOutside)
+        : base(width, AfficheInfos, SelectCarte)
     {
         Active = false;
-        Add(new Ecoute(ClickOutside));
+        Add(new OutsideClickListener(ClickOutside));
     }
 
     /// <summary>The panel was last opened to have its card upgraded.</summary>
     public bool forUpgrade { get; private set; }
 
-    /// <param name="textes">Another screen's captions for the two buttons, and whether the second may be pressed.</param>
-    public void Init(ModelFruitJoueur carte, (string? Premier, string Second, bool CanUse)? textes)
+    /// <param name="texts">Another screen's captions for the two buttons, and whether the second may be pressed.</param>
+    public void Init(ModelFruitJoueur carte, (string? First, string Second, bool CanUse)? texts)
     {
-        var suite = Amelioration.De(carte);
-        Montrer(carte);
-        if (textes is var (premier, second, canUse)) Proposer(premier ?? Textes.CarteInfo, Teinte.Bleu, second, canUse);
-        else Proposer(suite, avecUtiliser: !ModelDecksJoueur.IsInDeck(carte));
-        guide = textes is null && suite.AssezDeCopies;
-        boutonInfoUpgrade.Clic.vibre = false;
+        var next = CardUpgrade.Of(carte);
+        Show(carte);
+        if (texts is var (first, second, canUse)) SetButtons(first ?? Textes.CardInfoButton, ButtonColor.Bleu, second, canUse);
+        else SetButtons(next, withUse: !ModelDecksJoueur.IsInDeck(carte));
+        shouldGuide = texts is null && next.HasEnoughCopies;
+        boutonInfoUpgrade.Click.vibre = false;
     }
 
-    public void Show(float anim, float delay, bool forUpdate, float echelle)
+    public void Show(float anim, float delay, bool forUpdate, float scale)
     {
         forUpgrade = forUpdate;
         Active = true;
         this.KillTweens();
-        Scale = delay > 0 ? default : new(echelle * 1.05f);
-        Tween.Number(echelle * 1.05f, echelle, anim, taille => Scale = new(taille), Ease.InBack, this).After(delay).Then(ShowOK);
+        Scale = delay > 0 ? default : new(scale * 1.05f);
+        Tween.Number(scale * 1.05f, scale, anim, size => Scale = new(size), Ease.InBack, this).After(delay).Then(ShowOK);
     }
 
     private void ShowOK()
     {
-        HasDoigtTuto = guide && MenuViewSprite.IsStepTutoUpgradeCarte();
-        if (HasDoigtTuto) GestionDoigtTuto.AfficherDoigtTuto(doigt, boutonInfoUpgrade, new(70, -10), scale: 0.85f);
-        boutonInfoUpgrade.Clic.vibre = forUpgrade;
+        HasDoigtTuto = shouldGuide && MenuViewSprite.IsStepTutoUpgradeCarte();
+        if (HasDoigtTuto) GestionDoigtTuto.AfficherDoigtTuto(fingerId, boutonInfoUpgrade, new(70, -10), scale: 0.85f);
+        boutonInfoUpgrade.Click.vibre = forUpgrade;
     }
 
-    private sealed class Ecoute(Action ClickOutside) : Component<CarteDeckSelect>
+    private sealed class OutsideClickListener(Action ClickOutside) : Component<CarteDeckSelect>
     {
         // Not in this frame, in which the click that opened it would also count as one outside.
         protected override void OnEnable() => After(0.001f, ListenClickOutside);
@@ -57,7 +57,7 @@ public sealed class CarteDeckSelect : PanneauDeCarte
             CancelAll();
             Owner.KillTweens();
             MyClickRaycaster.OnClickAnywhere.RemoveListener(TestClickOutside);
-            if (Owner.HasDoigtTuto) GestionDoigtTuto.MasquerDoigtTuto(doigt);
+            if (Owner.HasDoigtTuto) GestionDoigtTuto.MasquerDoigtTuto(fingerId);
             Owner.HasDoigtTuto = false;
         }
 
@@ -65,7 +65,7 @@ public sealed class CarteDeckSelect : PanneauDeCarte
 
         private void TestClickOutside()
         {
-            if (!Owner.Fond.EstSousLePointeur()) ClickOutside();
+            if (!Owner.Background.IsUnderPointer()) ClickOutside();
         }
     }
 }

@@ -14,7 +14,7 @@ public sealed class CarteInDeck(int position, bool isChampi) : Component<CarteDe
     {
         if (carteWaiting == id) return;
 
-        Interrompre();
+        Interrupt();
         if (anim) Out(id);
         else
         {
@@ -25,7 +25,7 @@ public sealed class CarteInDeck(int position, bool isChampi) : Component<CarteDe
 
     public void Hide()
     {
-        Interrompre();
+        Interrupt();
         Owner.Look.Alpha = 0;
     }
 
@@ -37,11 +37,11 @@ public sealed class CarteInDeck(int position, bool isChampi) : Component<CarteDe
         HomeDeckSprite.SelectFisrtUpgradableInDeck();
     }
 
-    private void Interrompre()
+    private void Interrupt()
     {
         carteWaiting = null;
         Owner.KillTweens();
-        Owner.Position = Owner.Place;
+        Owner.Position = Owner.TargetPosition;
     }
 
     private void Out(int id)
@@ -55,11 +55,11 @@ public sealed class CarteInDeck(int position, bool isChampi) : Component<CarteDe
 
     private void In(int id)
     {
-        var delai = position * 0.05f;
+        var delay = position * 0.05f;
         Owner.Init(id, isChampi, position);
-        Owner.Y = Owner.Place.Y + Theme.UniteMonde;
-        Owner.MoveYTo(Owner.Place.Y, 0.3f, Ease.OutBack).After(delai);
-        Owner.FadeAllTo(1, 0.3f).After(delai).Then(InComplete);
+        Owner.Y = Owner.TargetPosition.Y + Theme.WorldUnit;
+        Owner.MoveYTo(Owner.TargetPosition.Y, 0.3f, Ease.OutBack).After(delay);
+        Owner.FadeAllTo(1, 0.3f).After(delay).Then(InComplete);
     }
 
     private void InComplete()

@@ -6,18 +6,18 @@ namespace Pellomar.Game.Home.Deck;
 /// <summary>The card that waits for its place in the deck: at rest under the question, or under the pointer.</summary>
 public sealed class CarteSelection : Element
 {
-    private readonly FaceDeCarte face = new();
-    private readonly Label txtNom = Typo.Or(taille: Theme.TexteNom).Dans(360, 140).AGauche();
-    private readonly Toucher bouton;
+    private readonly CardFace face = new();
+    private readonly Label txtNom = TextPresets.Gold(size: Theme.NameText).Within(360, 140).AlignedLeft();
+    private readonly Touch bouton;
 
     public CarteSelection() : base("carte-a-placer")
     {
         Size = face.Size;
-        this.Avec(face, txtNom.A(Align.Left, Width + Theme.GrandEcart));
+        this.With(face, txtNom.At(Align.Left, Width + Theme.BigGap));
 
         // Over the place of the deck that grows under it.
         Add(new SortGroup { Order = 10 });
-        bouton = With(new Toucher());
+        bouton = With(new Touch());
     }
 
     /// <summary>Where it rests.</summary>
@@ -28,7 +28,7 @@ public sealed class CarteSelection : Element
 
     public bool IsDragging { get; private set; }
 
-    public Vector2 Repos
+    public Vector2 RestPosition
     {
         get;
         set
@@ -39,45 +39,45 @@ public sealed class CarteSelection : Element
     }
 
     public void Init(int idCarte, bool isChampi) =>
-        txtNom.Text = face.Montrer(ModelFruitsJoueur.GetCarteJoueur(idCarte, isChampi)!).Carte!.nom;
+        txtNom.Text = face.Show(ModelFruitsJoueur.GetCarteJoueur(idCarte, isChampi)!).Card!.nom;
 
     public void StartDrag()
     {
         if (IsDragging) return;
 
         HomeDeckSprite.CarteSelectDrag();
-        Tenir(true);
+        Hold(true);
     }
 
     public void StopDrag()
     {
         if (!IsDragging) return;
 
-        Tenir(false);
-        this.MoveTo(Repos, 0.25f, Ease.OutCubic);
+        Hold(false);
+        this.MoveTo(RestPosition, 0.25f, Ease.OutCubic);
     }
 
     // While it is held the pointer goes through it, to the places of the deck.
-    private void Tenir(bool tenue)
+    private void Hold(bool held)
     {
-        IsDragging = IsOutOfReach = tenue;
-        txtNom.Active = !tenue;
+        IsDragging = IsOutOfReach = held;
+        txtNom.Active = !held;
         this.KillTweens();
-        SetParent(tenue ? InDragParent : NormalParent);
-        bouton.ChangeScale(tenue ? 1.15f : 1);
+        SetParent(held ? InDragParent : NormalParent);
+        bouton.ChangeScale(held ? 1.15f : 1);
     }
 
-    private sealed class Toucher : BoutonSpriteTuned
+    private sealed class Touch : BoutonSpriteTuned
     {
-        private CarteSelection Carte => (CarteSelection)Owner;
+        private CarteSelection Card => (CarteSelection)Owner;
 
-        protected override void OnPointerDown() => Carte.StartDrag();
+        protected override void OnPointerDown() => Card.StartDrag();
 
         protected override void OnLateUpdate()
         {
-            if (!Carte.IsDragging) return;
+            if (!Card.IsDragging) return;
 
-            Carte.Position = Carte.InDragParent.FromScreen(Input.Position);
+            Card.Position = Card.InDragParent.FromScreen(Input.Position);
 
             // Another window has taken the focus: the card was not dropped where it happens to be.
             if (Input.Pointer.Phase == PointerPhase.Cancelled) HomeDeckSprite.StopDragCarteSelect();

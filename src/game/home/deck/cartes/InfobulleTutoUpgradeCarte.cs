@@ -5,20 +5,20 @@ namespace Pellomar.Game.Home.Deck;
 /// <summary>The bubble under the card that a new player is to upgrade. One is shown at most.</summary>
 public sealed class InfobulleTutoUpgradeCarte : Element
 {
-    private const float MaxWidth = 3.5f * Theme.UniteMonde, pointe = 30;
+    private const float MaxWidth = 3.5f * Theme.WorldUnit, tip = 30;
 
-    private readonly Etiquette fond = Etiquette.Creme(Textes.CartePeutGrandir, Theme.TexteBouton, MaxWidth).A(Align.Top, 0, -pointe);
+    private readonly TextPlate fond = TextPlate.Cream(Textes.CardCanGrow, Theme.ButtonText, MaxWidth).At(Align.Top, 0, -tip);
 
     public InfobulleTutoUpgradeCarte() : base("conseil")
     {
-        var fleche = new Image("cadres/infobulle-pointe") { Pivot = Align.Bottom, Rotation = 180 };
+        var arrow = new Image("cadres/infobulle-pointe") { Pivot = Align.Bottom, Rotation = 180 };
         IsOutOfReach = true;
-        this.Avec(fond, fleche).Add(new SortGroup { Order = 15 });
+        this.With(fond, arrow).Add(new SortGroup { Order = 15 });
     }
 
     public static void ForceHide()
     {
-        foreach (var bulle in HomeDeckSprite.Instance?.Contenu.AllBelow<InfobulleTutoUpgradeCarte>() ?? []) bulle.Hide();
+        foreach (var bubble in HomeDeckSprite.Instance?.Content.AllBelow<InfobulleTutoUpgradeCarte>() ?? []) bubble.Hide();
     }
 
     /// <param name="flechePos">The card's column: under the outer ones it leans towards the middle.</param>
@@ -26,7 +26,7 @@ public sealed class InfobulleTutoUpgradeCarte : Element
     {
         ForceHide();
         Position = new(x, y);
-        fond.X = flechePos switch { 0 => 1, Rangement.ParRang - 1 => -1, _ => 0 } * fond.Width / 3.5f;
+        fond.X = flechePos switch { 0 => 1, CollectionLayout.PerRow - 1 => -1, _ => 0 } * fond.Width / 3.5f;
         Active = true;
     }
 

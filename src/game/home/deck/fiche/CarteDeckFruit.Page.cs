@@ -3,7 +3,7 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Deck;
 
 /// <summary>What a <see cref="CarteDeckFruit"/>, and the sheet that it opens, ask of the page that it lies on.</summary>
-public interface IPageDeCartes
+public interface ICardPage
 {
     void ClickOutsideCard();
 
@@ -14,9 +14,9 @@ public interface IPageDeCartes
 
     void ModeChoisisUneCarteChampiAMettreDansLeDeck(int id);
 
-    void ModeChoisisUneCarteAMettreDansLeDeck(int id, bool isChampi)
+    void StartPlacingCard(int id, bool isMushroom)
     {
-        if (isChampi) ModeChoisisUneCarteChampiAMettreDansLeDeck(id);
+        if (isMushroom) ModeChoisisUneCarteChampiAMettreDansLeDeck(id);
         else ModeChoisisUneCarteFruitAMettreDansLeDeck(id);
     }
 
@@ -25,26 +25,26 @@ public interface IPageDeCartes
     void AfficheInfoCarteChampi(int id);
 
     /// <returns>Whether it goes ahead; if not, the player has been told why.</returns>
-    bool Ameliorer(int id, bool isChampi);
+    bool Upgrade(int id, bool isChampi);
 
     /// <summary>Sends this much experience flying from there into the header.</summary>
-    void LancerGainXpUpgrade(int nb, Element depart);
+    void LancerGainXpUpgrade(int nb, Element start);
 }
 
 // Its life on a page: the panel of buttons, the offer of its place, its ways in and out.
 public partial class CarteDeckFruit
 {
     private readonly Element mode_normal;
-    private readonly Image imageFondChoisisMoi = Lueurs.Creer(12);
-    private readonly AnimeCarteDeckModeSelection bascule;
+    private readonly Image imageFondChoisisMoi = Glows.Creer(12);
+    private readonly AnimeCarteDeckModeSelection rocking;
     private readonly Label texteNom;
-    private PanneauDeCarte? mode_select;
+    private CardPanel? mode_select;
     private Tween? _animEnCours;
     private bool _selected, modeChangeCarte;
     private float _posy;
 
     /// <summary>None on the sheet.</summary>
-    public IPageDeCartes? Page { get; set; }
+    public ICardPage? Page { get; set; }
 
     /// <summary>Its index in its zone.</summary>
     public int pos { get; private set; }
@@ -62,12 +62,12 @@ public partial class CarteDeckFruit
 
     public void ModeSelect()
     {
-        if (modelFruit is not { a_decouvrir: false } carte || _selected) return;
+        if (modelFruit is not { a_decouvrir: false } card || _selected) return;
 
         if (mode_select is null) Add(mode_select = new(Width, AfficheInfos, LanceModeChoisisUnEmplacementDeck));
         _selected = mode_select.Active = true;
         clickable = mode_normal.Active = false;
-        MajPanneau(Amelioration.De(carte));
+        UpdatePanel(CardUpgrade.Of(card));
         mode_select.Scale = Vector2.One;
         new Sequence(mode_select).Add(mode_select.ScaleTo(selectedScale + 0.05f, 0.11f)).Add(mode_select.ScaleTo(selectedScale, 0.09f))
             .Start();
@@ -90,8 +90,8 @@ public partial class CarteDeckFruit
         if (modelFruit is not { a_decouvrir: false } || choisisMoi) return;
 
         ModeDeselect();
-        _selected = choisisMoi = bascule.IsPlaying = true;
-        imageFondChoisisMoi.Appeler(true);
+        _selected = choisisMoi = rocking.IsPlaying = true;
+        imageFondChoisisMoi.Beckon(true);
         ForceAfficheNom();
     }
 
@@ -137,13 +137,13 @@ public partial class CarteDeckFruit
             return;
         }
 
-        var delai = (pos + offsetDelayIn + 1) * 0.05f;
+        var delay = (pos + offsetDelayIn + 1) * 0.05f;
         this.KillTweens();
         Look.Alpha = 0;
-        Y = _posy + Theme.UniteMonde;
+        Y = _posy + Theme.WorldUnit;
         _animEnCours = this.MoveYTo(_posy, 0.3f, Ease.OutBack);
-        _animEnCours.After(delai).Then(() => clickable = true);
-        this.FadeAllTo(1, 0.3f).After(delai);
+        _animEnCours.After(delay).Then(() => clickable = true);
+        this.FadeAllTo(1, 0.3f).After(delay);
     }
 
     public void Out()
@@ -161,18 +161,18 @@ public partial class CarteDeckFruit
 
     private void Fermer()
     {
-        _selected = choisisMoi = bascule.IsPlaying = texteNom.Active = false;
-        imageFondChoisisMoi.Appeler(false);
+        _selected = choisisMoi = rocking.IsPlaying = texteNom.Active = false;
+        imageFondChoisisMoi.Beckon(false);
         mode_select?.Active = false;
         mode_normal.Active = true;
     }
 
-    private void MajPanneau(Amelioration suite) => mode_select?.Montrer(modelFruit!).Proposer(suite, avecUtiliser: !isInDeck);
+    private void UpdatePanel(CardUpgrade next) => mode_select?.Show(modelFruit!).SetButtons(next, withUse: !isInDeck);
 
     private void LanceModeChoisisUnEmplacementDeck()
     {
         ModeDeselect();
-        Page?.ModeChoisisUneCarteAMettreDansLeDeck(ID, modelFruit!.isChampi());
+        Page?.StartPlacingCard(ID, modelFruit!.isChampi());
     }
 
     private void AfficheInfos()
@@ -182,33 +182,33 @@ public partial class CarteDeckFruit
         else Page?.AfficheInfoCarteFruit(ID);
     }
 
-    private sealed class Toucher(CarteDeckFruit carte) : Clickable
+    private sealed class TouchArea(CarteDeckFruit card) : Clickable
     {
         protected override void OnEnable()
         {
-            carte.Redessiner();
+            card.Redraw();
             base.OnEnable();
         }
 
         protected override void OnPointerDown()
         {
-            if (carte.modeChangeCarte)
+            if (card.modeChangeCarte)
             {
-                carte.Page?.ClickOutsideCard();
+                card.Page?.ClickOutsideCard();
                 return;
             }
 
             base.OnPointerDown();
-            if (carte.Page is { } page) After(0.1f, page.CancelClickOutside);
+            if (card.Page is { } page) After(0.1f, page.CancelClickOutside);
         }
 
         protected override void OnUpdate()
         {
-            if (!carte._selected || carte.modeChangeCarte || !Input.IsDown) return;
-            if ((carte.mode_select is { Active: true } panneau ? panneau.Fond : (Element)carte).EstSousLePointeur()) return;
+            if (!card._selected || card.modeChangeCarte || !Input.IsDown) return;
+            if ((card.mode_select is { Active: true } panel ? panel.Background : (Element)card).IsUnderPointer()) return;
 
-            carte.ModeDeselect();
-            carte.Page?.ClickOutsideCard();
+            card.ModeDeselect();
+            card.Page?.ClickOutsideCard();
         }
     }
 }

@@ -7,29 +7,29 @@ namespace Pellomar.Game.Home.Deck;
 /// <summary>The card of the information sheet, with the lights of an upgrade. The older deck page builds its grids of it too.</summary>
 public partial class CarteDeckFruit : Element
 {
-    private const float pulsation = 1.5f;
+    private const float pulseTime = 1.5f;
 
-    private readonly MarquesDUpgrade marques;
-    private readonly Image overlay_arriere = Lueurs.Creer(16), overlay_avant = Lueurs.Creer(0), overlay_avant2 = Lueurs.Creer(0);
+    private readonly UpgradeMarks marks;
+    private readonly Image overlay_arriere = Glows.Creer(16), overlay_avant = Glows.Creer(0), overlay_avant2 = Glows.Creer(0);
     private readonly Image rosace_arriere;
     private ModelFruitJoueur? lastUpdateFruit;
     private ParamUpgradeCarte? next_level_carte;
-    private bool forceCarteCouleur, sansNiveau, sansCout;
+    private bool forceCarteCouleur, withoutLevel, withoutCost;
 
-    public CarteDeckFruit() : this(Theme.CarteDuDeck) { }
+    public CarteDeckFruit() : this(Theme.DeckCardWidth) { }
 
-    public CarteDeckFruit(float largeur) : base("carte")
+    public CarteDeckFruit(float width) : base("carte")
     {
-        Face = new(largeur) { AvecJauge = true };
+        Face = new(width) { HasGauge = true };
         Size = Face.Size;
-        marques = new(Face.Jauge);
-        rosace_arriere = Cadres.Rayons(largeur * 3.4f);
+        marks = new(Face.Gauge);
+        rosace_arriere = Frames.Rays(width * 3.4f);
         rosace_arriere.Active = false;
-        mode_normal = Disposition.Zone(Width, Height).Avec(overlay_arriere, imageFondChoisisMoi, Face, overlay_avant, overlay_avant2);
-        bascule = mode_normal.With(new AnimeCarteDeckModeSelection(degres: 1.5f));
-        texteNom = Typo.Blanc(taille: Theme.TexteLegende).SurUneLigne(largeur + 40).A(Align.Top, 0, 48);
-        this.Avec(rosace_arriere, mode_normal, texteNom);
-        Bouton = With(new Toucher(this) { clickable = false });
+        mode_normal = Arrange.Zone(Width, Height).With(overlay_arriere, imageFondChoisisMoi, Face, overlay_avant, overlay_avant2);
+        rocking = mode_normal.With(new AnimeCarteDeckModeSelection(degrees: 1.5f));
+        texteNom = TextPresets.White(size: Theme.CaptionText).OnOneLine(width + 40).At(Align.Top, 0, 48);
+        this.With(rosace_arriere, mode_normal, texteNom);
+        Bouton = With(new TouchArea(this) { clickable = false });
     }
 
     /// <summary>Null for an empty place.</summary>
@@ -49,19 +49,19 @@ public partial class CarteDeckFruit : Element
     public bool JusteLaCarte { get; private set; }
 
     /// <summary>The level stands on its foot, unless the screen tells it elsewhere.</summary>
-    public bool AvecNiveau { get; init; } = true;
+    public bool HasLevel { get; init; } = true;
 
     /// <summary>The cost stands on its corner, unless the screen tells it elsewhere.</summary>
-    public bool AvecCout { get; init; } = true;
+    public bool HasCost { get; init; } = true;
 
     public bool upgradableStatus { get; private set; }
 
-    protected FaceDeCarte Face { get; }
+    protected CardFace Face { get; }
 
     /// <summary>The one for that kind of card.</summary>
-    public static CarteDeckFruit Pour(ModelFruitJoueur carte, float largeur) => carte.isChampi()
-        ? new CarteDeckChampi(largeur) { AvecNiveau = false }
-        : new CarteDeckFruit(largeur) { AvecNiveau = false, AvecCout = false };
+    public static CarteDeckFruit For(ModelFruitJoueur card, float width) => card.isChampi()
+        ? new CarteDeckChampi(width) { HasLevel = false }
+        : new CarteDeckFruit(width) { HasLevel = false, HasCost = false };
 
     /// <param name="deck">From 0: it is a place of a deck.</param>
     /// <param name="changeCarte">It is the card that waits for a place.</param>
@@ -83,11 +83,11 @@ public partial class CarteDeckFruit : Element
         modeChangeCarte = changeCarte;
         JusteLaCarte = hideJauge || model.a_decouvrir;
         this.forceCarteCouleur = forceCarteCouleur;
-        sansCout = false;
-        sansNiveau = model.a_decouvrir;
+        withoutCost = false;
+        withoutLevel = model.a_decouvrir;
         clickable = true;
         Fermer();
-        Redessiner();
+        Redraw();
     }
 
     /// <summary>Another card in the same place.</summary>
@@ -113,47 +113,47 @@ public partial class CarteDeckFruit : Element
     /// <summary>Nothing for the record that it has drawn last, even if its values have changed since.</summary>
     public void UpdateElements()
     {
-        if (modelFruit is not { } carte || carte == lastUpdateFruit) return;
+        if (modelFruit is not { } card || card == lastUpdateFruit) return;
 
-        var suite = Amelioration.De(lastUpdateFruit = carte);
-        upgradableStatus = suite.AssezDeCopies;
-        next_level_carte = suite.Palier;
+        var next = CardUpgrade.Of(lastUpdateFruit = card);
+        upgradableStatus = next.HasEnoughCopies;
+        next_level_carte = next.Tier;
 
-        var montree = carte.Clone();
-        montree.a_decouvrir = false;
-        Face.AvecJauge = !JusteLaCarte;
-        Face.AvecNiveau = AvecNiveau && !sansNiveau;
-        Face.AvecCout = AvecCout && !sansCout;
-        Face.Montrer(montree).Grise = carte.a_decouvrir && !forceCarteCouleur;
-        Face.Jauge.Legende.En(upgradableStatus ? Palette.JaugePrete : Palette.JaugeEnRoute);
-        marques.Jouent = suite.Prete && !JusteLaCarte;
-        texteNom.Text = carte.a_decouvrir ? Textes.AreneX.Avec("x", carte.arene) : carte.nom;
-        MajPanneau(suite);
+        var shown = card.Clone();
+        shown.a_decouvrir = false;
+        Face.HasGauge = !JusteLaCarte;
+        Face.HasLevel = HasLevel && !withoutLevel;
+        Face.HasCost = HasCost && !withoutCost;
+        Face.Show(shown).IsGreyed = card.a_decouvrir && !forceCarteCouleur;
+        Face.Gauge.Caption.In(upgradableStatus ? Palette.ReadyGauge : Palette.FillingGauge);
+        marks.IsPlaying = next.IsReady && !JusteLaCarte;
+        texteNom.Text = card.a_decouvrir ? Textes.ArenaX.With("x", card.arene) : card.nom;
+        UpdatePanel(next);
     }
 
     public bool isUpgradable() => modelFruit?.IsUpgradable() ?? false;
 
     public void CacherJaugeEtElixir(bool elixir)
     {
-        JusteLaCarte = sansNiveau = true;
-        sansCout |= elixir;
-        Redessiner();
+        JusteLaCarte = withoutLevel = true;
+        withoutCost |= elixir;
+        Redraw();
     }
 
     public void AfficherJaugeEtElixir()
     {
-        JusteLaCarte = sansNiveau = sansCout = false;
-        Redessiner();
+        JusteLaCarte = withoutLevel = withoutCost = false;
+        Redraw();
     }
 
     /// <summary>Empties the gauge. The copies must be off the card's record already: the count runs down to what is left.</summary>
     /// <param name="perc">From 0 to 100.</param>
     public void UpgradeProgress(float perc)
     {
-        var requises = next_level_carte!.GetNBCarteUpgrade(modelFruit!.typeCarte);
-        var part = perc / 100;
-        Face.Jauge.Montrer(Math.Max(requises + modelFruit.carte - (int)(part * requises), 0), requises).Part = 1 - part;
-        marques.Jouent = false;
+        var required = next_level_carte!.GetNBCarteUpgrade(modelFruit!.typeCarte);
+        var fraction = perc / 100;
+        Face.Gauge.Show(Math.Max(required + modelFruit.carte - (int)(fraction * required), 0), required).Fraction = 1 - fraction;
+        marks.IsPlaying = false;
     }
 
     public void FlashAvant()
@@ -168,22 +168,22 @@ public partial class CarteDeckFruit : Element
     /// <summary>Rays behind it, and a rim in the colour of its rarity.</summary>
     public void AfficheOverlayDerriere()
     {
-        var rarete = modelFruit!.typeCarte;
-        overlay_arriere.Tint = rarete == TypeCarte.COMMON ? Palette.Blanc : HelperImagesFruits.GetCouleurRarete(rarete);
+        var rarity = modelFruit!.typeCarte;
+        overlay_arriere.Tint = rarity == TypeCarte.COMMON ? Palette.White : HelperImagesFruits.GetCouleurRarete(rarity);
         rosace_arriere.Active = true;
-        Allumer(rosace_arriere, 0.1f, 0.3f);
-        if (rarete == TypeCarte.NON_INVOQUEE) overlay_arriere.Alpha = 0;
-        else Allumer(overlay_arriere, 0.2f, 1);
+        LightUp(rosace_arriere, 0.1f, 0.3f);
+        if (rarity == TypeCarte.NON_INVOQUEE) overlay_arriere.Alpha = 0;
+        else LightUp(overlay_arriere, 0.2f, 1);
 
-        static void Allumer(Image lumiere, float min, float max)
+        static void LightUp(Image light, float min, float max)
         {
-            lumiere.KillTweens();
-            lumiere.Alpha = 0;
-            lumiere.FadeTo(max, 0.3f).After(0.2f).Then(() => lumiere.FadeTo(min, pulsation).Loop(backAndForth: true));
+            light.KillTweens();
+            light.Alpha = 0;
+            light.FadeTo(max, 0.3f).After(0.2f).Then(() => light.FadeTo(min, pulseTime).Loop(backAndForth: true));
         }
     }
 
-    private void Redessiner()
+    private void Redraw()
     {
         lastUpdateFruit = null;
         UpdateElements();
@@ -194,13 +194,13 @@ public partial class CarteDeckFruit : Element
         ID = -1;
         lastUpdateFruit = null;
         Fermer();
-        Face.Vider();
-        clickable = marques.Jouent = false;
+        Face.Clear();
+        clickable = marks.IsPlaying = false;
     }
 }
 
 /// <summary>A mushroom's: in a deck it is small, and opens larger.</summary>
-public sealed class CarteDeckChampi(float largeur = Theme.CarteDuDeck) : CarteDeckFruit(largeur)
+public sealed class CarteDeckChampi(float width = Theme.DeckCardWidth) : CarteDeckFruit(width)
 {
     protected override float selectedScale => isInDeck ? 1.2f : 1;
 }

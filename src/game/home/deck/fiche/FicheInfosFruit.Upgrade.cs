@@ -7,13 +7,13 @@ namespace Pellomar.Game.Home.Deck;
 // An upgrade is celebrated while the server is asked. The player may leave once both have ended, in either order.
 public sealed partial class FicheInfosFruit
 {
-    private const float patience = 2, accelere = 10;
+    private const float patience = 2, fastScale = 10;
 
-    private SceneDUpgrade? scene;
-    private bool _UpgradeClientOK, _UpgradeServerOK, IsOkToClose, attendLeServeur;
+    private UpgradeScene? scene;
+    private bool _UpgradeClientOK, _UpgradeServerOK, IsOkToClose, awaitsServer;
 
     /// <summary>The game starts again: a celebration closes the sheet at its next step.</summary>
-    public static void CancelUpgrade() => Existante?.scene?.Annulee = true;
+    public static void CancelUpgrade() => Existing?.scene?.IsCancelled = true;
 
     public void UpgradeServerOK()
     {
@@ -22,42 +22,42 @@ public sealed partial class FicheInfosFruit
     }
 
     /// <summary>A dialogue over the sheet needs the gate that the sheet holds.</summary>
-    internal void CederLaMain(bool oui)
+    internal void GiveWay(bool yes)
     {
-        if (oui) MyClickRaycaster.Debloquer(this);
-        else if (ouverte) MyClickRaycaster.Bloquer(this);
+        if (yes) MyClickRaycaster.Debloquer(this);
+        else if (isOpen) MyClickRaycaster.Block(this);
     }
 
     private void UpgradeCarte()
     {
         // Taken now: the live record changes before the celebration or in the middle of it.
-        var avant = carteActu.Clone();
-        GestionDoigtTuto.MasquerDoigtTuto(doigt);
+        var before = carteActu.Clone();
+        GestionDoigtTuto.MasquerDoigtTuto(fingerId);
         CloseInfoBulles();
-        if (Page is not null) CanStartUpgrade(Page.Ameliorer(avant.id, avant.isChampi()));
-        else if (avant.isChampi()) HomeDeckSprite.UpgradeCarteChampi(avant.id, CanStartUpgrade);
-        else HomeDeckSprite.UpgradeCarteFruit(avant.id, CanStartUpgrade);
+        if (Page is not null) CanStartUpgrade(Page.Upgrade(before.id, before.isChampi()));
+        else if (before.isChampi()) HomeDeckSprite.UpgradeCarteChampi(before.id, CanStartUpgrade);
+        else HomeDeckSprite.UpgradeCarteFruit(before.id, CanStartUpgrade);
 
         void CanStartUpgrade(bool oui)
         {
-            if (oui) StartUpgrade(avant);
+            if (oui) StartUpgrade(before);
         }
     }
 
-    private void StartUpgrade(ModelFruitJoueur avant)
+    private void StartUpgrade(ModelFruitJoueur before)
     {
         _UpgradeClientOK = _UpgradeServerOK = false;
-        Add(scene = new SceneDUpgrade(avant, popup.Gains, Toucher).FillParent());
-        scene.Jouer(depuis: popup.Carte, fin: Upgrade_Fin, abandon: FermerInfos);
-        popup.Carte.Active = false;
+        Add(scene = new UpgradeScene(before, popup.Gains, Touch).FillParent());
+        scene.Play(from: popup.Card, onEnd: Upgrade_Fin, abandon: FermerInfos);
+        popup.Card.Active = false;
         popup.IsOutOfReach = true;
         popup.FadeAllTo(0, 0.1f);
     }
 
-    private void Toucher()
+    private void Touch()
     {
         if (IsOkToClose) RetourApresUpgrade();
-        else if (scene!.Upgradencour) Time.Scale = accelere;
+        else if (scene!.Upgradencour) Time.Scale = fastScale;
     }
 
     private void Upgrade_Fin()
@@ -71,42 +71,42 @@ public sealed partial class FicheInfosFruit
         if (!_UpgradeClientOK) return;
         if (!_UpgradeServerOK)
         {
-            minuterie.After(patience, ShowOverlayLoading);
+            routines.After(patience, ShowOverlayLoading);
             return;
         }
 
-        NePlusAttendre();
+        StopWaiting();
         HomeDeckSprite.OnAnimeUpgradeComplete();
         IsOkToClose = true;
     }
 
     private void ShowOverlayLoading()
     {
-        attendLeServeur = true;
+        awaitsServer = true;
         ScreenLoader.ShowOverlay();
     }
 
-    private void NePlusAttendre()
+    private void StopWaiting()
     {
-        minuterie.Cancel(ShowOverlayLoading);
-        if (attendLeServeur) ScreenLoader.HideOverlay();
-        attendLeServeur = false;
+        routines.Cancel(ShowOverlayLoading);
+        if (awaitsServer) ScreenLoader.HideOverlay();
+        awaitsServer = false;
     }
 
     private void RetourApresUpgrade()
     {
-        ouverte = IsOkToClose = false;
-        minuterie.After(0.9f, FermerInfos);
-        if (Page is not null) Page.LancerGainXpUpgrade(FromUpgradeCarte.LastXPUpgrade, scene!.Carte);
-        else HomeDeckSprite.LanceFXGainXP(scene!.Carte);
-        scene.Quitter();
+        isOpen = IsOkToClose = false;
+        routines.After(0.9f, FermerInfos);
+        if (Page is not null) Page.LancerGainXpUpgrade(FromUpgradeCarte.LastXPUpgrade, scene!.Card);
+        else HomeDeckSprite.LanceFXGainXP(scene!.Card);
+        scene.Leave();
     }
 
     /// <summary>Whatever an upgrade has begun is undone, wherever it stood.</summary>
     private void ResetAfterupgrade()
     {
-        NePlusAttendre();
-        minuterie.CancelAll();
+        StopWaiting();
+        routines.CancelAll();
         scene?.DestroyNow();
         scene = null;
         Time.Scale = 1;

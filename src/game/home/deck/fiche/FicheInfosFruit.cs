@@ -10,72 +10,72 @@ namespace Pellomar.Game.Home.Deck;
 /// </summary>
 public sealed partial class FicheInfosFruit : Element
 {
-    private const string doigt = "fiche_info";
-    private const float trajet = 0.225f, fondu = 0.2f;
+    private const string fingerId = "fiche_info";
+    private const float travel = 0.225f, fade = 0.2f;
 
-    private readonly Image OverlayFond = new Image(name: "voile") { Tint = Palette.VoileDeFiche }.FillParent();
+    private readonly Image OverlayFond = new Image(name: "voile") { Tint = Palette.SheetOverlay }.FillParent();
     private readonly Element ClickOutsideInfobulle = new Element("hors-bulle") { Active = false }.FillParent();
-    private readonly Minuterie minuterie = new();
-    private readonly CadreDeCarte popup;
+    private readonly RoutineRunner routines = new();
+    private readonly CardSheetContent popup;
     private ModelFruitJoueur carteActu = null!;
     private Action? _OnClosed, _OnPreClosed;
-    private bool ouverte;
+    private bool isOpen;
 
     public FicheInfosFruit() : base("fiche-de-carte")
     {
         popup = new(FermerInfos, UseCarte, UpgradeCarte);
-        OverlayFond.Add(new ZoneDeClic(FermerInfos));
-        ClickOutsideInfobulle.Add(new ZoneDeClic(CloseInfoBulles));
-        ClickOutsideInfobulle.Add(new SortGroup { Order = InfobulleInfoFruit.Plan - 1 });
-        this.Avec(OverlayFond, popup, ClickOutsideInfobulle).Add(minuterie);
+        OverlayFond.Add(new ClickArea(FermerInfos));
+        ClickOutsideInfobulle.Add(new ClickArea(CloseInfoBulles));
+        ClickOutsideInfobulle.Add(new SortGroup { Order = InfobulleInfoFruit.BubbleOrder - 1 });
+        this.With(OverlayFond, popup, ClickOutsideInfobulle).Add(routines);
         Active = false;
     }
 
     /// <summary>Made at its first use; null without a home.</summary>
-    public static FicheInfosFruit? Instance => Existante ?? RefPopUpsHome.CreerPleinEcran<FicheInfosFruit>();
+    public static FicheInfosFruit? Instance => Existing ?? RefPopUpsHome.CreateFullScreen<FicheInfosFruit>();
 
-    public static bool HasInfos => Existante is { ouverte: true };
+    public static bool HasInfos => Existing is { isOpen: true };
 
     /// <summary>The page that its buttons act on; null for the deck page of the current home.</summary>
-    public IPageDeCartes? Page { get; set; }
+    public ICardPage? Page { get; set; }
 
-    private static FicheInfosFruit? Existante => RefPopUpsHome.Trouver<FicheInfosFruit>();
+    private static FicheInfosFruit? Existing => RefPopUpsHome.Find<FicheInfosFruit>();
 
     /// <param name="niveau">Below 1: the first of its rarity.</param>
     public static void AfficherPopupInfoFruit(
         int numero, int niveau, float delay = -1, Action? OnClose = null, bool forceOnTop = false, bool addOverlay = false) =>
         Instance?.AfficherInfos(
-            Exemplaire(numero, isChampi: false, niveau), delay: delay, forceOnTop: forceOnTop, OnClose: OnClose, addOverlay: addOverlay);
+            CreateCard(numero, isMushroom: false, niveau), delay: delay, forceOnTop: forceOnTop, OnClose: OnClose, addOverlay: addOverlay);
 
     /// <inheritdoc cref="AfficherPopupInfoFruit"/>
     public static void AfficherPopupInfoChampi(
         int numero, int niveau, float delay = -1, Action? OnClose = null, bool forceOnTop = false, bool addOverlay = false) =>
         Instance?.AfficherInfos(
-            Exemplaire(numero, isChampi: true, niveau), delay: delay, forceOnTop: forceOnTop, OnClose: OnClose, addOverlay: addOverlay);
+            CreateCard(numero, isMushroom: true, niveau), delay: delay, forceOnTop: forceOnTop, OnClose: OnClose, addOverlay: addOverlay);
 
     /// <summary>Only to look at, at the level that the player has it.</summary>
     public static void AfficherInfoCarteJoueur(int idCarte, bool isChampi)
     {
-        if (ModelFruitsJoueur.GetCarteJoueur(idCarte, isChampi) is { } carte)
-            Instance?.AfficherInfos(Exemplaire(idCarte, isChampi, carte.niv), addOverlay: true);
+        if (ModelFruitsJoueur.GetCarteJoueur(idCarte, isChampi) is { } card)
+            Instance?.AfficherInfos(CreateCard(idCarte, isChampi, card.niv), addOverlay: true);
     }
 
     public static void CloseInfoBulles()
     {
-        Existante?.popup.CloseInfobulles();
-        Existante?.ClickOutsideInfobulle.Active = false;
+        Existing?.popup.CloseInfobulles();
+        Existing?.ClickOutsideInfobulle.Active = false;
     }
 
-    public static void InfoBulleOpen() => Existante?.ClickOutsideInfobulle.Active = true;
+    public static void InfoBulleOpen() => Existing?.ClickOutsideInfobulle.Active = true;
 
     /// <summary>A record of its own, without copies.</summary>
-    internal static ModelFruitJoueur Exemplaire(int numero, bool isChampi, int niveau)
+    internal static ModelFruitJoueur CreateCard(int number, bool isMushroom, int level)
     {
-        var carte = ModelFruitsJoueur.GetCarte(numero, isChampi);
-        carte.a_decouvrir = false;
-        carte.niv = niveau >= 1 ? niveau : Math.Max(1, ParamsJeu.GetNivMinParRarete(carte.typeCarte));
-        carte.ForceMajModel();
-        return carte;
+        var card = ModelFruitsJoueur.GetCarte(number, isMushroom);
+        card.a_decouvrir = false;
+        card.niv = level >= 1 ? level : Math.Max(1, ParamsJeu.GetNivMinParRarete(card.typeCarte));
+        card.ForceMajModel();
+        return card;
     }
 
     /// <param name="carteJoueur">It is the live record of the collection, to be used and upgraded.</param>
@@ -86,33 +86,33 @@ public sealed partial class FicheInfosFruit : Element
         ModelFruitJoueur modelCarte, bool carteJoueur = false, float delay = -1, bool forceOnTop = false, Action? OnClose = null,
         bool addOverlay = false, Action? OnPreClose = null)
     {
-        MyClickRaycaster.Bloquer(this);
+        MyClickRaycaster.Block(this);
         GestionDoigtTuto.MasquerDoigtTuto(CarteDeck.Doigt);
         CarteDeck.ResetDoigtTuto();
-        ouverte = true;
+        isOpen = true;
         _OnClosed = OnClose;
         _OnPreClosed = OnPreClose;
         carteActu = modelCarte;
         carteActu.a_decouvrir = !ModelFruitsJoueur.IsCarteJoueur(modelCarte.id, modelCarte.isChampi());
 
-        Ranger(carteJoueur, forceOnTop);
+        PutInLayer(carteJoueur, forceOnTop);
         ResetAfterupgrade();
-        popup.Remplir(carteActu, carteJoueur);
+        popup.Populate(carteActu, carteJoueur);
         OverlayFond.Alpha = carteJoueur || addOverlay ? 1 : 0;
         Look.Alpha = 0;
         Active = true;
         popup.X = Width;
-        popup.MoveXTo(0, trajet, Ease.OutBackBy(1.25f)).After(delay);
-        this.FadeAllTo(1, fondu).After(delay);
-        if (carteJoueur) minuterie.After(0.1f, CheckDoitTuto);
+        popup.MoveXTo(0, travel, Ease.OutBackBy(1.25f)).After(delay);
+        this.FadeAllTo(1, fade).After(delay);
+        if (carteJoueur) routines.After(0.1f, CheckDoitTuto);
     }
 
     /// <summary>Gone at once, without any callback.</summary>
     public void RemoveInfos()
     {
         _OnClosed = _OnPreClosed = null;
-        GestionDoigtTuto.MasquerDoigtTuto(doigt);
-        Disparaitre();
+        GestionDoigtTuto.MasquerDoigtTuto(fingerId);
+        Disappear();
     }
 
     public void FermerInfos()
@@ -122,16 +122,16 @@ public sealed partial class FicheInfosFruit : Element
     }
 
     // The player's own card lies under the dialogues, one of which sells it the flowers that it lacks.
-    private void Ranger(bool carteJoueur, bool forceOnTop)
+    private void PutInLayer(bool isOwnCard, bool forceOnTop)
     {
-        var accueil = RefPopUpsHome.instance!;
-        SetParent(carteJoueur && !forceOnTop ? accueil.SousLesFiches : accueil.Canvasparent, keepWorld: false);
+        var home = RefPopUpsHome.instance!;
+        SetParent(isOwnCard && !forceOnTop ? home.BelowSheets : home.Canvasparent, keepWorld: false);
         SiblingIndex = int.MaxValue;
     }
 
     private void UseCarte()
     {
-        if (Page is not null) Page.ModeChoisisUneCarteAMettreDansLeDeck(carteActu.id, carteActu.isChampi());
+        if (Page is not null) Page.StartPlacingCard(carteActu.id, carteActu.isChampi());
         else if (carteActu.isChampi()) HomeDeckSprite.ModeChoisisUneCarteChampiAMettreDansLeDeck(carteActu.id);
         else HomeDeckSprite.ModeChoisisUneCarteFruitAMettreDansLeDeck(carteActu.id);
         FermerInfosDelayed(0.2f);
@@ -143,38 +143,38 @@ public sealed partial class FicheInfosFruit : Element
         if (popup.IsOutOfReach && scene is null) return;
 
         popup.IsOutOfReach = true;
-        var avant = _OnPreClosed;
+        var before = _OnPreClosed;
         _OnPreClosed = null;
-        avant?.Invoke();
-        minuterie.Cancel(CheckDoitTuto);
-        GestionDoigtTuto.MasquerDoigtTuto(doigt);
+        before?.Invoke();
+        routines.Cancel(CheckDoitTuto);
+        GestionDoigtTuto.MasquerDoigtTuto(fingerId);
         CloseInfoBulles();
         this.KillTweens();
         popup.KillTweens();
-        this.FadeAllTo(0, fondu).After(delay + 0.08f).Then(InfoClosed);
-        popup.MoveXTo(Width, trajet, Ease.InBackBy(1.25f)).After(delay);
+        this.FadeAllTo(0, fade).After(delay + 0.08f).Then(InfoClosed);
+        popup.MoveXTo(Width, travel, Ease.InBackBy(1.25f)).After(delay);
     }
 
     private void InfoClosed()
     {
-        var suite = _OnClosed ?? HomeDeckSprite.OnDeselectCarte;
+        var next = _OnClosed ?? HomeDeckSprite.OnDeselectCarte;
         _OnClosed = null;
-        Disparaitre();
+        Disappear();
         CarteDeck.ResetDoigtTuto();
-        suite();
+        next();
     }
 
-    private void Disparaitre()
+    private void Disappear()
     {
         ResetAfterupgrade();
-        Active = ouverte = false;
+        Active = isOpen = false;
         MyClickRaycaster.Debloquer(this);
     }
 
     private void CheckDoitTuto()
     {
         if (MenuViewSprite.IsStepTutoUpgradeCarte() && popup.upgradableStatus && scene is null)
-            GestionDoigtTuto.AfficherDoigtTuto(doigt, popup.BoutonUpgrade, new(130, 0));
-        else GestionDoigtTuto.MasquerDoigtTuto(doigt);
+            GestionDoigtTuto.AfficherDoigtTuto(fingerId, popup.BoutonUpgrade, new(130, 0));
+        else GestionDoigtTuto.MasquerDoigtTuto(fingerId);
     }
 }

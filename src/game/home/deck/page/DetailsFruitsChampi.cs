@@ -9,42 +9,42 @@ public sealed class DetailsFruitsChampi : Element
 {
     private const string cle = "lastTriCartes";
 
-    private readonly Label Texte = Typo.Blanc(taille: Theme.TexteBouton).SurUneLigne(600).AGauche().A(Align.Left, 8);
+    private readonly Label Texte = TextPresets.White(size: Theme.ButtonText).OnOneLine(600).AlignedLeft().At(Align.Left, 8);
     private readonly Bouton? boutonTri;
     private readonly bool IsChampi;
 
     public DetailsFruitsChampi(bool isChampi, Action OnClickBoutonAction) : base("details")
     {
         IsChampi = isChampi;
-        Size = new(Theme.LargeurPage, 100);
+        Size = new(Theme.PageWidth, 100);
         Add(Texte);
         if (isChampi) return;
 
-        var retenu = (TypeTri)Memoire.Reglages.GetInt(cle);
-        Add(boutonTri = new Bouton("", Teinte.Violet, OnClickBoutonAction, 380, 88) { Name = "tri" }.CentreSur(Align.Right, -190));
-        Montrer(Enum.IsDefined(retenu) ? retenu : TypeTri.Niveau);
+        var remembered = (TypeTri)DeviceStore.Settings.GetInt(cle);
+        Add(boutonTri = new Bouton("", ButtonColor.Violet, OnClickBoutonAction, 380, 88) { Name = "tri" }.CenteredOn(Align.Right, -190));
+        Show(Enum.IsDefined(remembered) ? remembered : TypeTri.Niveau);
     }
 
     public TypeTri typeTri { get; private set; }
 
-    public static TypeTri GetNextTri(TypeTri tri) => tri == TypeTri.CoutNectar ? TypeTri.Niveau : tri + 1;
+    public static TypeTri GetNextTri(TypeTri order) => order == TypeTri.CoutNectar ? TypeTri.Niveau : order + 1;
 
     public void UpdateElements(int totalCarte, int carteTrouve)
     {
-        var compte = Typo.Colorer(Textes.XSurY.Avec("x", carteTrouve).Avec("y", totalCarte), Palette.Compte);
-        Texte.Text = $"{(IsChampi ? Textes.TesChampis : Textes.TesFruits)}  <size=80%>{compte}</size>";
+        var count = TextPresets.Colorize(Textes.XOfY.With("x", carteTrouve).With("y", totalCarte), Palette.CountText);
+        Texte.Text = $"{(IsChampi ? Textes.YourMushrooms : Textes.YourFruit)}  <size=80%>{count}</size>";
     }
 
-    public void UpdateTri(TypeTri tri)
+    public void UpdateTri(TypeTri order)
     {
-        Montrer(tri);
-        Memoire.Reglages.Set(cle, (int)tri);
-        Memoire.Reglages.Save();
+        Show(order);
+        DeviceStore.Settings.Set(cle, (int)order);
+        DeviceStore.Settings.Save();
     }
 
-    private void Montrer(TypeTri tri)
+    private void Show(TypeTri order)
     {
-        typeTri = tri;
-        boutonTri?.Texte = ModelTexte.GetTexte(ModelTexte.DECK_TRIS[(int)tri]);
+        typeTri = order;
+        boutonTri?.Texte = ModelTexte.GetTexte(ModelTexte.DECK_TRIS[(int)order]);
     }
 }

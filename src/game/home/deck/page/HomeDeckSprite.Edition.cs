@@ -7,36 +7,36 @@ namespace Pellomar.Game.Home.Deck;
 // Changing the deck. Each change is made here as soon as it is sent: nothing waits for the answer, and nothing is taken back.
 public sealed partial class HomeDeckSprite
 {
-    private const float unInstant = 0.1f;
+    private const float shortDelay = 0.1f;
 
-    private (int Id, bool IsChampi)? enAttente;
+    private (int Id, bool IsChampi)? pending;
     private CarteDeck? CarteDeckOverActu;
-    private bool glisse, ListeningPointerClick;
+    private bool isDragging, ListeningPointerClick;
 
     /// <summary>The card that waits is being dragged.</summary>
-    public static bool ModeDragSelection => Instance is { glisse: true };
+    public static bool ModeDragSelection => Instance is { isDragging: true };
 
     /// <summary>A card waits for its place.</summary>
-    public static bool IsModeSwitchActive() => Instance?.enAttente is not null;
+    public static bool IsModeSwitchActive() => Instance?.pending is not null;
 
     /// <summary>Into a free place, or else the player is asked which card it replaces.</summary>
-    public static void ModeChoisisUneCarteFruitAMettreDansLeDeck(int id_fruit) => Instance?.Proposer(id_fruit, isChampi: false, drag: false);
+    public static void ModeChoisisUneCarteFruitAMettreDansLeDeck(int id_fruit) => Instance?.StartPlacingCard(id_fruit, isMushroom: false, drag: false);
 
     /// <inheritdoc cref="ModeChoisisUneCarteFruitAMettreDansLeDeck"/>
     public static void ModeChoisisUneCarteChampiAMettreDansLeDeck(int id_champi) =>
-        Instance?.Proposer(id_champi, isChampi: true, drag: false);
+        Instance?.StartPlacingCard(id_champi, isMushroom: true, drag: false);
 
     public static void ModeChoisisUneCarteFruitAMettreDansLeDeck_Drag(CarteDeck carte) =>
-        Instance?.Proposer(carte.modelCarte!.id, isChampi: false, drag: true);
+        Instance?.StartPlacingCard(carte.modelCarte!.id, isMushroom: false, drag: true);
 
     public static void ModeChoisisUneCarteChampiAMettreDansLeDeck_Drag(CarteDeck carte) =>
-        Instance?.Proposer(carte.modelCarte!.id, isChampi: true, drag: true);
+        Instance?.StartPlacingCard(carte.modelCarte!.id, isMushroom: true, drag: true);
 
-    public static void CarteSelectDrag() => Instance?.glisse = true;
+    public static void CarteSelectDrag() => Instance?.isDragging = true;
 
     public static void CarteDeckOver(CarteDeck carte)
     {
-        if (Instance is not { glisse: true } deck) return;
+        if (Instance is not { isDragging: true } deck) return;
 
         if (deck.CarteDeckOverActu != carte) deck.CarteDeckOverActu?.DeZoom();
         deck.CarteDeckOverActu = carte;
@@ -45,7 +45,7 @@ public sealed partial class HomeDeckSprite
 
     public static void CarteDeckOut(CarteDeck carte)
     {
-        if (Instance is not { glisse: true } deck || deck.CarteDeckOverActu != carte) return;
+        if (Instance is not { isDragging: true } deck || deck.CarteDeckOverActu != carte) return;
 
         carte.DeZoom();
         deck.CarteDeckOverActu = null;
@@ -61,15 +61,15 @@ public sealed partial class HomeDeckSprite
 
     public static void StopDragCarteSelect()
     {
-        if (Instance is not { glisse: true } deck) return;
+        if (Instance is not { isDragging: true } deck) return;
 
-        deck.glisse = false;
+        deck.isDragging = false;
         deck.CarteDeckOverActu?.DeZoom();
         deck.CarteDeckOverActu = null;
         deck.carteSelection.StopDrag();
     }
 
-    private static string Genre(bool isChampi) => isChampi ? "champignon" : "fruit";
+    private static string CardKind(bool isMushroom) => isMushroom ? "champignon" : "fruit";
 
     private void OnOngletSelected(int id)
     {
@@ -87,51 +87,51 @@ public sealed partial class HomeDeckSprite
         ForceUpdateCartes();
     }
 
-    private void Proposer(int id, bool isChampi, bool drag)
+    private void StartPlacingCard(int id, bool isMushroom, bool drag)
     {
-        FinirLeChoix();
-        carte_fiche_actu = choisie = null;
+        FinishChoice();
+        carte_fiche_actu = chosen = null;
         var deck = ModelDecksJoueur.GetCurrentDeck();
-        var libre = isChampi ? deck.GetPlaceDispoChampi() : deck.GetPlaceDispoFruit();
-        if (libre >= 0) ValideChangementDeck(deck.num, id, libre, isChampi);
+        var free = isMushroom ? deck.GetPlaceDispoChampi() : deck.GetPlaceDispoFruit();
+        if (free >= 0) ApplyDeckChange(deck.num, id, free, isMushroom);
         else
         {
-            enAttente = (id, isChampi);
+            pending = (id, isMushroom);
             MenuViewSprite.StopScroll();
-            zoneDeck.ModeChoisirCarte(isChampi, oui: true);
-            carteSelection.Init(id, isChampi);
+            zoneDeck.SetCardChoiceMode(isMushroom, yes: true);
+            carteSelection.Init(id, isMushroom);
             ModeSelection.Active = !drag;
             collection.Active = drag;
             if (drag) carteSelection.StartDrag();
 
             // Not in this frame: the click that has asked would also count as one elsewhere, which cancels.
-            After(unInstant, ListenPointerClicked);
+            After(shortDelay, ListenPointerClicked);
         }
 
         ScrollForChangeCard();
     }
 
-    private void ValideChangementDeck(int id_deck, int id, int position, bool isChampi)
+    private void ApplyDeckChange(int id_deck, int id, int position, bool isMushroom)
     {
         ModelDecksJoueur.selection = id_deck;
         ControllerExternalData.SendAction(
-            new PHP_Menu_MajDeck { deck_selection = id_deck, fruit_maj = id, type_fruit = Genre(isChampi), position_cible = position });
+            new PHP_Menu_MajDeck { deck_selection = id_deck, fruit_maj = id, type_fruit = CardKind(isMushroom), position_cible = position });
 
         var deck = ModelDecksJoueur.GetCurrentDeck();
-        (isChampi ? deck.champignons : deck.fruits)[position] = id;
-        choisie = null;
-        FinirLeChoix();
+        (isMushroom ? deck.champignons : deck.fruits)[position] = id;
+        chosen = null;
+        FinishChoice();
         ForceUpdateCartes();
     }
 
-    private void FinirLeChoix()
+    private void FinishChoice()
     {
         StopListenPointerClicked();
-        if (enAttente is not var (_, isChampi)) return;
+        if (pending is not var (_, isMushroom)) return;
 
-        enAttente = null;
+        pending = null;
         MenuViewSprite.StartScroll();
-        zoneDeck.ModeChoisirCarte(isChampi, oui: false);
+        zoneDeck.SetCardChoiceMode(isMushroom, yes: false);
         ModeSelection.Active = false;
         collection.Active = true;
         StopDragCarteSelect();
@@ -156,12 +156,12 @@ public sealed partial class HomeDeckSprite
     // The release that ends a drag is not a click.
     private void PointerClicked()
     {
-        if (!glisse) After(unInstant, DoPointerClicked);
+        if (!isDragging) After(shortDelay, DoPointerClicked);
     }
 
     private void DoPointerClicked()
     {
-        if (enAttente is not null) zoneDeck.DeselectAutesCartes(null);
-        FinirLeChoix();
+        if (pending is not null) zoneDeck.DeselectAutesCartes(null);
+        FinishChoice();
     }
 }

@@ -6,16 +6,16 @@ namespace Pellomar.Game.Home.Deck;
 // The card whose panel is open, and the one whose sheet is.
 public sealed partial class HomeDeckSprite
 {
-    private CarteDeck? choisie, carte_fiche_actu;
+    private CarteDeck? chosen, carte_fiche_actu;
 
-    public static CarteDeck? carte_select_actu => Instance?.choisie;
+    public static CarteDeck? carte_select_actu => Instance?.chosen;
 
     public static void OnSelectCarte(CarteDeck carte)
     {
         InactivityChecker.ResetInactiveTime();
-        Instance?.choisie = carte.IsSelectable() ? carte : null;
+        Instance?.chosen = carte.IsSelectable() ? carte : null;
         InfobulleTutoUpgradeCarte.ForceHide();
-        ConfirmerSelection(carte);
+        ConfirmSelection(carte);
     }
 
     /// <summary>Forgets the selection, but for the card whose sheet is open. Nothing while a place is being chosen.</summary>
@@ -23,34 +23,34 @@ public sealed partial class HomeDeckSprite
     {
         if (Instance is not { } deck || IsModeSwitchActive()) return;
 
-        deck.choisie = deck.carte_fiche_actu is { } lue && lue.IsSelectable() ? lue : null;
-        deck.DeselectAutesCartes(deck.choisie);
+        deck.chosen = deck.carte_fiche_actu is { } opened && opened.IsSelectable() ? opened : null;
+        deck.DeselectAutesCartes(deck.chosen);
     }
 
     public static void SelectFisrtUpgradableInDeck()
     {
         if (Instance is not { } deck) return;
 
-        deck.choisie = deck.zoneDeck.SelectFisrtUpgradableInDeck();
+        deck.chosen = deck.zoneDeck.SelectFisrtUpgradableInDeck();
     }
 
     public static void AfficheInfoCarteFruit(int id_fruit, CarteDeck carte) =>
-        Instance?.Lire(ModelFruitsJoueur.GetFruitJoueur(id_fruit)!, carte);
+        Instance?.ShowInfo(ModelFruitsJoueur.GetFruitJoueur(id_fruit)!, carte);
 
     public static void AfficheInfoCarteChampi(int id_champi, CarteDeck carte) =>
-        Instance?.Lire(ModelFruitsJoueur.GetChampiJoueur(id_champi)!, carte);
+        Instance?.ShowInfo(ModelFruitsJoueur.GetChampiJoueur(id_champi)!, carte);
 
     /// <summary>A place of the deck takes the card that waits for one of its kind; any other card is brought into sight.</summary>
-    internal static void ConfirmerSelection(CarteDeck carte)
+    internal static void ConfirmSelection(CarteDeck card)
     {
-        if (Instance is not { } deck || carte.modelCarte is not { } modele) return;
+        if (Instance is not { } deck || card.modelCarte is not { } model) return;
 
-        if (deck.enAttente is var (id, isChampi) && isChampi == modele.isChampi() && carte.PosInDeck >= 0)
-            deck.ValideChangementDeck(ModelDecksJoueur.selection, id, carte.PosInDeck, isChampi);
-        else deck.ScrollToCarte(carte);
+        if (deck.pending is var (id, isMushroom) && isMushroom == model.isChampi() && card.PosInDeck >= 0)
+            deck.ApplyDeckChange(ModelDecksJoueur.selection, id, card.PosInDeck, isMushroom);
+        else deck.ScrollToCarte(card);
 
-        if (deck.carte_fiche_actu != carte) deck.carte_fiche_actu = null;
-        deck.DeselectAutesCartes(carte);
+        if (deck.carte_fiche_actu != card) deck.carte_fiche_actu = null;
+        deck.DeselectAutesCartes(card);
     }
 
     private void DeselectAutesCartes(CarteDeck? carte)
@@ -60,10 +60,10 @@ public sealed partial class HomeDeckSprite
         zoneChampi.DeselectAutesCartes(carte);
     }
 
-    private void Lire(ModelFruitJoueur modele, CarteDeck carte)
+    private void ShowInfo(ModelFruitJoueur model, CarteDeck card)
     {
-        carte_fiche_actu = carte;
-        MenuViewSprite.FicheInfosFruit?.AfficherInfos(modele, carteJoueur: true, OnClose: OnFicheInfoClosed);
+        carte_fiche_actu = card;
+        MenuViewSprite.FicheInfosFruit?.AfficherInfos(model, carteJoueur: true, OnClose: OnFicheInfoClosed);
     }
 
     private void OnFicheInfoClosed()

@@ -11,13 +11,13 @@ namespace Pellomar.Game.Home.Deck;
 // Making a card stronger: the checks, the request, and the experience that it brings.
 public sealed partial class HomeDeckSprite
 {
-    private const int particulesMax = 50;
+    private const int maxParticles = 50;
 
     /// <param name="ValiderUpgrade">Told whether it goes ahead; not yet while flowers are on offer, never if gems are missing too.</param>
-    public static void UpgradeCarteFruit(int id, Action<bool> ValiderUpgrade) => Demander(id, isChampi: false, ValiderUpgrade);
+    public static void UpgradeCarteFruit(int id, Action<bool> ValiderUpgrade) => TryUpgrade(id, isMushroom: false, ValiderUpgrade);
 
     /// <inheritdoc cref="UpgradeCarteFruit"/>
-    public static void UpgradeCarteChampi(int id, Action<bool> ValiderUpgrade) => Demander(id, isChampi: true, ValiderUpgrade);
+    public static void UpgradeCarteChampi(int id, Action<bool> ValiderUpgrade) => TryUpgrade(id, isMushroom: true, ValiderUpgrade);
 
     /// <summary>The celebration is over, and the server has agreed.</summary>
     public static void OnAnimeUpgradeComplete()
@@ -32,70 +32,70 @@ public sealed partial class HomeDeckSprite
     /// <summary>The last upgrade's experience flies from there into the header.</summary>
     public static void LanceFXGainXP(Element clipDepart) => Instance?.LancerGainXpUpgrade(FromUpgradeCarte.LastXPUpgrade, clipDepart);
 
-    private static void Demander(int id, bool isChampi, Action<bool> valider)
+    private static void TryUpgrade(int id, bool isMushroom, Action<bool> confirm)
     {
         if (Instance is not { } deck)
         {
-            valider(false);
+            confirm(false);
             return;
         }
 
-        if (ModelFruitsJoueur.GetCarteJoueur(id, isChampi) is not { a_decouvrir: false } carte)
+        if (ModelFruitsJoueur.GetCarteJoueur(id, isMushroom) is not { a_decouvrir: false } card)
         {
-            throw new MyException(isChampi
+            throw new MyException(isMushroom
                 ? $"[PageHomeDeck] UpgradeCarteChampi({id}) chamipgnon non disponible pour ce joueur"
                 : $"[PageHomeDeck] UpgradeCarteFruit({id}) fruit non disponible pour ce joueur");
         }
 
-        var suite = Amelioration.De(carte);
-        if (!suite.AssezDeCopies)
+        var next = CardUpgrade.Of(card);
+        if (!next.HasEnoughCopies)
         {
-            Refuser(suite.AuSommet ? StatusUpgradeCarte.carte_niv_max : StatusUpgradeCarte.pas_assez_de_cartes, isChampi);
-            valider(false);
+            Refuser(next.IsAtTop ? StatusUpgradeCarte.carte_niv_max : StatusUpgradeCarte.pas_assez_de_cartes, isMushroom);
+            confirm(false);
         }
-        else if (suite.FleursManquantes > 0) deck.ProposerDesFleurs(carte, suite.FleursManquantes, valider);
+        else if (next.MissingFlowers > 0) deck.OfferFlowers(card, next.MissingFlowers, confirm);
         else
         {
-            deck.UpgradeCarte(carte, achat_droplets: false);
-            carte.niv++;
-            carte.carte -= suite.Copies;
-            ModelJoueur.droplets -= suite.Palier.droplets;
-            deck.ForceUpdateCarte(id, isChampi);
-            valider(true);
+            deck.UpgradeCarte(card, achat_droplets: false);
+            card.niv++;
+            card.carte -= next.Copies;
+            ModelJoueur.droplets -= next.Tier.droplets;
+            deck.ForceUpdateCarte(id, isMushroom);
+            confirm(true);
         }
     }
 
     private static void Refuser(StatusUpgradeCarte status, bool isChampi) => AffichageInfos.AfficheMessage(
         status switch
         {
-            StatusUpgradeCarte.pas_assez_de_cartes => isChampi ? Textes.CopiesChampiManquantes : Textes.CopiesFruitManquantes,
-            StatusUpgradeCarte.pas_assez_de_gem => Textes.PasAssezDeGemmes,
-            StatusUpgradeCarte.pas_assez_de_fleurs => Textes.PasAssezDeFleurs,
-            StatusUpgradeCarte.carte_niv_max => isChampi ? Textes.ChampiNiveauMax : Textes.FruitNiveauMax,
+            StatusUpgradeCarte.pas_assez_de_cartes => isChampi ? Textes.MissingMushroomCopies : Textes.MissingFruitCopies,
+            StatusUpgradeCarte.pas_assez_de_gem => Textes.NotEnoughGems,
+            StatusUpgradeCarte.pas_assez_de_fleurs => Textes.NotEnoughFlowers,
+            StatusUpgradeCarte.carte_niv_max => isChampi ? Textes.MushroomAtMaxLevel : Textes.FruitAtMaxLevel,
             _ => throw new MyException($"HomeDeckSprite UpgradeCarteComplete status non géré: {status}"),
         },
-        couleur: Palette.Alerte);
+        couleur: Palette.Alert);
 
-    private void ProposerDesFleurs(ModelFruitJoueur carte, int manque, Action<bool> valider)
+    private void OfferFlowers(ModelFruitJoueur card, int missing, Action<bool> confirm)
     {
-        var prix = ParamsBoutique.CombienDeGemsPourDesFleurs(manque);
-        var abordable = ModelJoueur.gem >= prix;
-        MenuViewSprite.FicheInfosFruit?.CederLaMain(true);
+        var price = ParamsBoutique.CombienDeGemsPourDesFleurs(missing);
+        var affordable = ModelJoueur.gem >= price;
+        MenuViewSprite.FicheInfosFruit?.GiveWay(true);
         GestionFicheDialogue.AfficherFicheDialogue(
-            Textes.PasAssezDeFleurs, Textes.FleursManquantes.Avec("nb", manque), $"{Typo.Nombre(prix)} {Icones.DansLeTexte(Icones.Gemme)}",
-            Repondre, GestionFicheDialogue.colorBouton.vert, AutoSaut: false);
+            Textes.NotEnoughFlowers, Textes.MissingFlowers.With("nb", missing), $"{TextPresets.Number(price)} {Icones.InText(Icones.Gem)}",
+            Reply, GestionFicheDialogue.colorBouton.vert, AutoSaut: false);
 
-        void Repondre(bool clic)
+        void Reply(bool clic)
         {
-            MenuViewSprite.FicheInfosFruit?.CederLaMain(false);
-            if (abordable)
+            MenuViewSprite.FicheInfosFruit?.GiveWay(false);
+            if (affordable)
             {
-                if (clic) UpgradeCarte(carte, achat_droplets: true);
-                valider(clic);
+                if (clic) UpgradeCarte(card, achat_droplets: true);
+                confirm(clic);
             }
             else if (clic)
             {
-                Abandonner(StatusUpgradeCarte.pas_assez_de_gem, carte.isChampi());
+                Abandon(StatusUpgradeCarte.pas_assez_de_gem, card.isChampi());
                 HomeHeader.OpenBoutiqueGems();
             }
         }
@@ -104,43 +104,43 @@ public sealed partial class HomeDeckSprite
     /// <summary>Call it before anything is changed here: after a refusal, card and flowers are set back to what they are now.</summary>
     private void UpgradeCarte(ModelFruitJoueur carte, bool achat_droplets)
     {
-        var avant = carte.Clone();
-        var fleurs = ModelJoueur.droplets;
+        var before = carte.Clone();
+        var flowers = ModelJoueur.droplets;
         HomeHeader.CanMajXP = false;
         ControllerExternalData.SendAction(new PHP_Menu_UpgradeCarte
         {
             fruit_to_upgrade = carte.id,
-            type_fruit = Genre(carte.isChampi()),
+            type_fruit = CardKind(carte.isChampi()),
             achat_droplets = achat_droplets,
-            callback_empty = () => UpgradeCarteComplete(avant, fleurs),
+            callback_empty = () => UpgradeCarteComplete(before, flowers),
         });
     }
 
-    private void UpgradeCarteComplete(ModelFruitJoueur avant, int fleurs)
+    private void UpgradeCarteComplete(ModelFruitJoueur before, int fleurs)
     {
         if (IsDestroyed) return;
 
-        var isChampi = avant.isChampi();
-        var accepte = FromUpgradeCarte.LastStatus == StatusUpgradeCarte.OK;
-        if (accepte) MenuViewSprite.FicheInfosFruit?.UpgradeServerOK();
+        var isMushroom = before.isChampi();
+        var accepted = FromUpgradeCarte.LastStatus == StatusUpgradeCarte.OK;
+        if (accepted) MenuViewSprite.FicheInfosFruit?.UpgradeServerOK();
         else
         {
-            ModelFruitsJoueur.MajCarte(avant.id, isChampi, [avant.id, avant.niv, avant.carte]);
+            ModelFruitsJoueur.MajCarte(before.id, isMushroom, [before.id, before.niv, before.carte]);
             ModelJoueur.droplets = fleurs;
             HomeHeader.CanMajXP = true;
-            Abandonner(FromUpgradeCarte.LastStatus, isChampi);
+            Abandon(FromUpgradeCarte.LastStatus, isMushroom);
             GameController.UpdateView();
         }
 
-        ModelFruitsJoueur.GetCarteJoueur(avant.id, isChampi)?.ForceMajModel();
-        ForceUpdateCarte(avant.id, isChampi);
+        ModelFruitsJoueur.GetCarteJoueur(before.id, isMushroom)?.ForceMajModel();
+        ForceUpdateCarte(before.id, isMushroom);
     }
 
-    private void Abandonner(StatusUpgradeCarte status, bool isChampi)
+    private void Abandon(StatusUpgradeCarte status, bool isMushroom)
     {
         MenuViewSprite.FicheInfosFruit?.RemoveInfos();
-        carte_fiche_actu = choisie = null;
-        Refuser(status, isChampi);
+        carte_fiche_actu = chosen = null;
+        Refuser(status, isMushroom);
     }
 
     private void UpdateCartesContent()
@@ -152,10 +152,10 @@ public sealed partial class HomeDeckSprite
 
     private void LancerGainXpUpgrade(int nb, Element clipDepart)
     {
-        var particules = Math.Clamp(nb, 0, particulesMax);
-        var enVol = particules;
-        MontrerXP(enVol == 0 ? 0 : nb);
-        for (var i = 0; i < particules; i++)
+        var particles = Math.Clamp(nb, 0, maxParticles);
+        var inFlight = particles;
+        ShowXp(inFlight == 0 ? 0 : nb);
+        for (var i = 0; i < particles; i++)
         {
             FXGainXP.Creer(Icones.Xp, clipDepart, MenuViewSprite.ParentFxXP)
                 .Init(default, i, MenuViewSprite.IcoXP, AnimXpComplete, amplitude: 50, delaiDepartMin: 0.0015f, delaiDepartMax: 0.015f);
@@ -166,7 +166,7 @@ public sealed partial class HomeDeckSprite
 
         void AnimXpComplete()
         {
-            MontrerXP(nb * --enVol / particules);
+            ShowXp(nb * --inFlight / particles);
             if (ModelJoueur.MustShowAnimePassageNiveau)
             {
                 AffichageLevelUp.AfficheLevelUp();
@@ -176,7 +176,7 @@ public sealed partial class HomeDeckSprite
             CarteDeck.ResetDoigtTuto();
         }
 
-        static void MontrerXP(int GainXPRestant)
+        static void ShowXp(int GainXPRestant)
         {
             MenuViewSprite.Header.XpUpgrade(ModelJoueur.xp - GainXPRestant);
             if (GainXPRestant > 0) return;

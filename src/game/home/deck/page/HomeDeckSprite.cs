@@ -6,43 +6,43 @@ namespace Pellomar.Game.Home.Deck;
 /// <summary>
 /// The page of the cards: the chosen deck on its shelf, and the collection below. Without a page, its static calls do nothing.
 /// </summary>
-public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IPageDeck
+public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IDeckPage
 {
-    private const float unite = Theme.UniteMonde;
-    private const int victoiresRequises = 2;
+    private const float unit = Theme.WorldUnit;
+    private const int requiredWins = 2;
 
     // What a card needs between its middle and the header, and the bar: for its panel.
-    private const float airDessus = 1.47f * unite, airDessous = 2.3f * unite;
+    private const float spaceAbove = 1.47f * unit, spaceBelow = 2.3f * unit;
 
-    private readonly bool tuto = ModelJoueur.is_tuto;
-    private readonly Element contenu = new("cartes"), collection = new("collection"), ModeSelection = new("choix") { Active = false };
-    private readonly Image fondCollection = new(name: "fond") { Tint = Palette.FondDeCollection }, planche = Cadres.Planche(0);
+    private readonly bool isLesson = ModelJoueur.is_tuto;
+    private readonly Element content = new("cartes"), collection = new("collection"), ModeSelection = new("choix") { Active = false };
+    private readonly Image collectionBackground = new(name: "fond") { Tint = Palette.CollectionBackground }, plank = Frames.Plank(0);
     private readonly OngletsSelectionDeck ongletsDeck;
     private readonly ZoneCartes zoneFruit = new(isChampi: false), zoneChampi = new(isChampi: true);
     private readonly OngletsFruitsChampis ongletsFruitsChampis;
     private readonly ZoneDeck zoneDeck;
     private readonly CarteSelection carteSelection;
-    private readonly Defilement scroller;
+    private readonly ScrollArea scroller;
     private ResizeZoneDeck page;
     private bool isActive, IsChampis;
 
     public HomeDeckSprite() : base(Deck)
     {
         ongletsDeck = new(OnOngletSelected);
-        zoneDeck = new ZoneDeck(tuto).A(Align.Top);
-        ongletsFruitsChampis = new(() => AfficheFruits(force: false), AfficheChampis) { Active = !tuto, Y = -36 };
+        zoneDeck = new ZoneDeck(isLesson).At(Align.Top);
+        ongletsFruitsChampis = new(() => AfficheFruits(force: false), AfficheChampis) { Active = !isLesson, Y = -36 };
         carteSelection = new() { NormalParent = ModeSelection, InDragParent = Zone };
-        ModeSelection.Avec(Typo.Blanc(Textes.EchangerQuelleCarte, Theme.TexteSection).SurUneLigne(Theme.LargeurPage).A(Align.Center, 0, -28));
+        ModeSelection.With(TextPresets.White(Textes.ExchangeWhichCard, Theme.SectionText).OnOneLine(Theme.PageWidth).At(Align.Center, 0, -28));
         ModeSelection.Add(carteSelection);
-        collection.Avec(ongletsFruitsChampis, zoneFruit, zoneChampi);
-        Zone.Add(scroller = new Defilement(contenu.Avec(fondCollection, planche, ongletsDeck, collection, zoneDeck, ModeSelection))
+        collection.With(ongletsFruitsChampis, zoneFruit, zoneChampi);
+        Zone.Add(scroller = new ScrollArea(content.With(collectionBackground, plank, ongletsDeck, collection, zoneDeck, ModeSelection))
             .FillParent());
         zoneFruit.HeightChanged += UpdateScrollMax;
         zoneChampi.HeightChanged += UpdateScrollMax;
-        if (tuto) zoneFruit.ModeTuto();
+        if (isLesson) zoneFruit.ModeTuto();
 
-        scroller.Active = ModelJoueur.partie_gagne >= victoiresRequises;
-        if (!scroller.Active) Zone.Add(Etats.Verrou(Textes.PageVerrouillee));
+        scroller.Active = ModelJoueur.partie_gagne >= requiredWins;
+        if (!scroller.Active) Zone.Add(Placeholders.Locked(Textes.LockedPage));
     }
 
     public static HomeDeckSprite? Instance { get; private set; }
@@ -55,50 +55,50 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IPageDeck
         {
             AfficheFruits(force: true);
             zoneDeck.ChangeDeck(-1, force: true);
-            scroller.Aller(0);
-            choisie = null;
+            scroller.GoTo(0);
+            chosen = null;
             zoneDeck.DeselectAutesCartes(null);
         }
 
         zoneFruit.UpdateElements(changed, forceUpdateCartes: false);
         zoneChampi.UpdateElements(changed, forceUpdateCartes: false);
-        ongletsDeck.AjouterLesOngletsGagnes();
+        ongletsDeck.AddEarnedTabs();
         UpdateNotifs();
     }
 
-    public override void OnActive() => Reveiller(true);
+    public override void OnActive() => SetAwake(true);
 
-    public override void OnDesactive() => Reveiller(false);
+    public override void OnDesactive() => SetAwake(false);
 
     public override void OnPageQuit()
     {
         AfficheFruits(force: false);
         zoneDeck.OutNow();
-        scroller.Aller(0);
+        scroller.GoTo(0);
         DoPointerClicked();
     }
 
     public override void OnResolutionChanged()
     {
-        var taille = MenuViewSprite.Taille;
-        var largeur = taille.X - 0.3f * unite;
-        var (haut, bas) = MenuViewSprite.GetPageOffest(Deck);
-        page = ResizeZoneDeck.Pour(taille, ResolutionUtils.DeviceDiagonalSizeInInches(), tuto);
+        var size = MenuViewSprite.Taille;
+        var width = size.X - 0.3f * unit;
+        var (top, bottom) = MenuViewSprite.GetPageOffest(Deck);
+        page = ResizeZoneDeck.For(size, ResolutionUtils.DeviceDiagonalSizeInInches(), isLesson);
 
-        ongletsDeck.A(Align.Top, 0, page.IsModelarge ? -36 : -26).Width = largeur;
-        zoneDeck.OnResolutionChanged(page, largeur);
-        planche.CentreSur(Align.Top, 0, page.Planche * unite).Width = taille.X + 2 * unite;
-        fondCollection.A(Align.Top, 0, planche.Y);
-        collection.A(Align.Top, 0, page.Collection.GetPositionCartes() * unite).Scale = new(page.Collection.ScaleActu);
-        ModeSelection.A(Align.Top, 0, (page.Collection.GetPositionCartes() + (page.IsModelarge ? 0.06f : 0.2f)) * unite);
-        carteSelection.Repos = new(0, page.CarteAPlacer((MenuViewSprite.CanvasSize.Y - haut - bas) / 100) * unite);
+        ongletsDeck.At(Align.Top, 0, page.IsModelarge ? -36 : -26).Width = width;
+        zoneDeck.OnResolutionChanged(page, width);
+        plank.CenteredOn(Align.Top, 0, page.Plank * unit).Width = size.X + 2 * unit;
+        collectionBackground.At(Align.Top, 0, plank.Y);
+        collection.At(Align.Top, 0, page.Collection.GetPositionCartes() * unit).Scale = new(page.Collection.ScaleActu);
+        ModeSelection.At(Align.Top, 0, (page.Collection.GetPositionCartes() + (page.IsModelarge ? 0.06f : 0.2f)) * unit);
+        carteSelection.RestPosition = new(0, page.GetPositionOfCardToPlace((MenuViewSprite.CanvasSize.Y - top - bottom) / 100) * unit);
         UpdateScrollMax();
         if (IsModeSwitchActive()) ScrollForChangeCard();
     }
 
-    public void StartScroll() => scroller.Libre = true;
+    public void StartScroll() => scroller.CanScroll = true;
 
-    public void StopScroll() => scroller.Libre = false;
+    public void StopScroll() => scroller.CanScroll = false;
 
     public void ForceUpdateCartes()
     {
@@ -120,7 +120,7 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IPageDeck
 
     public void UpdateNotifs() => ongletsFruitsChampis.UpdateNotif();
 
-    public void ChoisirUneCarteAAmeliorer() => CarteDeck.MustSelectFisrstCarteUpgradableInDeck = true;
+    public void ChooseCardToUpgrade() => CarteDeck.MustSelectFisrstCarteUpgradableInDeck = true;
 
     protected override void OnCreate()
     {
@@ -142,7 +142,7 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IPageDeck
     }
 
     // The deck's cards only drop in once the page is the current one.
-    private void Reveiller(bool active)
+    private void SetAwake(bool active)
     {
         if (isActive == active) return;
 
@@ -156,7 +156,7 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IPageDeck
 
         IsChampis = false;
         ongletsFruitsChampis.SelectFruit();
-        Echanger(zoneChampi, zoneFruit);
+        Exchange(zoneChampi, zoneFruit);
     }
 
     private void AfficheChampis()
@@ -165,28 +165,28 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IPageDeck
 
         IsChampis = true;
         ongletsFruitsChampis.SelectChampis();
-        Echanger(zoneFruit, zoneChampi);
+        Exchange(zoneFruit, zoneChampi);
     }
 
-    private void Echanger(ZoneCartes sortante, ZoneCartes entrante)
+    private void Exchange(ZoneCartes outgoing, ZoneCartes incoming)
     {
-        sortante.Out();
-        entrante.In();
+        outgoing.Out();
+        incoming.In();
         UpdateScrollMax();
     }
 
     private void UpdateScrollMax()
     {
-        contenu.Height = -collection.Y + (IsChampis ? zoneChampi : zoneFruit).CurrentHeight * page.Collection.ScaleActu + airDessous;
-        fondCollection.De(MenuViewSprite.Taille.X, contenu.Height + MenuViewSprite.Taille.Y);
+        content.Height = -collection.Y + (IsChampis ? zoneChampi : zoneFruit).CurrentHeight * page.Collection.ScaleActu + spaceBelow;
+        collectionBackground.OfSize(MenuViewSprite.Taille.X, content.Height + MenuViewSprite.Taille.Y);
     }
 
     private void ScrollToCarte(CarteDeck carte)
     {
-        var milieu = carte.PosInDeck >= 0 ? carte.GetScrollPosition() : carte.GetScrollPosition() * page.Collection.ScaleActu - collection.Y;
-        if (scroller.Hauteur > milieu - airDessus) scroller.Aller(milieu - airDessus, 0.25f);
-        else if (scroller.Hauteur + scroller.Height < milieu + airDessous) scroller.Aller(milieu + airDessous - scroller.Height, 0.25f);
+        var middle = carte.PosInDeck >= 0 ? carte.GetScrollPosition() : carte.GetScrollPosition() * page.Collection.ScaleActu - collection.Y;
+        if (scroller.ScrollOffset > middle - spaceAbove) scroller.GoTo(middle - spaceAbove, 0.25f);
+        else if (scroller.ScrollOffset + scroller.Height < middle + spaceBelow) scroller.GoTo(middle + spaceBelow - scroller.Height, 0.25f);
     }
 
-    private void ScrollForChangeCard() => scroller.Aller(page.DefilementDuChoix * unite, 0.25f);
+    private void ScrollForChangeCard() => scroller.GoTo(page.ChoiceScroll * unit, 0.25f);
 }

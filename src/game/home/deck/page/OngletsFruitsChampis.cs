@@ -7,12 +7,12 @@ public sealed class OngletsFruitsChampis : Element
 {
     private const int fruits = 0, champis = 1;
 
-    private readonly Onglets onglets;
+    private readonly Tabs tabs;
     private readonly int[] _nbNotif = new int[2];
 
     public OngletsFruitsChampis(Action OnSelectFruits, Action OnSelectChampis) : base("fruits-champis") =>
-        Add(onglets = new(
-            [Textes.Fruits, Textes.Champis], onglet => (onglet == fruits ? OnSelectFruits : OnSelectChampis)(), Theme.LargeurPage));
+        Add(tabs = new(
+            [Textes.Fruits, Textes.Mushrooms], tab => (tab == fruits ? OnSelectFruits : OnSelectChampis)(), Theme.PageWidth));
 
     public void SelectFruit() => Select(fruits);
 
@@ -24,28 +24,28 @@ public sealed class OngletsFruitsChampis : Element
         SetNotif(fruits, SharedObjects.GetFruitNew(), ModelFruitsJoueur.GetFruitUpgradable());
     }
 
-    private static void PioupApparitionPastilleNotif(Pastille pastille)
+    private static void PioupApparitionPastilleNotif(Pastille badge)
     {
-        pastille.CompleteTweens();
-        pastille.Scale = new(1.2f);
-        pastille.ScaleTo(1, 0.15f, Ease.InBack);
-        pastille.MoveYTo(pastille.Y + 5, 0.06f, Ease.OutBack).Loop(2, backAndForth: true);
+        badge.CompleteTweens();
+        badge.Scale = new(1.2f);
+        badge.ScaleTo(1, 0.15f, Ease.InBack);
+        badge.MoveYTo(badge.Y + 5, 0.06f, Ease.OutBack).Loop(2, backAndForth: true);
     }
 
-    private void Select(int onglet)
+    private void Select(int tab)
     {
-        onglets.Choisi = onglet;
+        tabs.Chosen = tab;
         UpdateNotif();
     }
 
-    private void SetNotif(int onglet, int nouvelles, int pretes)
+    private void SetNotif(int tab, int newCount, int readyCount)
     {
-        var pastille = onglets.PastilleDe(onglet);
-        var nb = nouvelles > 0 ? nouvelles : pretes;
-        var surprend = !pastille.Active || nb > _nbNotif[onglet];
-        _nbNotif[onglet] = nb;
-        pastille.Source = nouvelles > 0 ? Pastille.Rouge : Pastille.Verte;
-        pastille.Nombre = nb > 0 && onglet != onglets.Choisi ? nb : -1;
-        if (pastille.Active && surprend) PioupApparitionPastilleNotif(pastille);
+        var badge = tabs.GetPastille(tab);
+        var count = newCount > 0 ? newCount : readyCount;
+        var hasNews = !badge.Active || count > _nbNotif[tab];
+        _nbNotif[tab] = count;
+        badge.Source = newCount > 0 ? Pastille.Rouge : Pastille.Green;
+        badge.Count = count > 0 && tab != tabs.Chosen ? count : -1;
+        if (badge.Active && hasNews) PioupApparitionPastilleNotif(badge);
     }
 }

@@ -7,10 +7,10 @@ namespace Pellomar.Game.Home.Deck;
 /// <summary>The strip over the deck: a numbered tab for each deck that the player's level allows, if it allows several.</summary>
 public sealed class OngletsSelectionDeck : Image
 {
-    private const float pas = 0.7f * Theme.UniteMonde, bord = 0.45f * Theme.UniteMonde, ecart = 0.05f * Theme.UniteMonde;
+    private const float step = 0.7f * Theme.WorldUnit, edge = 0.45f * Theme.WorldUnit, gap = 0.05f * Theme.WorldUnit;
 
     private readonly List<Bouton> onglets_decks_joueur = [];
-    private readonly Image Selector = Cadres.Halo(190, Palette.HaloOr).CentreSur(Align.Right);
+    private readonly Image Selector = Frames.Halo(190, Palette.GoldHalo).CenteredOn(Align.Right);
     private readonly Action<int> OnOngletSelect;
     private int _ongletSelect;
 
@@ -20,29 +20,29 @@ public sealed class OngletsSelectionDeck : Image
         Fill = Fill.Sliced;
         Height = 108;
         Selector.Active = false;
-        this.Avec(Typo.Blanc(Textes.TaStrategie, Theme.TexteSection).SurUneLigne(400).AGauche().A(Align.Left, 30, 2), Selector);
+        this.With(TextPresets.White(Textes.YourStrategy, Theme.SectionText).OnOneLine(400).AlignedLeft().At(Align.Left, 30, 2), Selector);
     }
 
-    private static int DecksPermis => ParamsJeu.GetNiveauByNum(ModelJoueur.niveau).deck;
+    private static int AllowedDecks => ParamsJeu.GetNiveauByNum(ModelJoueur.niveau).deck;
 
     /// <summary>Chooses the first tab if the player's choice has none.</summary>
     public void Init()
     {
-        AjouterLesOngletsGagnes();
-        if (ModelDecksJoueur.selection < 1 || ModelDecksJoueur.selection > DecksPermis) OnOngletSelect(1);
+        AddEarnedTabs();
+        if (ModelDecksJoueur.selection < 1 || ModelDecksJoueur.selection > AllowedDecks) OnOngletSelect(1);
     }
 
     /// <summary>A level that is won on this very page may bring a deck.</summary>
-    public void AjouterLesOngletsGagnes()
+    public void AddEarnedTabs()
     {
-        if (DecksPermis <= Math.Max(1, onglets_decks_joueur.Count)) return;
+        if (AllowedDecks <= Math.Max(1, onglets_decks_joueur.Count)) return;
 
-        foreach (var id in Enumerable.Range(1, DecksPermis).Skip(onglets_decks_joueur.Count))
+        foreach (var id in Enumerable.Range(1, AllowedDecks).Skip(onglets_decks_joueur.Count))
         {
-            var onglet = new Bouton(Typo.Nombre(id), Teinte.Violet, largeur: 108, hauteur: 88) { Name = $"deck {Typo.Nombre(id)}" };
-            onglet.Clic.OnClick = () => OnOngletSelect(id);
-            onglets_decks_joueur.Add(onglet);
-            Add(onglet.CentreSur(Align.Right));
+            var tab = new Bouton(TextPresets.Number(id), ButtonColor.Violet, width: 108, height: 88) { Name = $"deck {TextPresets.Number(id)}" };
+            tab.Click.OnClick = () => OnOngletSelect(id);
+            onglets_decks_joueur.Add(tab);
+            Add(tab.CenteredOn(Align.Right));
         }
 
         Selector.Active = true;
@@ -58,17 +58,17 @@ public sealed class OngletsSelectionDeck : Image
 
     private void ReplaceOnglets(bool animeSelecteur)
     {
-        foreach (var (i, onglet) in onglets_decks_joueur.Index())
+        foreach (var (i, tab) in onglets_decks_joueur.Index())
         {
-            var choisi = i + 1 == _ongletSelect;
-            onglet.X = -bord - (onglets_decks_joueur.Count - 1 - i) * pas + Math.Sign(i + 1 - _ongletSelect) * ecart;
-            onglet.Teinte = choisi ? Teinte.Or : Teinte.Violet;
-            onglet.IsOutOfReach = choisi;
-            onglet.Clic.ChangeScale(choisi ? 1 : 0.85f);
-            if (!choisi) continue;
+            var chosen = i + 1 == _ongletSelect;
+            tab.X = -edge - (onglets_decks_joueur.Count - 1 - i) * step + Math.Sign(i + 1 - _ongletSelect) * gap;
+            tab.Color = chosen ? ButtonColor.Gold : ButtonColor.Violet;
+            tab.IsOutOfReach = chosen;
+            tab.Click.ChangeScale(chosen ? 1 : 0.85f);
+            if (!chosen) continue;
 
             Selector.KillTweens();
-            Selector.MoveXTo(onglet.X, animeSelecteur ? 0.35f : 0, Ease.OutBackBy(0.7f));
+            Selector.MoveXTo(tab.X, animeSelecteur ? 0.35f : 0, Ease.OutBackBy(0.7f));
         }
     }
 }

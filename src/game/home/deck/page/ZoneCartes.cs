@@ -6,22 +6,22 @@ namespace Pellomar.Game.Home.Deck;
 /// <summary>The player's fighters or mushrooms that are not in the deck, then those that are still to be discovered, by arena.</summary>
 public sealed class ZoneCartes : Element
 {
-    private const float unite = Theme.UniteMonde;
+    private const float unit = Theme.WorldUnit;
 
     private readonly bool IsChampi;
     private readonly DetailsFruitsChampi bandeauDetails;
-    private readonly Etiquette bandeauADecouvrir;
+    private readonly TextPlate bandeauADecouvrir;
     private readonly Element SeparateursArene = new("arenes");
-    private readonly List<CarteDeck> reserve = [];
+    private readonly List<CarteDeck> pool = [];
     private List<CarteDeck> Cartes = [], CartesADecouvrir = [];
     private bool IsInit;
 
     public ZoneCartes(bool isChampi) : base(isChampi ? "champis" : "fruits")
     {
         IsChampi = isChampi;
-        bandeauDetails = new DetailsFruitsChampi(isChampi, ChangeTri).A(Align.Center, 0, -1.2f * unite);
+        bandeauDetails = new DetailsFruitsChampi(isChampi, ChangeTri).At(Align.Center, 0, -1.2f * unit);
         bandeauADecouvrir = BandeauADecouvrir.Creer(isChampi);
-        this.Avec(bandeauDetails, bandeauADecouvrir, SeparateursArene);
+        this.With(bandeauDetails, bandeauADecouvrir, SeparateursArene);
     }
 
     /// <summary>After every layout.</summary>
@@ -49,7 +49,7 @@ public sealed class ZoneCartes : Element
 
     public void DeselectAutesCartes(CarteDeck? carteSelect)
     {
-        foreach (var carte in reserve.Where(carte => carte != carteSelect)) carte.Deselect();
+        foreach (var card in pool.Where(carte => carte != carteSelect)) card.Deselect();
     }
 
     public void ModeTuto() => bandeauDetails.Active = false;
@@ -66,7 +66,7 @@ public sealed class ZoneCartes : Element
     public void Out()
     {
         this.KillTweens();
-        this.MoveXTo((IsChampi ? 20 : -20) * unite, 0.35f, Ease.InExpo).Then(() => Active = false);
+        this.MoveXTo((IsChampi ? 20 : -20) * unit, 0.35f, Ease.InExpo).Then(() => Active = false);
         this.FadeAllTo(0, 0.15f);
         if (!ActiveInTree) this.CompleteTweens();
     }
@@ -79,34 +79,34 @@ public sealed class ZoneCartes : Element
 
     private void Init()
     {
-        var toutes = (IsChampi ? ModelFruitsJoueur.liste_champignons : ModelFruitsJoueur.liste_fruits)!
+        var all = (IsChampi ? ModelFruitsJoueur.liste_champignons : ModelFruitsJoueur.liste_fruits)!
             .FindAll(carte => carte.typeCarte != TypeCarte.NON_INVOQUEE);
-        var trouvees = toutes.FindAll(carte => !carte.a_decouvrir);
-        var aDecouvrir = IsChampi ? ParamsJeu.GetChampisADecouvrir() : ParamsJeu.GetFruitsADecouvrir();
+        var found = all.FindAll(carte => !carte.a_decouvrir);
+        var toDiscover = IsChampi ? ParamsJeu.GetChampisADecouvrir() : ParamsJeu.GetFruitsADecouvrir();
 
-        var prises = 0;
-        Cartes = [.. trouvees.Where(carte => !ModelDecksJoueur.IsInDeck(carte)).Select(Prendre)];
-        CartesADecouvrir = [.. aDecouvrir.OrderBy(carte => carte.arene).ThenBy(carte => carte.id).Select(Prendre)];
-        foreach (var carte in reserve.Skip(prises)) carte.Active = false;
+        var taken = 0;
+        Cartes = [.. found.Where(carte => !ModelDecksJoueur.IsInDeck(carte)).Select(Take)];
+        CartesADecouvrir = [.. toDiscover.OrderBy(carte => carte.arene).ThenBy(carte => carte.id).Select(Take)];
+        foreach (var card in pool.Skip(taken)) card.Active = false;
 
-        bandeauDetails.UpdateElements(toutes.Count + aDecouvrir.Count, trouvees.Count);
+        bandeauDetails.UpdateElements(all.Count + toDiscover.Count, found.Count);
         RetrierCartes(fromBouton: false);
         AutoIn();
         if (!IsInit) this.CompleteTweens();
         IsInit = true;
 
-        CarteDeck Prendre(ModelFruitJoueur modele)
+        CarteDeck Take(ModelFruitJoueur model)
         {
-            if (prises == reserve.Count)
+            if (taken == pool.Count)
             {
-                reserve.Add(new());
-                Add(reserve[^1]);
+                pool.Add(new());
+                Add(pool[^1]);
             }
 
-            var carte = reserve[prises++];
-            carte.Init(modele.id, IsChampi, posDeck: -1);
-            carte.Active = true;
-            return carte;
+            var card = pool[taken++];
+            card.Init(model.id, IsChampi, posDeck: -1);
+            card.Active = true;
+            return card;
         }
     }
 
@@ -118,24 +118,24 @@ public sealed class ZoneCartes : Element
 
     private void RetrierCartes(bool fromBouton)
     {
-        if (!IsChampi) Cartes = [.. Rangement.Trier(Cartes, bandeauDetails.typeTri, carte => carte.modelCarte!)];
+        if (!IsChampi) Cartes = [.. CollectionLayout.Sort(Cartes, bandeauDetails.typeTri, carte => carte.modelCarte!)];
         RepositionneCartes(anim: fromBouton);
     }
 
     private void RepositionneCartes(bool anim)
     {
-        var rangement = Rangement.De(
+        var arrangement = CollectionLayout.Of(
             Cartes.Count, IsChampi, [.. CartesADecouvrir.Select(carte => carte.modelCarte!.arene)], ModelJoueur.arene);
-        foreach (var (carte, place) in Cartes.Concat(CartesADecouvrir).Zip(rangement.Cartes))
-            carte.SetPosition(place.X * unite, place.Y * unite, anim);
+        foreach (var (card, place) in Cartes.Concat(CartesADecouvrir).Zip(arrangement.Cards))
+            card.SetPosition(place.X * unit, place.Y * unit, anim);
 
-        bandeauADecouvrir.Active = rangement.Bandeau is not null;
-        bandeauADecouvrir.Y = (rangement.Bandeau ?? 0) * unite;
-        SeparateursArene.Vider();
-        foreach (var (arene, y) in rangement.Separateurs)
-            SeparateursArene.Add(SeparateurAreneSprite.Creer(arene).A(Align.Center, 0, (y - 0.15f) * unite));
+        bandeauADecouvrir.Active = arrangement.Banner is not null;
+        bandeauADecouvrir.Y = (arrangement.Banner ?? 0) * unit;
+        SeparateursArene.Clear();
+        foreach (var (arena, y) in arrangement.Separators)
+            SeparateursArene.Add(SeparateurAreneSprite.Creer(arena).At(Align.Center, 0, (y - 0.15f) * unit));
 
-        CurrentHeight = -rangement.Bas * unite;
+        CurrentHeight = -arrangement.Bottom * unit;
         HeightChanged?.Invoke();
     }
 }

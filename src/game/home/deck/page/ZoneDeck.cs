@@ -6,53 +6,53 @@ namespace Pellomar.Game.Home.Deck;
 /// <summary>The chosen deck: eight fighters, two mushrooms, their mean cost, and the way to a training match.</summary>
 public sealed class ZoneDeck : Element
 {
-    private const float unite = Theme.UniteMonde;
+    private const float unit = Theme.WorldUnit;
 
     private readonly CarteInDeck[] cartes_fruit, cartes_champi;
-    private readonly Image fondChampis = Cadres.Creux(0, 0), fondElixir = Cadres.Creux(0, 0), fondTrain = Cadres.Creux(250, 220);
-    private readonly Label texteCoutNectar = Typo.Lilas();
-    private readonly Label texteTraining = Typo.Lilas(Textes.MatchDEntrainement).SurUneLigne(226);
-    private readonly Bouton boutonTraining = Bouton.Carre("icones/entrainement", Teinte.Bleu, ControllerMenuSprite.LaunchJeuOffline, 136);
+    private readonly Image fondChampis = Frames.Well(0, 0), nectarBackground = Frames.Well(0, 0), trainingBackground = Frames.Well(250, 220);
+    private readonly Label texteCoutNectar = TextPresets.Lilac();
+    private readonly Label trainingText = TextPresets.Lilac(Textes.TrainingMatch).OnOneLine(226);
+    private readonly Bouton boutonTraining = Bouton.Square("icones/entrainement", ButtonColor.Bleu, ControllerMenuSprite.LaunchJeuOffline, 136);
     private ResizeZoneDeck page;
     private int currentDeck = -1;
 
     public ZoneDeck(bool isModeTuto) : base("deck")
     {
-        if (!isModeTuto) this.Avec(fondChampis, fondElixir.Avec(texteCoutNectar), fondTrain, new Element("train") { boutonTraining, texteTraining });
-        cartes_fruit = Places(8, isChampi: false);
-        cartes_champi = Places(isModeTuto ? 0 : 2, isChampi: true);
+        if (!isModeTuto) this.With(fondChampis, nectarBackground.With(texteCoutNectar), trainingBackground, new Element("train") { boutonTraining, trainingText });
+        cartes_fruit = CreatePlaces(8, isMushroom: false);
+        cartes_champi = CreatePlaces(isModeTuto ? 0 : 2, isMushroom: true);
     }
 
     private IEnumerable<CarteDeck> Cartes => cartes_fruit.Concat(cartes_champi).Select(place => place.carteDeck);
 
-    public void OnResolutionChanged(ResizeZoneDeck mise, float largeur)
+    public void OnResolutionChanged(ResizeZoneDeck layout, float width)
     {
-        page = mise;
-        foreach (var place in cartes_fruit) Poser(place, page.Fruit(place.Position), page.EchelleDesFruits);
-        foreach (var place in cartes_champi) Poser(place, page.Champi(place.Position), page.EchelleDesChampis);
+        page = layout;
+        foreach (var place in cartes_fruit) Put(place, page.Fruit(place.Position), page.FruitScale);
+        foreach (var place in cartes_champi) Put(place, page.Champi(place.Position), page.MushroomScale);
 
         var large = page.IsModelarge;
-        var pied = page.Pied * unite;
-        var cote = Math.Min(largeur, Theme.LargeurPage + 40) / 2 - fondTrain.Width / 2;
-        fondChampis.De(large ? 200 : 480, large ? 528 : 324).Position = (page.Champi(0) + page.Champi(1)) / 2 * unite - new Vector2(0, 20);
-        fondElixir.De(large ? largeur : fondTrain.Width, large ? 120 : fondTrain.Height).Position = new(large ? 0 : -cote, pied);
-        fondTrain.Active = !large;
-        fondTrain.Position = new(cote, pied);
-        boutonTraining.Parent?.Position = new(large ? largeur / 2 - 76 : cote, pied);
+        var foot = page.Footer * unit;
+        var side = Math.Min(width, Theme.PageWidth + 40) / 2 - trainingBackground.Width / 2;
+        fondChampis.OfSize(large ? 200 : 480, large ? 528 : 324).Position = (page.Champi(0) + page.Champi(1)) / 2 * unit - new Vector2(0, 20);
+        nectarBackground.OfSize(large ? width : trainingBackground.Width, large ? 120 : trainingBackground.Height).Position = new(large ? 0 : -side, foot);
+        trainingBackground.Active = !large;
+        trainingBackground.Position = new(side, foot);
+        boutonTraining.Parent?.Position = new(large ? width / 2 - 76 : side, foot);
         boutonTraining.Parent?.Scale = new(large ? 0.74f : 1);
 
         // Under the button, or before it where that row is low.
         boutonTraining.Y = large ? 0 : 22;
-        texteTraining.Position = large ? new(-210, 0) : new(0, -78);
-        texteTraining.Alignment = large ? Align.Right : Align.Center;
-        texteCoutNectar.FontSize = large ? Theme.TexteNom : Theme.TexteLegende;
-        texteCoutNectar.Dans(fondElixir.Width - (large ? 64 : 24), fondElixir.Height - 20).Alignment = large ? Align.Left : Align.Center;
+        trainingText.Position = large ? new(-210, 0) : new(0, -78);
+        trainingText.Alignment = large ? Align.Right : Align.Center;
+        texteCoutNectar.FontSize = large ? Theme.NameText : Theme.CaptionText;
+        texteCoutNectar.Within(nectarBackground.Width - (large ? 64 : 24), nectarBackground.Height - 20).Alignment = large ? Align.Left : Align.Center;
         MajTextes();
 
-        static void Poser(CarteInDeck place, Vector2 ou, float echelle)
+        static void Put(CarteInDeck place, Vector2 at, float scale)
         {
-            place.carteDeck.SetPosition(ou.X * unite, ou.Y * unite, anim: false);
-            place.carteDeck.Scale = new(echelle);
+            place.carteDeck.SetPosition(at.X * unit, at.Y * unit, anim: false);
+            place.carteDeck.Scale = new(scale);
         }
     }
 
@@ -64,10 +64,10 @@ public sealed class ZoneDeck : Element
         if (id == currentDeck && !force) return;
 
         currentDeck = id;
-        Montrer(ModelDecksJoueur.GetDeckAt(id), anim: true);
+        Show(ModelDecksJoueur.GetDeckAt(id), anim: true);
     }
 
-    public void ForceMajDeck() => Montrer(ModelDecksJoueur.GetCurrentDeck(), anim: false);
+    public void ForceMajDeck() => Show(ModelDecksJoueur.GetCurrentDeck(), anim: false);
 
     /// <returns>False if no place holds that card.</returns>
     public bool MajCarte(int IDcarte, bool isChampi)
@@ -79,10 +79,10 @@ public sealed class ZoneDeck : Element
 
     public void MajTextes()
     {
-        var cout = Typo.Colorer(ModelDecksJoueur.GetCoutElixir().ToString("N1", CultureInfo.CurrentCulture), Ui.Palette.Blanc);
-        var nectar = $"{Icones.DansLeTexte(Icones.Nectar)} {cout}";
+        var cost = TextPresets.Colorize(ModelDecksJoueur.GetCoutElixir().ToString("N1", CultureInfo.CurrentCulture), Ui.Palette.White);
+        var nectar = $"{Icones.InText(Icones.Nectar)} {cost}";
         texteCoutNectar.Text =
-            Textes.NectarMoyen.Avec("cout", page.IsModelarge ? $"<size=125%>{nectar}</size>" : $"<br><size=200%>{nectar}</size>");
+            Textes.AverageNectar.With("cout", page.IsModelarge ? $"<size=125%>{nectar}</size>" : $"<br><size=200%>{nectar}</size>");
     }
 
     public void OutNow()
@@ -92,15 +92,15 @@ public sealed class ZoneDeck : Element
 
     public void DeselectAutesCartes(CarteDeck? carteSelect)
     {
-        foreach (var carte in Cartes.Where(carte => carte != carteSelect)) carte.Deselect();
+        foreach (var card in Cartes.Where(carte => carte != carteSelect)) card.Deselect();
     }
 
     /// <summary>The places of that kind rock and glow, or stop.</summary>
-    public void ModeChoisirCarte(bool isChampi, bool oui)
+    public void SetCardChoiceMode(bool isMushroom, bool yes)
     {
-        foreach (var place in isChampi ? cartes_champi : cartes_fruit)
+        foreach (var place in isMushroom ? cartes_champi : cartes_fruit)
         {
-            if (oui) place.carteDeck.ModeSelectionCarteDeck();
+            if (yes) place.carteDeck.ModeSelectionCarteDeck();
             else place.carteDeck.StopModeSelectionCarteDeck();
         }
     }
@@ -108,23 +108,23 @@ public sealed class ZoneDeck : Element
     /// <summary>Fighters before mushrooms; null if none can grow.</summary>
     public CarteDeck? SelectFisrtUpgradableInDeck()
     {
-        var carte = Cartes.FirstOrDefault(carte => carte.IsUpgradable());
-        carte?.SelectForUpgrade();
-        return carte;
+        var card = Cartes.FirstOrDefault(carte => carte.IsUpgradable());
+        card?.SelectForUpgrade();
+        return card;
     }
 
-    private CarteInDeck[] Places(int nombre, bool isChampi) =>
+    private CarteInDeck[] CreatePlaces(int count, bool isMushroom) =>
     [
-        .. Enumerable.Range(0, nombre).Select(i =>
+        .. Enumerable.Range(0, count).Select(i =>
         {
-            var carte = new CarteDeck { Name = $"CarteDeck{(isChampi ? "Champi" : "Fruit")}{Typo.Nombre(i + 1)}" };
-            carte.Look.Alpha = 0;
-            Add(carte);
-            return carte.With(new CarteInDeck(i, isChampi));
+            var card = new CarteDeck { Name = $"CarteDeck{(isMushroom ? "Champi" : "Fruit")}{TextPresets.Number(i + 1)}" };
+            card.Look.Alpha = 0;
+            Add(card);
+            return card.With(new CarteInDeck(i, isMushroom));
         }),
     ];
 
-    private void Montrer(ModelDeck deck, bool anim)
+    private void Show(ModelDeck deck, bool anim)
     {
         foreach (var place in cartes_fruit) place.ChangeCarte(deck.fruits.ElementAtOrDefault(place.Position), anim);
         foreach (var place in cartes_champi) place.ChangeCarte(deck.champignons.ElementAtOrDefault(place.Position), anim);

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Home.Deck;
 // Numbers as words and pictures.
 public static partial class HelperInfosFruits
 {
-    public static string GetDureeSec(float secondes) => secondes.MyToStringF2() + Textes.UniteSeconde;
+    public static string GetDureeSec(float seconds) => seconds.MyToStringF2() + Textes.SecondUnit;
 
     public static string GetCiblage(ParamsJeu.AttaqueType cible) => GetTexte(FICHE_INFOS_FRUIT_ATTAQUE_TYPE[(int)cible]);
 
@@ -25,9 +25,9 @@ public static partial class HelperInfosFruits
 
     public static string GetBoostNectar(float bonus) => $"{(bonus + 100).MyToStringF1()}%";
 
-    public static float PercEvolution(float avant, float apres) => (apres - avant) / avant * 100;
+    public static float PercEvolution(float before, float after) => (after - before) / before * 100;
 
-    public static int GetReducTourInt(int degats, int pourcent) => (int)(pourcent / 100f * degats);
+    public static int GetReducTourInt(int degats, int percent) => (int)(percent / 100f * degats);
 
     public static string GetIconeType(TypeInfo type) => type switch
     {

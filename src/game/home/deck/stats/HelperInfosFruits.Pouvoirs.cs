@@ -1,5 +1,5 @@
 using Pellomar.Game.Params;
-using static Pellomar.Game.Home.Deck.Mesure;
+using static Pellomar.Game.Home.Deck.Measure;
 using static Pellomar.Game.Home.Deck.TypeInfo;
 
 using TypePouvoir = Pellomar.Game.Params.ParamPouvoir.TypePouvoir;
@@ -9,150 +9,150 @@ namespace Pellomar.Game.Home.Deck;
 // A power is the whole of a mushroom's card; on a fighter's it is one row with a tooltip, and at times a few more beside it.
 public static partial class HelperInfosFruits
 {
-    private const float dixiemes = 10, millieme = 1000;
-    private const int petiteZone = 1, zoneMoyenne = 2, grandeZone = 3;
+    private const float tenths = 10, thousandths = 1000;
+    private const int smallZone = 1, mediumZone = 2, largeZone = 3;
 
-    private static InfoFruit[] LignesDeCarte(Niveaux<ParamPouvoir> n) => n.Actuel.type switch
+    private static InfoFruit[] CardRows(Levels<ParamPouvoir> n) => n.Current.type switch
     {
-        TypePouvoir.rage => n.Comme<PouvoirRage>(p => [Dure(p, v => v.duree), .. Effets(n)]),
-        TypePouvoir.ralentissement => n.Comme<PouvoirRalentissement>(p => [Dure(p, v => v.duree), .. Effets(n)]),
-        TypePouvoir.nectar => n.Comme<PouvoirNectar>(p =>
+        TypePouvoir.rage => n.As<PouvoirRage>(p => [LastsFor(p, v => v.duree), .. EffectRows(n)]),
+        TypePouvoir.ralentissement => n.As<PouvoirRalentissement>(p => [LastsFor(p, v => v.duree), .. EffectRows(n)]),
+        TypePouvoir.nectar => n.As<PouvoirNectar>(p =>
         [
-            Dure(p, v => v.duree),
-            p.Ligne(bonus_nectar, v => PercEvolution(ParamNectar.normal, v.normal_vitesse / 100f), BoostNectar),
+            LastsFor(p, v => v.duree),
+            p.Row(bonus_nectar, v => PercEvolution(ParamNectar.normal, v.normal_vitesse / 100f), NectarBoost),
         ]),
-        TypePouvoir.petit_eclair => n.Comme<PouvoirPetitEclair>(p => [p.Ligne(degats, v => v.degats_percants, Points), Etourdit(p)]),
+        TypePouvoir.petit_eclair => n.As<PouvoirPetitEclair>(p => [p.Row(degats, v => v.degats_percants, Points), Etourdit(p)]),
         >= TypePouvoir.invocation_cerises_volantes and <= TypePouvoir.invocation_2_cassis =>
-            n.Comme<PouvoirInvocation>(p => [Invoque(p), p.Ligne(duree_pouvoir, v => v.duree / dixiemes, Duree), UnDePlus(p)]),
-        _ => Effets(n),
+            n.As<PouvoirInvocation>(p => [Summons(p), p.Row(duree_pouvoir, v => v.duree / tenths, Duration), OneMoreEvery(p)]),
+        _ => EffectRows(n),
     };
 
-    private static InfoFruit[] PouvoirDeFruit(Niveaux<ModelFruit> unite, Niveaux<ParamPouvoir> n)
+    private static InfoFruit[] FruitPowerRows(Levels<ModelFruit> unit, Levels<ParamPouvoir> n)
     {
-        if (n.Actuel is PouvoirNinja)
-            return n.Amical is PouvoirNinja ? [unite.Ligne(perc_degat_tour, DegatsDuNinja, PointsAuxTours)] : [];
-        if (n.Actuel is PouvoirInvocation) return n.Comme<PouvoirInvocation>(p => [Invoque(p), UnDePlus(p)]);
+        if (n.Current is PouvoirNinja)
+            return n.Friendly is PouvoirNinja ? [unit.Row(perc_degat_tour, NinjaDamage, TowerPoints)] : [];
+        if (n.Current is PouvoirInvocation) return n.As<PouvoirInvocation>(p => [Summons(p), OneMoreEvery(p)]);
 
-        var bulle = Infobulle(n);
-        if (bulle.Length == 0) return ACote(n);
+        var bubble = Infobulle(n);
+        if (bubble.Length == 0) return SideRows(n);
 
         return
         [
-            .. n.Comme<PouvoirVortex>(p => [TientDebout(p, v => v.perte_vie)]),
-            n.Mots(pouvoir, p => p.nom) with { SousInfos = bulle },
-            .. ACote(n),
+            .. n.As<PouvoirVortex>(p => [LivesFor(p, v => v.perte_vie)]),
+            n.Words(pouvoir, p => p.nom) with { SousInfos = bubble },
+            .. SideRows(n),
         ];
 
-        static float DegatsDuNinja(ModelFruit m) =>
+        static float NinjaDamage(ModelFruit m) =>
             m.pouvoir is PouvoirNinja ninja ? GetReducTourInt(m.attaque_degat, ninja.pourcent_reduc_tour) : 0;
     }
 
-    private static InfoFruit[] Infobulle(Niveaux<ParamPouvoir> n) => n.Actuel.type switch
+    private static InfoFruit[] Infobulle(Levels<ParamPouvoir> n) => n.Current.type switch
     {
         TypePouvoir.nectar or TypePouvoir.petit_eclair or TypePouvoir.discount => [],
-        TypePouvoir.terrain_mine => Effets(n),
-        TypePouvoir.monstre => n.Comme<PouvoirMonstre>(p =>
-            GetTransformation(transformation, FruitNom.PasMignon, p.Actuel.niveau, p.Suivant?.niveau).SousInfos!),
-        _ => [.. Effets(n), InfoFruit.Fixe(titre, n.Actuel.nom), InfoFruit.Fixe(texte, n.Actuel.description)],
+        TypePouvoir.terrain_mine => EffectRows(n),
+        TypePouvoir.monstre => n.As<PouvoirMonstre>(p =>
+            GetTransformation(transformation, FruitNom.PasMignon, p.Current.niveau, p.Next?.niveau).SousInfos!),
+        _ => [.. EffectRows(n), InfoFruit.Fixed(titre, n.Current.nom), InfoFruit.Fixed(texte, n.Current.description)],
     };
 
     /// <summary>What of a fighter's power stands among the fighter's own rows.</summary>
-    private static InfoFruit[] ACote(Niveaux<ParamPouvoir> n) => n.Actuel.type switch
+    private static InfoFruit[] SideRows(Levels<ParamPouvoir> n) => n.Current.type switch
     {
-        TypePouvoir.nectar => n.Comme<PouvoirNectar>(p =>
+        TypePouvoir.nectar => n.As<PouvoirNectar>(p =>
         [
-            TientDebout(p, v => v.perte_vie),
-            p.Ligne(production_nectar, v => v.frequence_production / dixiemes, AttenteAuDixieme),
+            LivesFor(p, v => v.perte_vie),
+            p.Row(production_nectar, v => v.frequence_production / tenths, WaitToTenths),
         ]),
-        TypePouvoir.foudre => n.Comme<PouvoirFoudre>(p => [p.Ligne(frequence_pouvoir, v => v.recharge / dixiemes, Attente)]),
-        TypePouvoir.petit_eclair => n.Comme<PouvoirPetitEclair>(p => [Etourdit(p)]),
-        TypePouvoir.hypnose => n.Comme<PouvoirHypnose>(p => [p.Ligne(frequence_pouvoir, v => v.recharge_sec, Attente)]),
+        TypePouvoir.foudre => n.As<PouvoirFoudre>(p => [p.Row(frequence_pouvoir, v => v.recharge / tenths, Waiting)]),
+        TypePouvoir.petit_eclair => n.As<PouvoirPetitEclair>(p => [Etourdit(p)]),
+        TypePouvoir.hypnose => n.As<PouvoirHypnose>(p => [p.Row(frequence_pouvoir, v => v.recharge_sec, Waiting)]),
         TypePouvoir.mangeur_de_fruit =>
-            n.Comme<PouvoirMangeurDeFruit>(p => [p.Ligne(frequence_pouvoir, v => v.recharge / dixiemes, Attente)]),
+            n.As<PouvoirMangeurDeFruit>(p => [p.Row(frequence_pouvoir, v => v.recharge / tenths, Waiting)]),
         _ => [],
     };
 
     /// <summary>What a power does, whoever has it.</summary>
-    private static InfoFruit[] Effets(Niveaux<ParamPouvoir> n) => n.Actuel.type switch
+    private static InfoFruit[] EffectRows(Levels<ParamPouvoir> n) => n.Current.type switch
     {
-        TypePouvoir.rage => n.Comme<PouvoirRage>(p =>
+        TypePouvoir.rage => n.As<PouvoirRage>(p =>
         [
-            p.Ligne(rage_vitesse, v => v.pourcentage_vitesse, Allure),
-            p.Ligne(rage_frequence, v => v.pourcentage_frequence, Allure),
+            p.Row(rage_vitesse, v => v.pourcentage_vitesse, Pace),
+            p.Row(rage_frequence, v => v.pourcentage_frequence, Pace),
         ]),
-        TypePouvoir.poison => n.Comme<PouvoirPoison>(p =>
+        TypePouvoir.poison => n.As<PouvoirPoison>(p =>
         [
-            Dure(p, v => v.duree),
-            p.Ligne(degats_poisons, v => v.pv_sec, Points),
-            p.Ligne(bonus_degat, v => v.pv_pourcif, Bonus),
+            LastsFor(p, v => v.duree),
+            p.Row(degats_poisons, v => v.pv_sec, Points),
+            p.Row(bonus_degat, v => v.pv_pourcif, Bonus),
         ]),
-        TypePouvoir.foudre => n.Comme<PouvoirFoudre>(p =>
+        TypePouvoir.foudre => n.As<PouvoirFoudre>(p =>
         [
-            p.Ligne(degats, v => v.pv, Points),
-            p.Ligne(foudre_unite_touche, v => v.quant_unite, Points),
+            p.Row(degats, v => v.pv, Points),
+            p.Row(foudre_unite_touche, v => v.quant_unite, Points),
         ]),
-        TypePouvoir.ralentissement => n.Comme<PouvoirRalentissement>(p =>
+        TypePouvoir.ralentissement => n.As<PouvoirRalentissement>(p =>
         [
-            p.Ligne(ralentissement_vitesse, v => v.pourcentage_vitesse, Allure),
-            p.Ligne(ralentissement_frequence, v => v.pourcentage_frequence, Allure),
+            p.Row(ralentissement_vitesse, v => v.pourcentage_vitesse, Pace),
+            p.Row(ralentissement_frequence, v => v.pourcentage_frequence, Pace),
         ]),
-        TypePouvoir.gel => n.Comme<PouvoirGel>(p => [Dure(p, v => v.duree_etourdissement)]),
-        TypePouvoir.gel_nectar => n.Comme<PouvoirGelNectar>(p => [Dure(p, v => v.duree)]),
-        TypePouvoir.tornade => n.Comme<PouvoirTornade>(p =>
+        TypePouvoir.gel => n.As<PouvoirGel>(p => [LastsFor(p, v => v.duree_etourdissement)]),
+        TypePouvoir.gel_nectar => n.As<PouvoirGelNectar>(p => [LastsFor(p, v => v.duree)]),
+        TypePouvoir.tornade => n.As<PouvoirTornade>(p =>
         [
-            p.Ligne(etourdissement, v => v.duree_etourdissement_sec, Duree),
-            p.Ligne(degats, v => v.degats, Points),
+            p.Row(etourdissement, v => v.duree_etourdissement_sec, Duration),
+            p.Row(degats, v => v.degats, Points),
         ]),
-        TypePouvoir.buche => n.Comme<PouvoirBuche>(p =>
+        TypePouvoir.buche => n.As<PouvoirBuche>(p =>
         [
-            p.Ligne(degats, v => v.degats_percants, Points),
-            p.Ligne(perc_degat_tour, v => GetReducTourInt(v.degats_percants, v.pourcent_reduc_tour), PointsAuxTours),
+            p.Row(degats, v => v.degats_percants, Points),
+            p.Row(perc_degat_tour, v => GetReducTourInt(v.degats_percants, v.pourcent_reduc_tour), TowerPoints),
         ]),
-        TypePouvoir.invincible => n.Comme<PouvoirInvincible>(p => [Dure(p, v => v.duree_invincibilite)]),
-        TypePouvoir.soin => n.Comme<PouvoirSoin>(p => [p.Ligne(soin, v => v.pv, Points)]),
-        TypePouvoir.superhero => n.Comme<PouvoirSuperHero>(p =>
+        TypePouvoir.invincible => n.As<PouvoirInvincible>(p => [LastsFor(p, v => v.duree_invincibilite)]),
+        TypePouvoir.soin => n.As<PouvoirSoin>(p => [p.Row(soin, v => v.pv, Points)]),
+        TypePouvoir.superhero => n.As<PouvoirSuperHero>(p =>
         [
-            p.Ligne(duree_pouvoir, v => v.duree / dixiemes, Duree),
-            p.Ligne(bonus_degat, v => v.degat, Bonus),
-            p.Ligne(redution_degats, v => v.degat_subi, Reduction),
+            p.Row(duree_pouvoir, v => v.duree / tenths, Duration),
+            p.Row(bonus_degat, v => v.degat, Bonus),
+            p.Row(redution_degats, v => v.degat_subi, Reduction),
         ]),
-        TypePouvoir.derniere_chance => n.Comme<PouvoirDerniereChance>(p =>
+        TypePouvoir.derniere_chance => n.As<PouvoirDerniereChance>(p =>
         [
-            p.Ligne(degats, v => v.degats_percants, Points),
-            p.Mots(degats_zone, v => GetZoneDegat(v.zone)),
+            p.Row(degats, v => v.degats_percants, Points),
+            p.Words(degats_zone, v => GetZoneDegat(v.zone)),
         ]),
-        TypePouvoir.cactus_boule => Cactus(n, zoneMoyenne),
-        TypePouvoir.cactus_piquants => Cactus(n, grandeZone),
-        TypePouvoir.cactus_bombe => Cactus(n, petiteZone),
-        TypePouvoir.terrain_mine => n.Comme<PouvoirTerrainMine>(p =>
+        TypePouvoir.cactus_boule => CactusRows(n, mediumZone),
+        TypePouvoir.cactus_piquants => CactusRows(n, largeZone),
+        TypePouvoir.cactus_bombe => CactusRows(n, smallZone),
+        TypePouvoir.terrain_mine => n.As<PouvoirTerrainMine>(p =>
         [
-            GetTransformation(invocation, FruitNom.Mine, p.Actuel.niveau, p.Suivant?.niveau),
+            GetTransformation(invocation, FruitNom.Mine, p.Current.niveau, p.Next?.niveau),
             // A mine for each position but the last, where the miner only leaves.
-            p.Mots(nombre_unite, v => Typo.Nombre(Math.Max(0, v.positions.Count - 1))),
+            p.Words(nombre_unite, v => TextPresets.Number(Math.Max(0, v.positions.Count - 1))),
         ]),
-        TypePouvoir.prout => n.Comme<PouvoirProut>(p => [Dure(p, v => v.duree), p.Ligne(degats_poisons, v => v.pv_sec, Points)]),
+        TypePouvoir.prout => n.As<PouvoirProut>(p => [LastsFor(p, v => v.duree), p.Row(degats_poisons, v => v.pv_sec, Points)]),
         _ => [],
     };
 
-    private static InfoFruit[] Cactus(Niveaux<ParamPouvoir> n, int taille) => n.Comme<PouvoirDeCactus>(p =>
+    private static InfoFruit[] CactusRows(Levels<ParamPouvoir> n, int size) => n.As<CactusPower>(p =>
     [
-        p.Ligne(degats, v => v.degats_percants, Points),
-        p.Mots(degats_zone, v => GetZoneDegat(v.zone, force: taille)),
-        p.Ligne(perc_degat_tour, v => GetReducTourInt(v.degats_percants, v.pourcent_reduc_tour), PointsAuxTours),
+        p.Row(degats, v => v.degats_percants, Points),
+        p.Words(degats_zone, v => GetZoneDegat(v.zone, force: size)),
+        p.Row(perc_degat_tour, v => GetReducTourInt(v.degats_percants, v.pourcent_reduc_tour), TowerPoints),
     ]);
 
-    private static InfoFruit Dure<T>(Niveaux<T> p, Func<T, int> enDixiemes) where T : class =>
-        p.Ligne(duree_pouvoir, v => enDixiemes(v) / dixiemes, DureeAuDixieme);
+    private static InfoFruit LastsFor<T>(Levels<T> p, Func<T, int> inTenths) where T : class =>
+        p.Row(duree_pouvoir, v => inTenths(v) / tenths, DurationToTenths);
 
-    /// <param name="perte">The thousandths of its life that it loses every second.</param>
-    private static InfoFruit TientDebout<T>(Niveaux<T> p, Func<T, int> perte) where T : class =>
-        p.Ligne(duree_de_vie_pamplemousse, v => millieme / perte(v), Duree);
+    /// <param name="loss">The thousandths of its life that it loses every second.</param>
+    private static InfoFruit LivesFor<T>(Levels<T> p, Func<T, int> loss) where T : class =>
+        p.Row(duree_de_vie_pamplemousse, v => thousandths / loss(v), Duration);
 
-    private static InfoFruit Etourdit(Niveaux<PouvoirPetitEclair> p) =>
-        p.Ligne(etourdissement, v => v.duree_etourdissement / dixiemes, DureeAuDixieme);
+    private static InfoFruit Etourdit(Levels<PouvoirPetitEclair> p) =>
+        p.Row(etourdissement, v => v.duree_etourdissement / tenths, DurationToTenths);
 
-    private static InfoFruit Invoque(Niveaux<PouvoirInvocation> p) =>
-        GetTransformation(invocation, p.Actuel.fruit_id, p.Actuel.niv, p.Suivant?.niv, invocation: true);
+    private static InfoFruit Summons(Levels<PouvoirInvocation> p) =>
+        GetTransformation(invocation, p.Current.fruit_id, p.Current.niv, p.Next?.niv, invocation: true);
 
-    private static InfoFruit UnDePlus(Niveaux<PouvoirInvocation> p) => p.Ligne(frequence_invocation, v => v.frequence / dixiemes, Attente);
+    private static InfoFruit OneMoreEvery(Levels<PouvoirInvocation> p) => p.Row(frequence_invocation, v => v.frequence / tenths, Waiting);
 }

@@ -12,79 +12,79 @@ public static partial class HelperInfosFruits
     public static InfoFruit[] GetInfosFruit(
         ModelFruit fruit, ModelFruit? nextLevelFruit, bool invocation = false, bool transformation = false)
     {
-        var unite = new Niveaux<ModelFruit>(fruit, GetModelFruitByNum(fruit.num, GetNivAmical()), nextLevelFruit);
-        var pouvoir = unite.Part<ParamPouvoir>(m => m.pouvoir);
-        if (fruit.num is >= FruitNom.CactusTornade and <= FruitNom.Cactusbombardier) return pouvoir is null ? [] : LignesDeCarte(pouvoir);
+        var unit = new Levels<ModelFruit>(fruit, GetModelFruitByNum(fruit.num, GetNivAmical()), nextLevelFruit);
+        var power = unit.Part<ParamPouvoir>(m => m.pouvoir);
+        if (fruit.num is >= FruitNom.CactusTornade and <= FruitNom.Cactusbombardier) return power is null ? [] : CardRows(power);
 
-        List<InfoFruit> lignes = [];
-        if (invocation || transformation) lignes.Add(InfoFruit.Fixe(TypeInfo.titre, fruit.nomInvoc));
-        if (fruit.attaque_degat != 0) lignes.AddRange(Coups(unite));
-        lignes.AddRange(Corps(unite));
-        if (!invocation) lignes.AddRange(Arrivee(unite));
-        if (!invocation && !transformation && pouvoir is not null) lignes.AddRange(PouvoirDeFruit(unite, pouvoir));
-        if (Devient(fruit.num) is { } cible)
-            lignes.Add(GetTransformation(TypeInfo.transformation, cible, fruit.Level, nextLevelFruit?.Level));
-        return [.. lignes];
+        List<InfoFruit> rows = [];
+        if (invocation || transformation) rows.Add(InfoFruit.Fixed(TypeInfo.titre, fruit.nomInvoc));
+        if (fruit.attaque_degat != 0) rows.AddRange(AttackRows(unit));
+        rows.AddRange(Corps(unit));
+        if (!invocation) rows.AddRange(SpawnRows(unit));
+        if (!invocation && !transformation && power is not null) rows.AddRange(FruitPowerRows(unit, power));
+        if (TransformsInto(fruit.num) is { } target)
+            rows.Add(GetTransformation(TypeInfo.transformation, target, fruit.Level, nextLevelFruit?.Level));
+        return [.. rows];
     }
 
     /// <param name="nextLevelChampi">Without it no row has a gain.</param>
     public static InfoFruit[] GetInfosChampi(ModelPouvoirCarte champi, ModelPouvoirCarte? nextLevelChampi)
     {
-        var carte = new Niveaux<ModelPouvoirCarte>(champi, GetModelPouvoirCarteByNum(champi.num, GetNivAmical())!, nextLevelChampi);
+        var card = new Levels<ModelPouvoirCarte>(champi, GetModelPouvoirCarteByNum(champi.num, GetNivAmical())!, nextLevelChampi);
         return
         [
-            carte.Ligne(TypeInfo.reactivation_champi, c => c.tRecharge, Mesure.Attente),
-            .. LignesDeCarte(carte.Part<ParamPouvoir>(c => c.paramPouvoir)!),
+            card.Row(TypeInfo.reactivation_champi, c => c.tRecharge, Measure.Waiting),
+            .. CardRows(card.Part<ParamPouvoir>(c => c.paramPouvoir)!),
         ];
     }
 
-    private static IEnumerable<InfoFruit> Coups(Niveaux<ModelFruit> unite)
+    private static IEnumerable<InfoFruit> AttackRows(Levels<ModelFruit> unit)
     {
-        var fruit = unite.Actuel;
-        var soigne = fruit.attaque_degat < 0;
-        yield return unite.Ligne(soigne ? TypeInfo.soin : TypeInfo.degats, Force, Mesure.Points);
+        var fruit = unit.Current;
+        var heals = fruit.attaque_degat < 0;
+        yield return unit.Row(heals ? TypeInfo.soin : TypeInfo.degats, Strength, Measure.Points);
 
         if (fruit.attaque_zone > 0)
-            yield return unite.Mots(soigne ? TypeInfo.soin_zone : TypeInfo.degats_zone, m => GetZoneDegat(m.attaque_zone));
+            yield return unit.Words(heals ? TypeInfo.soin_zone : TypeInfo.degats_zone, m => GetZoneDegat(m.attaque_zone));
         if (fruit.attaque_fequence <= 0 || fruit.num == FruitNom.bebeExplo) yield break;
 
-        yield return unite.Ligne(soigne ? TypeInfo.vitesse_soin : TypeInfo.vitesse_attaque, m => m.attaque_fequence, Mesure.Cadence);
+        yield return unit.Row(heals ? TypeInfo.vitesse_soin : TypeInfo.vitesse_attaque, m => m.attaque_fequence, Measure.Cadence);
         if (fruit.num == FruitNom.TRIPLEpechedeltaplane) yield break;
 
-        var parSeconde = unite.Mots(soigne ? TypeInfo.soins_par_secondes : TypeInfo.degat_par_secondes, m => Typo.Nombre(ParSeconde(m)));
-        yield return unite.Suivant is { } suivant && (suivant.attaque_fequence > fruit.attaque_fequence || Force(suivant) > Force(fruit))
-            ? parSeconde with { ValeurUpgrade = $"+{Typo.Nombre(ParSeconde(suivant) - ParSeconde(fruit))}" }
-            : parSeconde;
+        var perSecond = unit.Words(heals ? TypeInfo.soins_par_secondes : TypeInfo.degat_par_secondes, m => TextPresets.Number(PerSecond(m)));
+        yield return unit.Next is { } next && (next.attaque_fequence > fruit.attaque_fequence || Strength(next) > Strength(fruit))
+            ? perSecond with { ValeurUpgrade = $"+{TextPresets.Number(PerSecond(next) - PerSecond(fruit))}" }
+            : perSecond;
 
-        static float Force(ModelFruit m) => Math.Abs(m.attaque_degat);
+        static float Strength(ModelFruit m) => Math.Abs(m.attaque_degat);
 
-        static int ParSeconde(ModelFruit m) => (int)(Force(m) / m.attaque_fequence);
+        static int PerSecond(ModelFruit m) => (int)(Strength(m) / m.attaque_fequence);
     }
 
-    private static IEnumerable<InfoFruit> Corps(Niveaux<ModelFruit> unite)
+    private static IEnumerable<InfoFruit> Corps(Levels<ModelFruit> unit)
     {
-        const int porteeMoyenne = 2;
-        var fruit = unite.Actuel;
-        yield return unite.Ligne(TypeInfo.point_de_vie, m => m.vie, Mesure.Points);
+        const int mediumRange = 2;
+        var fruit = unit.Current;
+        yield return unit.Row(TypeInfo.point_de_vie, m => m.vie, Measure.Points);
 
         if (fruit.attaque_type != AttaqueType.NON)
         {
-            yield return unite.Mots(TypeInfo.ciblage, m => GetCiblage(m.attaque_type));
+            yield return unit.Words(TypeInfo.ciblage, m => GetCiblage(m.attaque_type));
 
-            if (fruit.num == FruitNom.BananeSlip) yield return InfoFruit.Fixe(TypeInfo.portee, GetPortee(0, force: porteeMoyenne));
-            else if (fruit.num != FruitNom.bebeExplo) yield return unite.Ligne(TypeInfo.portee, m => m.attaque_distance, Mesure.Portee);
+            if (fruit.num == FruitNom.BananeSlip) yield return InfoFruit.Fixed(TypeInfo.portee, GetPortee(0, force: mediumRange));
+            else if (fruit.num != FruitNom.bebeExplo) yield return unit.Row(TypeInfo.portee, m => m.attaque_distance, Measure.Range);
         }
 
-        if (fruit.vitesse > 0) yield return unite.Ligne(TypeInfo.vitesse_deplacement, m => m.vitesse, Mesure.Vitesse);
+        if (fruit.vitesse > 0) yield return unit.Row(TypeInfo.vitesse_deplacement, m => m.vitesse, Measure.Speed);
     }
 
-    private static IEnumerable<InfoFruit> Arrivee(Niveaux<ModelFruit> unite)
+    private static IEnumerable<InfoFruit> SpawnRows(Levels<ModelFruit> unit)
     {
-        if (unite.Actuel.quantite_spawn > 0) yield return unite.Ligne(TypeInfo.nombre_unite, m => m.quantite_spawn + 1, Mesure.Points);
-        if (unite.Actuel.temps_spawn > 0) yield return unite.Ligne(TypeInfo.spawn_time, m => m.temps_spawn, Mesure.Attente);
+        if (unit.Current.quantite_spawn > 0) yield return unit.Row(TypeInfo.nombre_unite, m => m.quantite_spawn + 1, Measure.Points);
+        if (unit.Current.temps_spawn > 0) yield return unit.Row(TypeInfo.spawn_time, m => m.temps_spawn, Measure.Waiting);
     }
 
-    private static int? Devient(int num) => num switch
+    private static int? TransformsInto(int num) => num switch
     {
         FruitNom.Doublecerisesvolantes => FruitNom.Cerisevolanteseule,
         FruitNom.Supercerise => FruitNom.Superceriseinvo,
@@ -95,8 +95,8 @@ public static partial class HelperInfosFruits
     /// <summary>A row that names another fighter, and has its numbers as a tooltip.</summary>
     private static InfoFruit GetTransformation(TypeInfo type, int no_fruit, int niv, int? nextLvl, bool invocation = false)
     {
-        var autre = GetModelFruitByNum(no_fruit, niv);
-        var suivant = nextLvl > niv ? GetModelFruitByNum(no_fruit, nextLvl.Value) : null;
-        return InfoFruit.Fixe(type, autre.nomInvoc, GetInfosFruit(autre, suivant, invocation, transformation: !invocation));
+        var other = GetModelFruitByNum(no_fruit, niv);
+        var next = nextLvl > niv ? GetModelFruitByNum(no_fruit, nextLvl.Value) : null;
+        return InfoFruit.Fixed(type, other.nomInvoc, GetInfosFruit(other, next, invocation, transformation: !invocation));
     }
 }

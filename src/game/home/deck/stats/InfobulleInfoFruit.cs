@@ -4,40 +4,40 @@ namespace Pellomar.Game.Home.Deck;
 public sealed class InfobulleInfoFruit : Element
 {
     /// <summary>Over the sheet, and over what catches the clicks beside it.</summary>
-    public const int Plan = 10;
+    public const int BubbleOrder = 10;
 
-    private const float MaxWidth = 916, MinWidth = 640, marge = 28, ecart = 12;
+    private const float MaxWidth = 916, MinWidth = 640, margin = 28, gap = 12;
 
     private readonly List<ItemInfoFruit> items;
-    private readonly Bulle bulle;
+    private readonly Bulle bubble;
 
     public InfobulleInfoFruit(InfoFruit[] infosFruit) : base("infobulle")
     {
-        items = [.. infosFruit.Where(info => info.Type > TypeInfo.texte).Select(info => new ItemInfoFruit { Imbrique = true }.Init(info))];
-        var largeur = items.Count > 1 ? MaxWidth : MinWidth;
-        var contenu = new Column(ecart);
-        if (Dit(TypeInfo.titre) is { } titre) contenu.Add(Typo.Brun(titre, Theme.TexteNom).SurUneLigne(largeur - 2 * marge));
-        if (Dit(TypeInfo.texte) is { } texte) contenu.Add(Typo.Doux(texte, Theme.TexteCorps).Paragraphe(largeur - 2 * marge));
-        if (items.Count > 0) contenu.Add(new Grid(Math.Min(2, items.Count), ecart).Avec([.. items]));
+        items = [.. infosFruit.Where(info => info.Type > TypeInfo.texte).Select(info => new ItemInfoFruit { IsNested = true }.Init(info))];
+        var width = items.Count > 1 ? MaxWidth : MinWidth;
+        var content = new Column(gap);
+        if (ValueOf(TypeInfo.titre) is { } title) content.Add(TextPresets.Brown(title, Theme.NameText).OnOneLine(width - 2 * margin));
+        if (ValueOf(TypeInfo.texte) is { } text) content.Add(TextPresets.Soft(text, Theme.BodyText).AsParagraph(width - 2 * margin));
+        if (items.Count > 0) content.Add(new Grid(Math.Min(2, items.Count), gap).With([.. items]));
 
-        bulle = new(largeur, contenu.Height + 2 * marge);
-        bulle.Cadre.Add(contenu);
-        this.Avec(bulle).Add(new SortGroup { Order = Plan });
+        bubble = new(width, content.Height + 2 * margin);
+        bubble.Frame.Add(content);
+        this.With(bubble).Add(new SortGroup { Order = BubbleOrder });
         Active = false;
         Scale = default;
         Look.Alpha = 0;
 
-        string? Dit(TypeInfo type) => Array.Find(infosFruit, info => info.Type == type)?.Valeur;
+        string? ValueOf(TypeInfo type) => Array.Find(infosFruit, info => info.Type == type)?.Valeur;
     }
 
-    public bool Ouverte { get; private set; }
+    public bool IsOpen { get; private set; }
 
     public void Show()
     {
         // Its point stays on its row; the bubble moves towards the middle of the screen.
-        var jeu = bulle.Cadre.Width / 2 - 70;
-        bulle.Cadre.X = Math.Clamp(Parent!.FromScreen(Screen.Size / 2).X, -jeu, jeu);
-        Active = Ouverte = true;
+        var leeway = bubble.Frame.Width / 2 - 70;
+        bubble.Frame.X = Math.Clamp(Parent!.FromScreen(Screen.Size / 2).X, -leeway, leeway);
+        Active = IsOpen = true;
         this.KillTweens();
         this.ScaleTo(1, 0.3f, Ease.OutBack);
         this.FadeAllTo(1, 0.2f);
@@ -45,9 +45,9 @@ public sealed class InfobulleInfoFruit : Element
 
     public void Hide()
     {
-        if (!Ouverte) return;
+        if (!IsOpen) return;
 
-        Ouverte = false;
+        IsOpen = false;
         foreach (var item in items) item.HideInfo();
         this.KillTweens();
         this.ScaleTo(0, 0.25f, Ease.InBack).Then(() => Active = false);

@@ -6,46 +6,46 @@ namespace Pellomar.Game.Home.Deck;
 /// <summary>A row of a card's numbers on its tile: cream on the sheet, large and dark in the summary of an upgrade.</summary>
 public sealed class ItemInfoFruit : Element
 {
-    public const float Largeur = 424, Hauteur = 104, EchelleBig = 1.6f;
+    public const float FixedWidth = 424, FixedHeight = 104, BigScale = 1.6f;
 
-    private const float gauche = 96, bord = 16, placeDuI = 44, respiration = 3, arrivee = 0.215f;
+    private const float left = 96, edge = 16, infoSpace = 44, breath = 3, arrival = 0.215f;
 
-    private readonly Image ImageFond = Cadres.Ligne(Largeur, Hauteur);
-    private readonly Image ImageFondUpgrade = Calque(Palette.VertPomme);
-    private readonly Image OverlayGlow = Calque(Palette.Blanc);
-    private readonly Image ImageIcone = Icones.Creer("", 64).CentreSur(Align.Left, 52, 3);
-    private readonly Label TexteTitre = Typo.Doux().AGauche().A(Align.Left, gauche, 22);
-    private readonly Label TexteTexte = Typo.Brun(taille: Theme.TexteNom).AGauche().A(Align.Left, gauche, -14);
-    private readonly Pastille boutonInfos = new Pastille(Pastille.Bleue, 48) { Texte = "i" }.CentreSur(Align.Right, -36, 3);
+    private readonly Image ImageFond = Frames.Row(FixedWidth, FixedHeight);
+    private readonly Image ImageFondUpgrade = CreateLayer(Palette.AppleGreen);
+    private readonly Image OverlayGlow = CreateLayer(Palette.White);
+    private readonly Image ImageIcone = Icones.Creer("", 64).CenteredOn(Align.Left, 52, 3);
+    private readonly Label TexteTitre = TextPresets.Soft().AlignedLeft().At(Align.Left, left, 22);
+    private readonly Label TexteTexte = TextPresets.Brown(size: Theme.NameText).AlignedLeft().At(Align.Left, left, -14);
+    private readonly Pastille boutonInfos = new Pastille(Pastille.Blue, 48) { Texte = "i" }.CenteredOn(Align.Right, -36, 3);
     private readonly BoutonSpriteTuned bouton;
     private InfobulleInfoFruit? infobulle;
-    private CompteDuGain? compte;
+    private GainCount? count;
     private bool _modeAmical;
 
     public ItemInfoFruit() : base("stat")
     {
-        Size = new(Largeur, Hauteur);
-        Add(ImageFond.Avec(ImageFondUpgrade, ImageIcone, TexteTitre, TexteTexte, boutonInfos, OverlayGlow));
-        bouton = ImageFond.With(new BoutonSpriteTuned { OnClick = Basculer, SonAuClick = (_IDSon.BoutonPositif, 1) });
+        Size = new(FixedWidth, FixedHeight);
+        Add(ImageFond.With(ImageFondUpgrade, ImageIcone, TexteTitre, TexteTexte, boutonInfos, OverlayGlow));
+        bouton = ImageFond.With(new BoutonSpriteTuned { OnClick = Toggle, SonAuClick = (_IDSon.BoutonPositif, 1) });
     }
 
-    public InfoFruit InfoFruit { get; private set; } = InfoFruit.Fixe(TypeInfo.texte, "");
+    public InfoFruit InfoFruit { get; private set; } = InfoFruit.Fixed(TypeInfo.texte, "");
 
     public bool IsModeBig { get; private set; }
 
     /// <summary>The row lies in another row's tooltip, which must stay open under its own.</summary>
-    internal bool Imbrique { get; init; }
+    internal bool IsNested { get; init; }
 
-    private uint Vert => IsModeBig ? Palette.GainVif : Palette.Gain;
+    private uint Green => IsModeBig ? Palette.BrightGain : Palette.Gain;
 
     public ItemInfoFruit Init(InfoFruit infoFruit, bool big = false)
     {
-        var place = Largeur - gauche - bord - (infoFruit.HasInfos ? placeDuI : 0);
+        var room = FixedWidth - left - edge - (infoFruit.HasInfos ? infoSpace : 0);
         InfoFruit = infoFruit;
-        compte = infoFruit.IsUpgradable ? CompteDuGain.Lire(infoFruit) : null;
+        count = infoFruit.IsUpgradable ? GainCount.Read(infoFruit) : null;
         ImageIcone.Source = HelperInfosFruits.GetIconeType(infoFruit.Type);
-        TexteTitre.SurUneLigne(place).Text = infoFruit.Titre;
-        TexteTexte.SurUneLigne(place);
+        TexteTitre.OnOneLine(room).Text = infoFruit.Titre;
+        TexteTexte.OnOneLine(room);
         bouton.clickable = boutonInfos.Active = infoFruit.HasInfos;
         infobulle?.DestroyNow();
         infobulle = null;
@@ -57,24 +57,24 @@ public sealed class ItemInfoFruit : Element
     public void ModeBig()
     {
         IsModeBig = true;
-        Scale = new(EchelleBig);
+        Scale = new(BigScale);
         ImageFond.Source = "cadres/creux";
         ImageFondUpgrade.Tint = Palette.Mauve;
-        TexteTitre.Style = Typo.SurCouleur with { Color = Palette.Legende };
-        TexteTexte.Style = Typo.SurCouleur;
+        TexteTitre.Style = TextPresets.OnColor with { Color = Palette.Caption };
+        TexteTexte.Style = TextPresets.OnColor;
         UpdateElement();
     }
 
-    public void ModeAmical() => Basculer(amical: true);
+    public void ModeAmical() => Toggle(friendly: true);
 
-    public void ModeNormal() => Basculer(amical: false);
+    public void ModeNormal() => Toggle(friendly: false);
 
     public void UpdateElement()
     {
         TexteTexte.Text = _modeAmical ? InfoFruit.ValeurAmical
             : !InfoFruit.IsUpgradable ? InfoFruit.Valeur
-            : IsModeBig && compte is not null ? compte.Arrive(Vert)
-            : $"{InfoFruit.Valeur} {Typo.Colorer(InfoFruit.ValeurUpgrade!, Vert)}";
+            : IsModeBig && count is not null ? count.WriteFinal(Green)
+            : $"{InfoFruit.Valeur} {TextPresets.Colorize(InfoFruit.ValeurUpgrade!, Green)}";
         if (_modeAmical) infobulle?.ModeAmical();
         else infobulle?.ModeNormal();
     }
@@ -82,7 +82,7 @@ public sealed class ItemInfoFruit : Element
     /// <param name="perc">From 0 to 100: how much of the gain is in the value already.</param>
     public void UpgradeProgress(float perc)
     {
-        if (compte is not null) TexteTexte.Text = IsModeBig && perc >= 100 ? compte.Arrive(Vert) : compte.EnRoute(perc, Vert);
+        if (count is not null) TexteTexte.Text = IsModeBig && perc >= 100 ? count.WriteFinal(Green) : count.WriteProgress(perc, Green);
     }
 
     /// <summary>Waits unseen for its turn.</summary>
@@ -98,10 +98,10 @@ public sealed class ItemInfoFruit : Element
         bouton.clickable = false;
         SoundManager.CallSound(_IDSon.PopFruit, 0.65f);
         OverlayGlow.Alpha = 0.6f;
-        OverlayGlow.FadeTo(0, arrivee, Ease.OutFlash).After(0.1f);
+        OverlayGlow.FadeTo(0, arrival, Ease.OutFlash).After(0.1f);
         Scale = new(3);
-        this.ScaleTo(IsModeBig ? EchelleBig : 1, arrivee, Ease.OutFlash);
-        this.FadeAllTo(1, arrivee, Ease.OutFlash);
+        this.ScaleTo(IsModeBig ? BigScale : 1, arrival, Ease.OutFlash);
+        this.FadeAllTo(1, arrival, Ease.OutFlash);
     }
 
     public void HideInfo()
@@ -110,29 +110,29 @@ public sealed class ItemInfoFruit : Element
         bouton.Amplitude = 0.02f;
     }
 
-    private static Image Calque(uint couleur) =>
-        new Image("cadres/lueur") { Fill = Fill.Sliced, Tint = couleur, Alpha = 0, TakesInput = false }.FillParent(4, 8, 4, 4);
+    private static Image CreateLayer(uint color) =>
+        new Image("cadres/lueur") { Fill = Fill.Sliced, Tint = color, Alpha = 0, TakesInput = false }.FillParent(4, 8, 4, 4);
 
-    private void Basculer(bool amical)
+    private void Toggle(bool friendly)
     {
-        _modeAmical = amical;
+        _modeAmical = friendly;
         ImageFondUpgrade.KillTweens();
         ImageFondUpgrade.Alpha = 0;
-        if (!amical && InfoFruit.IsUpgradable) ImageFondUpgrade.FadeTo(0.35f, respiration).Loop(backAndForth: true);
+        if (!friendly && InfoFruit.IsUpgradable) ImageFondUpgrade.FadeTo(0.35f, breath).Loop(backAndForth: true);
         UpdateElement();
     }
 
-    private void Basculer()
+    private void Toggle()
     {
-        var ouverte = infobulle is { Ouverte: true };
-        if (!Imbrique) FicheInfosFruit.CloseInfoBulles();
-        if (ouverte) HideInfo();
+        var isOpen = infobulle is { IsOpen: true };
+        if (!IsNested) FicheInfosFruit.CloseInfoBulles();
+        if (isOpen) HideInfo();
         else OpenInfo();
     }
 
     private void OpenInfo()
     {
-        if (infobulle is null) Add(infobulle = new InfobulleInfoFruit(InfoFruit.SousInfos!).CentreSur(Align.Top, 0, -12));
+        if (infobulle is null) Add(infobulle = new InfobulleInfoFruit(InfoFruit.SousInfos!).CenteredOn(Align.Top, 0, -12));
         FicheInfosFruit.InfoBulleOpen();
         infobulle.Show();
         bouton.Amplitude = 0;

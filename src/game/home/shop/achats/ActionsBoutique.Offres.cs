@@ -6,10 +6,10 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Shop;
 
-public enum IssueDAchat
+public enum PurchaseOutcome
 {
-    Reussi,
-    Echoue,
+    Succeeded,
+    Failed,
 
     /// <summary>The purchase did not begin, and the player has been told why.</summary>
     Refuse,
@@ -18,24 +18,24 @@ public enum IssueDAchat
 // The store's packs and the promotions. Every call is answered, so that the caller can let go of what it holds.
 public static partial class ActionsBoutique
 {
-    private const string gardeOffre = "boutique_offre", gardePromo = "boutique_promo";
+    private const string offerGuard = "boutique_offre", promoGuard = "boutique_promo";
 
     /// <summary>Set for as long as an offer or a promotion is being bought.</summary>
-    private static Action<IssueDAchat>? OnCompleteAchat;
+    private static Action<PurchaseOutcome>? OnPurchaseComplete;
 
-    public static void AchatOffre(ParamOffreGem offre, Action<IssueDAchat> OnComplete, bool avecDeGems = false, int cout_gems = 0)
+    public static void AchatOffre(ParamOffreGem offre, Action<PurchaseOutcome> OnComplete, bool avecDeGems = false, int cout_gems = 0)
     {
-        if (!PeutAcheter() || (avecDeGems && !PeutPayer(cout_gems)))
+        if (!CanBuy() || (avecDeGems && !CanPay(cout_gems)))
         {
-            OnComplete(IssueDAchat.Refuse);
+            OnComplete(PurchaseOutcome.Refuse);
             return;
         }
 
-        InactivityChecker.PreventResetAfterFocusIn(gardeOffre);
-        Commencer(OnComplete);
+        InactivityChecker.PreventResetAfterFocusIn(offerGuard);
+        Start(OnComplete);
         if (!avecDeGems)
         {
-            Boutique.BuyConsumable(offre, (success, _, _) => Finir(gardeOffre, success));
+            Boutique.BuyConsumable(offre, (success, _, _) => Finish(offerGuard, success));
             return;
         }
 
@@ -45,120 +45,120 @@ public static partial class ActionsBoutique
             avec_de_gems = true,
             callback_empty = () =>
             {
-                Finir(gardeOffre, FromValidePaiementMobile.status_achat_offre == StatusAchatOffre.success);
+                Finish(offerGuard, FromValidePaiementMobile.status_achat_offre == StatusAchatOffre.success);
                 ModelPaiements.MajOffresDecouverteDeCartes();
             },
         });
     }
 
-    public static void AchatPromo(ModelOffrePromo offre, int pos, Action<IssueDAchat> OnComplete) =>
-        Reserver(offre.Offres[pos], offre.ID_de_promo, pos, OnComplete);
+    public static void AchatPromo(ModelOffrePromo offre, int pos, Action<PurchaseOutcome> OnComplete) =>
+        Reserve(offre.Offres[pos], offre.ID_de_promo, pos, OnComplete);
 
     /// <summary>The store's product is the same for every card, so the card is reserved by its number, like a promotion.</summary>
-    public static void AchatDecouverte(ModelOffreDecouverteCarte offre, Action<IssueDAchat> OnComplete, bool avecDeGems)
+    public static void BuyDiscovery(ModelOffreDecouverteCarte offer, Action<PurchaseOutcome> OnComplete, bool withGems)
     {
-        var pack = offre.Offre ?? throw new ArgumentException("That offer has no pack: ask IsDispo first.", nameof(offre));
-        if (!avecDeGems)
+        var pack = offer.Offre ?? throw new ArgumentException("That offer has no pack: ask IsDispo first.", nameof(offer));
+        if (!withGems)
         {
-            Reserver(pack, offre.carte_id.ToString(CultureInfo.InvariantCulture), pos: 0, OnComplete);
+            Reserve(pack, offer.carte_id.ToString(CultureInfo.InvariantCulture), pos: 0, OnComplete);
         }
-        else if (Boutique.EstEnAttente(pack.id_offre))
+        else if (Boutique.IsPending(pack.id_offre))
         {
-            Prevenir(Textes.AchatDejaEnCours);
-            OnComplete(IssueDAchat.Refuse);
+            Warn(Textes.PurchaseAlreadyUnderWay);
+            OnComplete(PurchaseOutcome.Refuse);
         }
         else
         {
-            AchatOffre(pack.paramGem, OnComplete, avecDeGems: true, offre.cout_gem);
+            AchatOffre(pack.paramGem, OnComplete, avecDeGems: true, offer.cout_gem);
         }
     }
 
     /// <summary>The server holds the pack first, for however long the payment takes; only then is the store asked.</summary>
-    private static void Reserver(ModelOffreGems pack, string id_promo, int pos, Action<IssueDAchat> OnComplete)
+    private static void Reserve(ModelOffreGems pack, string promoId, int pos, Action<PurchaseOutcome> OnComplete)
     {
-        if (!PeutAcheter())
+        if (!CanBuy())
         {
-            OnComplete(IssueDAchat.Refuse);
+            OnComplete(PurchaseOutcome.Refuse);
             return;
         }
 
-        Commencer(OnComplete);
-        var promo = new PromoEnValidation(pack.id_offre, id_promo, pos, ModelPrincipal.GetTimeStamp());
+        Start(OnComplete);
+        var promo = new PromoEnValidation(pack.id_offre, promoId, pos, ModelPrincipal.GetTimeStamp());
         ControllerExternalData.SendAction(new PHP_Boutique_ValiderPromo
         {
             id_offre = pack.id_offre ?? "",
-            id_promo = id_promo,
+            id_promo = promoId,
             num_pack = pos,
-            callback_empty = () => Prevalidee(pack, promo),
+            callback_empty = () => OnPrevalidated(pack, promo),
         });
     }
 
-    private static void Prevalidee(ModelOffreGems pack, PromoEnValidation promo)
+    private static void OnPrevalidated(ModelOffreGems pack, PromoEnValidation promo)
     {
         if (FromValidePaiementMobile.prevalidation_promo == "OK")
         {
-            InactivityChecker.PreventResetAfterFocusIn(gardePromo);
+            InactivityChecker.PreventResetAfterFocusIn(promoGuard);
             AddPromoEnValidation(promo);
             Boutique.BuyConsumable(pack.paramGem, (success, _, _) => AchatPromoComplete(pack, promo, success));
             return;
         }
 
-        var enCours = FromValidePaiementMobile.prevalidation_promo == "EN_COURS";
-        Prevenir(enCours ? Textes.AchatDejaEnCours : Textes.OffreDisparue);
-        if (!enCours) ControllerExternalData.SendAction(new PHP_Boutique_GetOffres());
-        Finir(gardePromo, success: false);
+        var inProgress = FromValidePaiementMobile.prevalidation_promo == "EN_COURS";
+        Warn(inProgress ? Textes.PurchaseAlreadyUnderWay : Textes.OfferGone);
+        if (!inProgress) ControllerExternalData.SendAction(new PHP_Boutique_GetOffres());
+        Finish(promoGuard, success: false);
     }
 
     private static void AchatPromoComplete(ModelOffreGems pack, PromoEnValidation promo, bool success)
     {
         if (success)
         {
-            Rayer(promo);
+            ForgetReservation(promo);
             pack.actif = false;
             ModelPaiements.CallOnChange();
         }
         else
         {
-            Liberer(promo);
+            Release(promo);
         }
 
-        Finir(gardePromo, success);
+        Finish(promoGuard, success);
     }
 
-    private static bool PeutAcheter()
+    private static bool CanBuy()
     {
         if (ModelPaiements.texte_alternatif >= 0) AffichageInfos.AfficheMessage(ModelTexte.GetTexte(ModelPaiements.texte_alternatif));
-        else if (OnCompleteAchat is not null || Boutique.achat_en_cours) Prevenir(Textes.AchatDejaEnCours);
+        else if (OnPurchaseComplete is not null || Boutique.achat_en_cours) Warn(Textes.PurchaseAlreadyUnderWay);
         else return true;
 
         return false;
     }
 
-    private static bool PeutPayer(int gems)
+    private static bool CanPay(int gems)
     {
         if (ModelJoueur.gem >= gems) return true;
 
         GestionFichePrepopupAchat.CloseFiche();
-        AffichageInfos.AfficheMessage(Textes.PasAssezDeGemmes);
+        AffichageInfos.AfficheMessage(Textes.NotEnoughGems);
         HomeHeader.OpenBoutiqueGems();
         return false;
     }
 
     // Without force, which would close the store's own dialogue before it is answered.
-    private static void Prevenir(string texte) => NativeDialogs.AfficheDialog(Textes.AchatTitre, texte, Textes.PauseBouton);
+    private static void Warn(string text) => NativeDialogs.AfficheDialog(Textes.PurchaseTitle, text, Textes.PauseButton);
 
-    private static void Commencer(Action<IssueDAchat> OnComplete)
+    private static void Start(Action<PurchaseOutcome> OnComplete)
     {
         ScreenLoader.ShowOverlay(boutique: true);
-        OnCompleteAchat = OnComplete;
+        OnPurchaseComplete = OnComplete;
     }
 
-    private static void Finir(string garde, bool success)
+    private static void Finish(string guard, bool success)
     {
-        InactivityChecker.StopPreventResetAfterFocusIn(garde);
+        InactivityChecker.StopPreventResetAfterFocusIn(guard);
         ScreenLoader.HideOverlay(boutique: true);
-        var suite = OnCompleteAchat;
-        OnCompleteAchat = null;
-        suite?.Invoke(success ? IssueDAchat.Reussi : IssueDAchat.Echoue);
+        var next = OnPurchaseComplete;
+        OnPurchaseComplete = null;
+        next?.Invoke(success ? PurchaseOutcome.Succeeded : PurchaseOutcome.Failed);
     }
 }

@@ -11,35 +11,35 @@ public sealed record PromoEnValidation(string? id_offre, string? id_promo, int n
     public static PromoEnValidation FromDico(JsonMap dico) =>
         new(dico.GetString("id_offre"), dico.GetString("id_promo"), dico.GetInt("num_pack_promo"), dico.GetInt("time"));
 
-    public JsonMap ToDico() =>
+    public JsonMap ToJson() =>
         new() { ["id_offre"] = id_offre, ["id_promo"] = id_promo, ["num_pack_promo"] = num_pack_promo, ["time"] = time };
 }
 
 // Reservations are kept with the settings: one whose purchase never ended is released by a later start.
 public static partial class ActionsBoutique
 {
-    private const string clePromos = "Boutique_promo_en_validation";
-    private const int uneSemaine = 604800;
+    private const string promosKey = "Boutique_promo_en_validation";
+    private const int oneWeek = 604800;
 
     public static List<PromoEnValidation> PromosEnValidation =>
-        [.. (Json.TryParse(Memoire.Reglages.GetString(clePromos)) as JsonList ?? []).OfType<JsonMap>().Select(PromoEnValidation.FromDico)];
+        [.. (Json.TryParse(DeviceStore.Settings.GetString(promosKey)) as JsonList ?? []).OfType<JsonMap>().Select(PromoEnValidation.FromDico)];
 
-    public static void AddPromoEnValidation(PromoEnValidation promo) => Garder([.. PromosEnValidation, promo]);
+    public static void AddPromoEnValidation(PromoEnValidation promo) => Save([.. PromosEnValidation, promo]);
 
     /// <summary>Releases the first that is more than a week old.</summary>
     public static void NettoyageOldPromoEnValidation() =>
-        Liberer(PromosEnValidation.Find(promo => ModelPrincipal.GetTempsPasseFrom(promo.time) > uneSemaine));
+        Release(PromosEnValidation.Find(promo => ModelPrincipal.GetTempsPasseFrom(promo.time) > oneWeek));
 
     /// <summary>Releases the first that matches. No promotion's id, or a negative pack, matches any.</summary>
-    public static void RemovePromoEnValidation(string? idOffre, string? id_promo, int num_pack) => Liberer(PromosEnValidation.Find(promo =>
+    public static void RemovePromoEnValidation(string? idOffre, string? id_promo, int num_pack) => Release(PromosEnValidation.Find(promo =>
         promo.id_offre == idOffre
         && (string.IsNullOrEmpty(id_promo) || promo.id_promo == id_promo)
         && (num_pack < 0 || promo.num_pack_promo == num_pack)));
 
-    private static void Liberer(PromoEnValidation? promo)
+    private static void Release(PromoEnValidation? promo)
     {
         // What is paid for keeps its place: without it the server would have nothing to deliver once the offer is over.
-        if (promo is null || Boutique.EstEnAttente(promo.id_offre)) return;
+        if (promo is null || Boutique.IsPending(promo.id_offre)) return;
 
         ControllerExternalData.SendAction(new PHP_Boutique_AnnulerPromo
         {
@@ -47,15 +47,15 @@ public static partial class ActionsBoutique
             id_promo = promo.id_promo ?? "",
             num_pack = promo.num_pack_promo,
         });
-        Rayer(promo);
+        ForgetReservation(promo);
     }
 
     // The server holds one reservation for each product: an earlier try's entry goes with this one.
-    private static void Rayer(PromoEnValidation promo) => Garder(PromosEnValidation.Where(autre => autre.id_offre != promo.id_offre));
+    private static void ForgetReservation(PromoEnValidation promo) => Save(PromosEnValidation.Where(other => other.id_offre != promo.id_offre));
 
-    private static void Garder(IEnumerable<PromoEnValidation> promos)
+    private static void Save(IEnumerable<PromoEnValidation> promos)
     {
-        Memoire.Reglages.Set(clePromos, Json.Write(promos.Select(promo => promo.ToDico())));
-        Memoire.Reglages.Save();
+        DeviceStore.Settings.Set(promosKey, Json.Write(promos.Select(promo => promo.ToJson())));
+        DeviceStore.Settings.Save();
     }
 }

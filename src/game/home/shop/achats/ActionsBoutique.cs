@@ -14,31 +14,31 @@ public static partial class ActionsBoutique
     private static bool maj_boutique_en_cours, livraison_vip_en_cours;
 
     /// <summary>Set by the island, whose road a booster takes: how to send, and the status of the last answer.</summary>
-    public static (Action<PHP_IAC_Base> SendActionIAC, Func<string?> status_achat_booster)? Ile { get; set; }
+    public static (Action<PHP_IAC_Base> SendActionIAC, Func<string?> status_achat_booster)? Island { get; set; }
 
     public static void AchatFleur(int num_pack, Action<StatusAchatFleur> OnComplete)
     {
         if (ModelJoueur.gem < ModelPaiements.OffresFleurs[num_pack].gems) OnComplete(StatusAchatFleur.pas_assez_de_gem);
-        else Acheter(new PHP_Boutique_AchatFleur { num_offre_choisie = num_pack }, () => OnComplete(status_achat_fleur));
+        else Buy(new PHP_Boutique_AchatFleur { num_offre_choisie = num_pack }, () => OnComplete(status_achat_fleur));
     }
 
     public static void AchatPot(int num_pack, Action<StatusAchatPot> OnComplete)
     {
         if (ModelJoueur.gem < ModelPaiements.OffresPot[num_pack].gems) OnComplete(StatusAchatPot.pas_assez_de_gem);
-        else Acheter(new PHP_Boutique_AchatPot { num_offre_choisie = num_pack }, () => OnComplete(status_achat_pot));
+        else Buy(new PHP_Boutique_AchatPot { num_offre_choisie = num_pack }, () => OnComplete(status_achat_pot));
     }
 
     /// <param name="achat_fleur_inclus">The flowers that are missing are paid in gems.</param>
     public static void AchatCarte(int num_pack, Action<StatusAchatCarte> OnComplete, bool achat_fleur_inclus = false)
     {
-        var carte = ModelPaiements.CartesDuJour[num_pack];
-        var manque = Math.Max(0, carte.prix - ModelJoueur.droplets);
-        var demande = new PHP_Boutique_AchatCarte { num_offre_choisie = num_pack, achete_fleurs = achat_fleur_inclus };
+        var card = ModelPaiements.CartesDuJour[num_pack];
+        var missing = Math.Max(0, card.prix - ModelJoueur.droplets);
+        var request = new PHP_Boutique_AchatCarte { num_offre_choisie = num_pack, achete_fleurs = achat_fleur_inclus };
 
-        if (carte.achete) OnComplete(StatusAchatCarte.offre_deja_achete);
-        else if (manque > 0 && !achat_fleur_inclus) OnComplete(StatusAchatCarte.pas_assez_de_fleur);
-        else if (ModelJoueur.gem < ParamsBoutique.CombienDeGemsPourDesFleurs(manque)) OnComplete(StatusAchatCarte.pas_assez_de_gem);
-        else Acheter(demande, () => OnComplete(status_achat_carte));
+        if (card.achete) OnComplete(StatusAchatCarte.offre_deja_achete);
+        else if (missing > 0 && !achat_fleur_inclus) OnComplete(StatusAchatCarte.pas_assez_de_fleur);
+        else if (ModelJoueur.gem < ParamsBoutique.CombienDeGemsPourDesFleurs(missing)) OnComplete(StatusAchatCarte.pas_assez_de_gem);
+        else Buy(request, () => OnComplete(status_achat_carte));
     }
 
     public static void AchatBooster(int num_pack, Action<StatusAchatBooster> OnComplete)
@@ -49,8 +49,8 @@ public static partial class ActionsBoutique
             return;
         }
 
-        var ile = Ile ?? throw new InvalidOperationException("Boosters take the island's road: set ActionsBoutique.Ile first.");
-        ile.SendActionIAC(SousLeVoile(new PHP_Boutique_AchatBooster { num_booster = num_pack }, () => OnComplete(ile.status_achat_booster() switch
+        var island = Island ?? throw new InvalidOperationException("Boosters take the island's road: set ActionsBoutique.Ile first.");
+        island.SendActionIAC(UnderOverlay(new PHP_Boutique_AchatBooster { num_booster = num_pack }, () => OnComplete(island.status_achat_booster() switch
         {
             "OK" => StatusAchatBooster.success,
             "pas_assez_de_gem" => StatusAchatBooster.pas_assez_de_gem,
@@ -69,9 +69,9 @@ public static partial class ActionsBoutique
         }
 
         maj_boutique_en_cours = true;
-        ControllerExternalData.SendAction(new PHP_Boutique_GetOffres { callback_empty = Recu });
+        ControllerExternalData.SendAction(new PHP_Boutique_GetOffres { callback_empty = OnReceived });
 
-        void Recu()
+        void OnReceived()
         {
             maj_boutique_en_cours = false;
             OnComplete?.Invoke(true);
@@ -101,11 +101,11 @@ public static partial class ActionsBoutique
     /// <summary>Makes the next pot of the last purchase the one to open; false when none with cards is left.</summary>
     public static bool GetNextOuverturePotPromo()
     {
-        while (resultat_transaction_offre is [var premier, ..] pots)
+        while (resultat_transaction_offre is [var first, ..] pots)
         {
             From_Pots_Ouverture.GenereListeNouveauxFruits(pots);
             pots.RemoveAt(0);
-            From_Pots_Ouverture.FromResultatTransaction(premier as JsonMap);
+            From_Pots_Ouverture.FromResultatTransaction(first as JsonMap);
             if (From_Pots_Ouverture.fruits_a_livrer is { Count: > 0 }) return true;
         }
 
@@ -115,20 +115,20 @@ public static partial class ActionsBoutique
     public static void Reset()
     {
         maj_boutique_en_cours = livraison_vip_en_cours = false;
-        OnCompleteAchat = null;
+        OnPurchaseComplete = null;
     }
 
-    private static void Acheter(PHP_Base demande, Action repondre) => ControllerExternalData.SendAction(SousLeVoile(demande, repondre));
+    private static void Buy(PHP_Base request, Action reply) => ControllerExternalData.SendAction(UnderOverlay(request, reply));
 
-    private static T SousLeVoile<T>(T demande, Action repondre) where T : PHP_Base
+    private static T UnderOverlay<T>(T request, Action reply) where T : PHP_Base
     {
         ScreenLoader.ShowOverlay();
-        demande.callback_empty = () =>
+        request.callback_empty = () =>
         {
             ScreenLoader.HideOverlay();
-            repondre();
+            reply();
             GameController.UpdateView();
         };
-        return demande;
+        return request;
     }
 }

@@ -6,50 +6,50 @@ using Pellomar.Game.Params;
 namespace Pellomar.Game.Home.Shop;
 
 /// <summary>The offer that the home puts forward. It steps aside for its details and for a confirmation, and comes back after them.</summary>
-public sealed class FichePromo : Fiche<FichePromo>
+public sealed class FichePromo : Sheet<FichePromo>
 {
-    private readonly ItemPromo maPromo = ItemPromo.PourLaFiche();
-    private readonly Label playMoney = Typo.Doux(Textes.ArgentFictif).SurUneLigne(Theme.LargeurContenu);
-    private (OffreLimitee? Offre, ModelOffreGems? Pack, int Index) temp;
+    private readonly ItemPromo maPromo = ItemPromo.ForSheet();
+    private readonly Label playMoney = TextPresets.Soft(Textes.PlayMoney).OnOneLine(Theme.ContentWidth);
+    private (LimitedOffer? Offre, ModelOffreGems? Pack, int Index) temp;
 
-    public FichePromo() => Corps.Avec(
-        new Row(4) { Disposition.Zone(88, 0), Etiquette.Ruban(Textes.OffreLimitee, largeurMax: 700), Bouton.Info(CallDatas) },
+    public FichePromo() => Body.With(
+        new Row(4) { Arrange.Zone(88, 0), TextPlate.Ribbon(Textes.LimitedOffer, maxWidth: 700), Bouton.Info(CallDatas) },
         maPromo,
         playMoney);
 
     /// <summary>Only its cross closes it.</summary>
-    protected override Action? ActionDuBloqueur => null;
+    protected override Action? BlockerAction => null;
 
     /// <summary>Nothing is shown, nor kept for later, while another sheet is open.</summary>
     /// <param name="idn">The pack's place in its promotion.</param>
-    public static void AfficherFichePromo(OffreLimitee datas, ModelOffreGems? datagem, int idn)
+    public static void AfficherFichePromo(LimitedOffer datas, ModelOffreGems? datagem, int idn)
     {
-        if (RefPopUpsHome.CreerPopUp<FichePromo>() is not { } fiche) return;
+        if (RefPopUpsHome.CreerPopUp<FichePromo>() is not { } sheet) return;
 
-        fiche.temp = (datas, datagem, idn);
-        fiche.maPromo.GenererPromoFiche(datas as ModelOffrePromo, datas as ModelOffreDecouverteCarte, datagem, idn);
-        fiche.Titre = fiche.maPromo.Titre;
-        if (NbPopUps == 0) fiche.AfficherFiche();
+        sheet.temp = (datas, datagem, idn);
+        sheet.maPromo.GenererPromoFiche(datas as ModelOffrePromo, datas as ModelOffreDecouverteCarte, datagem, idn);
+        sheet.Titre = sheet.maPromo.Titre;
+        if (NbPopUps == 0) sheet.AfficherFiche();
     }
 
     public static void reshow()
     {
-        if (instance is not { } fiche) return;
+        if (instance is not { } sheet) return;
 
-        var (offre, pack, index) = fiche.temp.Offre is null ? ModelPaiements.AffichePopupPromo() : fiche.temp;
-        if (offre is not null) AfficherFichePromo(offre, pack, index);
+        var (offer, pack, index) = sheet.temp.Offre is null ? ModelPaiements.AffichePopupPromo() : sheet.temp;
+        if (offer is not null) AfficherFichePromo(offer, pack, index);
     }
 
     /// <summary>That product has been delivered: if it is the one on show, the thanks take its place.</summary>
-    public static void Remercier(string produit)
+    public static void ShowThanks(string product)
     {
-        if (instance is not { temp: ({ } offre, var promu, var index) }) return;
+        if (instance is not { temp: ({ } offer, var promoted, var index) }) return;
 
-        var pack = (offre as ModelOffreDecouverteCarte)?.Offre ?? promu;
-        if (pack?.id_offre != produit) return;
+        var pack = (offer as ModelOffreDecouverteCarte)?.Offre ?? promoted;
+        if (pack?.id_offre != product) return;
 
         pack.actif = false;
-        instance.maPromo.GenererPromoFiche(offre as ModelOffrePromo, offre as ModelOffreDecouverteCarte, promu, index);
+        instance.maPromo.GenererPromoFiche(offer as ModelOffrePromo, offer as ModelOffreDecouverteCarte, promoted, index);
     }
 
     /// <summary>Gives way to the confirmation of its card.</summary>
@@ -60,22 +60,22 @@ public sealed class FichePromo : Fiche<FichePromo>
     }
 
     /// <summary>Takes it away at once, with nothing to follow.</summary>
-    public static void Detruire()
+    public static void DestroyInstance()
     {
-        if (instance is not { } fiche) return;
+        if (instance is not { } sheet) return;
 
-        if (fiche.opened) fiche.ClosePopUp(desactiveRaycast: false);
-        fiche.Owner.Destroy();
+        if (sheet.opened) sheet.ClosePopUp(desactiveRaycast: false);
+        sheet.Owner.Destroy();
     }
 
-    protected override void Remplir()
+    protected override void Populate()
     {
-        playMoney.Active = ModelPaiements.magasin_fictif;
+        playMoney.Active = ModelPaiements.HasPlayMoneyStore;
         SoundManager.CallSound(_IDSon.Paillettes);
         SoundManager.CallSound(_IDSon.OffrePromo, 0.215f);
     }
 
-    protected override void AMiChemin() => OnClose.Add(Poursuivre);
+    protected override void OnHalfway() => OnClose.Add(Continue);
 
     private void CallDatas()
     {
@@ -83,7 +83,7 @@ public sealed class FichePromo : Fiche<FichePromo>
         Fermer();
     }
 
-    private void Poursuivre()
+    private void Continue()
     {
         if (GestionFicheDatasPotsPromos.ReshowPromo)
         {
@@ -95,7 +95,7 @@ public sealed class FichePromo : Fiche<FichePromo>
         }
         else
         {
-            if (temp.Offre is { } offre) ModelPaiements.ValideOffrePopupPromo(offre);
+            if (temp.Offre is { } offer) ModelPaiements.ValideOffrePopupPromo(offer);
             HomeBoutiqueSprite.DoReinitPromos();
             if (ModelRecompenseEnAttente.status == RecompenseStatus.A_VALIDER) GestionFichePertePartie.AfficherFichePertePartie();
         }

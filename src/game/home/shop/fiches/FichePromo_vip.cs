@@ -6,15 +6,15 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Shop;
 
 /// <summary>Sells the subscription, and leads back to the pots' sheet that sent the player here.</summary>
-public sealed class FichePromo_vip : Fiche<FichePromo_vip>
+public sealed class FichePromo_vip : Sheet<FichePromo_vip>
 {
     private readonly SlotPromo_VIP mapromovip = new();
     private bool DoCallPotsAfter, DoCallAchatPotsAfter;
 
-    public FichePromo_vip() : base(Textes.VipDevenir) =>
-        Corps.Avec(Couronne(), mapromovip, Typo.Doux(Textes.ArgentFictif).SurUneLigne(Theme.LargeurContenu));
+    public FichePromo_vip() : base(Textes.VipOfferTitle) =>
+        Body.With(Crown(), mapromovip, TextPresets.Soft(Textes.PlayMoney).OnOneLine(Theme.ContentWidth));
 
-    public static void AfficherFichepromoVIP() => Ouvrir();
+    public static void AfficherFichepromoVIP() => Open();
 
     /// <summary>The bonus pots follow its next closing.</summary>
     public static void SetCallPots() => RefPopUpsHome.CreerPopUp<FichePromo_vip>()?.DoCallPotsAfter = true;
@@ -23,25 +23,25 @@ public sealed class FichePromo_vip : Fiche<FichePromo_vip>
     public static void SetCallAchatPots() => RefPopUpsHome.CreerPopUp<FichePromo_vip>()?.DoCallAchatPotsAfter = true;
 
     /// <summary>The crown between its riches.</summary>
-    internal static Image Couronne() => Cadres.Panneau(Theme.LargeurContenu, 320).Avec(
-        Cadres.Halo(0, Palette.Soleil).De(620, 300),
-        Icones.Creer("boutique/gemmes-3", 220).A(Align.Center, -280, -10),
-        Icones.Creer("pots/07", 240).A(Align.Center, 280),
-        Icones.Creer("icones/vip-or", 240).Flotter());
+    internal static Image Crown() => Frames.Panel(Theme.ContentWidth, 320).With(
+        Frames.Halo(0, Palette.Sun).OfSize(620, 300),
+        Icones.Creer("boutique/gemmes-3", 220).At(Align.Center, -280, -10),
+        Icones.Creer("pots/07", 240).At(Align.Center, 280),
+        Icones.Creer("icones/vip-or", 240).Float());
 
-    protected override void Remplir()
+    protected override void Populate()
     {
-        if (ModelPaiements.OffreVIP is { } offre)
+        if (ModelPaiements.OffreVIP is { } offer)
         {
-            mapromovip.InitDatas(offre);
+            mapromovip.InitDatas(offer);
             return;
         }
 
-        if (!ModelPaiements.magasin_fictif) AffichageInfos.AfficheMessage(Textes.PasEnVente);
+        if (!ModelPaiements.HasPlayMoneyStore) AffichageInfos.AfficheMessage(Textes.NotForSale);
         Fermer();
     }
 
-    protected override void AMiChemin()
+    protected override void OnHalfway()
     {
         OnClose.Add(HomeHeader.CheckHavetoVIP);
         if (DoCallPotsAfter) OnClose.Add(GestionFichePots.AfficherFichePots);

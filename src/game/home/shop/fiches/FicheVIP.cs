@@ -6,84 +6,84 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Shop;
 
 /// <summary>A VIP's privileges, the time left, and the gems that wait.</summary>
-public sealed class FicheVIP : Fiche<FicheVIP>
+public sealed class FicheVIP : Sheet<FicheVIP>
 {
-    private const int entreDeuxQuestions = 60;
+    private const int requestInterval = 60;
 
-    private readonly Label TxtTitrePrivi = Typo.Brun(taille: Theme.TexteBouton).SurUneLigne(Theme.LargeurContenu);
-    private readonly Label txtPasDeBonus = Typo.Doux(Textes.PasDeBonus, Theme.TexteCorps).SurUneLigne(Theme.LargeurContenu);
-    private readonly Tuile ParentTimerTempsRestant = new(Icones.Horloge, Textes.VipTempsRestant);
-    private readonly Tuile parentTimerNextGems = new(Icones.Gemme, Textes.VipProchainesGemmes);
+    private readonly Label TxtTitrePrivi = TextPresets.Brown(size: Theme.ButtonText).OnOneLine(Theme.ContentWidth);
+    private readonly Label txtPasDeBonus = TextPresets.Soft(Textes.NoBonus, Theme.BodyText).OnOneLine(Theme.ContentWidth);
+    private readonly Tile ParentTimerTempsRestant = new(Icones.Horloge, Textes.VipTimeLeft);
+    private readonly Tile parentTimerNextGems = new(Icones.Gem, Textes.VipNextGems);
     private readonly Bouton bouton;
-    private int prochaineQuestion;
+    private int nextRequest;
 
     public FicheVIP()
     {
-        string[] lignes = [Textes.VipPotsMoitiePrix, Textes.VipPotEtoileDouble, Textes.VipDonsGratuits, Textes.VipGemmesChaqueJour];
-        var privileges = Cadres.CreuxCreme(Theme.LargeurContenu, 400);
-        foreach (var (i, ligne) in lignes.Index())
+        string[] lines = [Textes.VipHalfPricePots, Textes.VipDoubleStarPot, Textes.VipFreeGifts, Textes.VipDailyGems];
+        var privileges = Frames.CreamWell(Theme.ContentWidth, 400);
+        foreach (var (i, row) in lines.Index())
         {
             var y = 135 - 90 * i;
-            privileges.Avec(
-                Icones.Creer(SlotPromo_VIP.Images[i], 72).CentreSur(Align.Left, 72, y),
-                Typo.Brun(ligne, Theme.TexteNom).SurUneLigne(730).AGauche().A(Align.Left, 132, y));
+            privileges.With(
+                Icones.Creer(SlotPromo_VIP.Images[i], 72).CenteredOn(Align.Left, 72, y),
+                TextPresets.Brown(row, Theme.NameText).OnOneLine(730).AlignedLeft().At(Align.Left, 132, y));
         }
 
-        bouton = new("", Teinte.Or, CallRecupGems, largeur: 640, Theme.HauteurGrandBouton) { Name = "recolter" };
-        var delais = new Row(Theme.Ecart) { ParentTimerTempsRestant, parentTimerNextGems };
-        Corps.Avec(FichePromo_vip.Couronne(), TxtTitrePrivi, privileges, delais, txtPasDeBonus, bouton);
+        bouton = new("", ButtonColor.Gold, CallRecupGems, width: 640, Theme.BigButtonHeight) { Name = "recolter" };
+        var timers = new Row(Theme.Gap) { ParentTimerTempsRestant, parentTimerNextGems };
+        Body.With(FichePromo_vip.Crown(), TxtTitrePrivi, privileges, timers, txtPasDeBonus, bouton);
     }
 
-    private static bool SansRien => !ModelJoueur.IsVIP && ModelJoueur.NBGemsLivraisonVIP < 1;
+    private static bool HasNothing => !ModelJoueur.IsVIP && ModelJoueur.NBGemsLivraisonVIP < 1;
 
     /// <summary>A player who has nothing to see here gets the offer.</summary>
     public static void AfficherFicheVIP()
     {
-        if (SansRien) FichePromo_vip.AfficherFichepromoVIP();
-        else Ouvrir();
+        if (HasNothing) FichePromo_vip.AfficherFichepromoVIP();
+        else Open();
     }
 
-    protected override void Remplir()
+    protected override void Populate()
     {
         var vip = ModelJoueur.IsVIP;
-        Titre = vip ? Textes.TuEsVip : Textes.VipTermine;
-        Cadre.Legende.En(vip ? Palette.Accent : Palette.TropCher);
-        TxtTitrePrivi.Text = vip ? Textes.VipPrivileges : Textes.VipCeQueTuAvais;
-        txtPasDeBonus.Active = SansRien;
+        Titre = vip ? Textes.YouAreVip : Textes.VipEnded;
+        Frame.Caption.In(vip ? Palette.Accent : Palette.TooExpensive);
+        TxtTitrePrivi.Text = vip ? Textes.VipPrivileges : Textes.VipWhatYouHad;
+        txtPasDeBonus.Active = HasNothing;
 
-        bouton.Texte = $"{Textes.VipRecolter} {Mots.Gemmes(ModelJoueur.NBGemsLivraisonVIP)}";
+        bouton.Texte = $"{Textes.VipCollect} {Wording.Gems(ModelJoueur.NBGemsLivraisonVIP)}";
         bouton.Active = ModelJoueur.MustShowLivraisonVIP;
-        bouton.Clic.vibre = ModelJoueur.NBGemsLivraisonVIP > 0;
+        bouton.Click.vibre = ModelJoueur.NBGemsLivraisonVIP > 0;
 
         ParentTimerTempsRestant.Active = vip;
         parentTimerNextGems.Active = vip && !bouton.Active;
-        ParentTimerTempsRestant.Valeur.Decompter(ModelJoueur.VIPExpiration, fin: Remplir);
-        parentTimerNextGems.Valeur.Decompter(Math.Max(ModelJoueur.VIPNextGems, prochaineQuestion), fin: DemanderLesGemmes);
+        ParentTimerTempsRestant.Value.CountDown(ModelJoueur.VIPExpiration, onEnd: Populate);
+        parentTimerNextGems.Value.CountDown(Math.Max(ModelJoueur.VIPNextGems, nextRequest), onEnd: RequestGems);
     }
 
-    protected override void Depart()
+    protected override void OnLeaving()
     {
         if (!ModelJoueur.IsVIP) HomeBoutiqueSprite.DoReinitPromos();
     }
 
-    protected override void Disparition()
+    protected override void OnGone()
     {
-        if (SansRien && ModelPaiements.magasin_fictif) FichePromo_vip.AfficherFichepromoVIP();
+        if (HasNothing && ModelPaiements.HasPlayMoneyStore) FichePromo_vip.AfficherFichepromoVIP();
         HomeHeader.CheckHavetoVIP();
     }
 
-    private void DemanderLesGemmes()
+    private void RequestGems()
     {
         // Asking for gems that have been announced would collect them unseen.
         if (ModelJoueur.MustShowLivraisonVIP)
         {
-            Remplir();
+            Populate();
             return;
         }
 
-        prochaineQuestion = ModelPrincipal.GetTimeStamp() + entreDeuxQuestions;
+        nextRequest = ModelPrincipal.GetTimeStamp() + requestInterval;
         ScreenLoader.ShowOverlay();
-        ActionsBoutique.RefreshVIPStatus(Repondu);
+        ActionsBoutique.RefreshVIPStatus(OnAnswered);
     }
 
     private void CallRecupGems()
@@ -93,15 +93,15 @@ public sealed class FicheVIP : Fiche<FicheVIP>
         HomeHeader.CanMajGems = false;
         ActionsBoutique.RecupererGemsVIP(ok =>
         {
-            Repondu();
+            OnAnswered();
             if (ok && nbGemsToAdd > 0) HomeCombatSprite.LanceAnimgainGems(nbGemsToAdd, UpdateNb: true);
             else HomeHeader.CanMajGems = true;
         });
     }
 
-    private void Repondu()
+    private void OnAnswered()
     {
         ScreenLoader.HideOverlay();
-        if (!IsDestroyed) Remplir();
+        if (!IsDestroyed) Populate();
     }
 }

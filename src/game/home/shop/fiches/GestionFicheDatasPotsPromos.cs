@@ -4,65 +4,65 @@ using Pellomar.Game.Params;
 namespace Pellomar.Game.Home.Shop;
 
 /// <summary>The small print of the offers: what the royal pots hold in an arena, and what each pack gives.</summary>
-public sealed class GestionFicheDatasPotsPromos : Fiche<GestionFicheDatasPotsPromos>
+public sealed class GestionFicheDatasPotsPromos : Sheet<GestionFicheDatasPotsPromos>
 {
-    private const float MaxSize = 2.73f * Theme.UniteMonde, bord = 28;
+    private const float MaxSize = 2.73f * Theme.WorldUnit, edge = 28;
 
-    private readonly Label texteDetails = Typo.Brun().Paragraphe(Theme.LargeurContenu - 3 * bord).AGauche();
-    private readonly Label[] NumCartesCoffre = [.. Pot_Visu.Royaux.Select(_ => Typo.Blanc(taille: Theme.TexteNom))];
+    private readonly Label texteDetails = TextPresets.Brown().AsParagraph(Theme.ContentWidth - 3 * edge).AlignedLeft();
+    private readonly Label[] potCardCounts = [.. Pot_Visu.RoyalPots.Select(_ => TextPresets.White(size: Theme.NameText))];
     private readonly InfobulleCoffre infoBulle = new();
-    private readonly Defilement scroll;
+    private readonly ScrollArea scroll;
     private ParamArene? datas;
     private (string Promo, int Pack) choix;
 
-    public GestionFicheDatasPotsPromos() : base(Textes.DansCetteOffre)
+    public GestionFicheDatasPotsPromos() : base(Textes.PotsAndOffers)
     {
-        var coffres = new Row(Theme.GrandEcart);
-        foreach (var (i, type) in Pot_Visu.Royaux.Index())
+        var pots = new Row(Theme.BigGap);
+        foreach (var (i, type) in Pot_Visu.RoyalPots.Index())
         {
-            var coffre = new Element(Mots.Pot(type)).De(250, 320).Avec(
-                new Pot_Visu(250).ActivePot(type).A(Align.Top),
-                new Row(8) { Icones.Creer(Icones.Cartes, 56), NumCartesCoffre[i] }.A(Align.Bottom, 0, 8));
-            coffres.Add(coffre.Cliquable(() => Detailler(type, coffre)));
+            var pot = new Element(Wording.Pot(type)).OfSize(250, 320).With(
+                new Pot_Visu(250).ActivePot(type).At(Align.Top),
+                new Row(8) { Icones.Creer(Icones.Cartes, 56), potCardCounts[i] }.At(Align.Bottom, 0, 8));
+            pots.Add(pot.WhenClicked(() => ShowDetails(type, pot)));
         }
 
-        scroll = new Defilement(new Element("texte") { texteDetails.A(Align.Top) }).De(Theme.LargeurContenu - bord, MaxSize);
-        Corps.Avec(
-            Cadres.Panneau(Theme.LargeurContenu, 380).Avec(coffres),
-            Typo.Brun(Textes.Contenu, Theme.TexteBouton),
-            Cadres.CreuxCreme(Theme.LargeurContenu, MaxSize + 2 * bord).Avec(scroll));
-        Cadre.Add(infoBulle);
+        scroll = new ScrollArea(new Element("texte") { texteDetails.At(Align.Top) }).OfSize(Theme.ContentWidth - edge, MaxSize);
+        Body.With(
+            Frames.Panel(Theme.ContentWidth, 380).With(pots),
+            TextPresets.Brown(Textes.Content, Theme.ButtonText),
+            Frames.CreamWell(Theme.ContentWidth, MaxSize + 2 * edge).With(scroll));
+        Frame.Add(infoBulle);
     }
 
     /// <summary>The promotion's sheet stepped aside, and comes back after this one.</summary>
     public static bool ReshowPromo { get; set; }
 
-    /// <inheritdoc cref="DetailDesOffres.Ecrire"/>
-    public static void AfficherFicheDatasPromos(ParamArene? datas, (string Promo, int Pack) choix) => Ouvrir(fiche =>
+    /// <inheritdoc cref="OfferDetails.Format"/>
+    public static void AfficherFicheDatasPromos(ParamArene? datas, (string Promo, int Pack) choix) => Open(sheet =>
     {
-        fiche.datas = datas;
-        fiche.choix = choix;
+        sheet.datas = datas;
+        sheet.choix = choix;
     });
 
-    protected override void Remplir()
+    protected override void Populate()
     {
-        foreach (var (i, type) in Pot_Visu.Royaux.Index()) NumCartesCoffre[i].Text = Mots.Fois(datas?.GetDatasPot(type).nbCartes ?? 0);
-        texteDetails.Text = DetailDesOffres.Ecrire(choix);
-        scroll.Vue.Content.Height = Math.Max(MaxSize, texteDetails.TextHeight);
-        scroll.Libre = texteDetails.TextHeight > MaxSize;
-        scroll.Aller(0, 0.25f);
+        foreach (var (i, type) in Pot_Visu.RoyalPots.Index()) potCardCounts[i].Text = Wording.Times(datas?.GetDatasPot(type).nbCartes ?? 0);
+        texteDetails.Text = OfferDetails.Format(choix);
+        scroll.View.Content.Height = Math.Max(MaxSize, texteDetails.TextHeight);
+        scroll.CanScroll = texteDetails.TextHeight > MaxSize;
+        scroll.GoTo(0, 0.25f);
     }
 
-    protected override void Depart() => infoBulle.CloseInfoBulle();
+    protected override void OnLeaving() => infoBulle.CloseInfoBulle();
 
-    protected override void AMiChemin()
+    protected override void OnHalfway()
     {
         if (ReshowPromo) OnClose.Add(FichePromo.reshow);
         ReshowPromo = false;
     }
 
-    private void Detailler(TypePot type, Element coffre)
+    private void ShowDetails(TypePot type, Element pot)
     {
-        if (datas is not null) infoBulle.GenereretPlacerInfobulle(datas.GetDatasPot(type), coffre);
+        if (datas is not null) infoBulle.GenereretPlacerInfobulle(datas.GetDatasPot(type), pot);
     }
 }

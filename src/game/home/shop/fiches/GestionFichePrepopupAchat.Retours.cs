@@ -13,40 +13,40 @@ public sealed partial class GestionFichePrepopupAchat
     private const float ValC = 0.0625f;
 
     /// <summary>How many flights of flowers a pack is worth.</summary>
-    public static int Vols(int fleurs) => fleurs switch { < 2500 => 2, < 25000 => 4, _ => 12 };
+    public static int FlightCount(int flowers) => flowers switch { < 2500 => 2, < 25000 => 4, _ => 12 };
 
     /// <summary>Buys the card of the day that was last shown here, unless the day has changed under the sheet.</summary>
-    public static void AcheterLaCarte(bool avecDesGemmes)
+    public static void BuyCard(bool withGems)
     {
-        if (ModelPaiements.CartesDuJour.FindIndex(carte => carte == instance?.datasCarte) is >= 0 and var place)
+        if (ModelPaiements.CartesDuJour.FindIndex(card => card == instance?.datasCarte) is >= 0 and var place)
         {
-            ActionsBoutique.AchatCarte(place, RetourAchatCompleted, avecDesGemmes);
+            ActionsBoutique.AchatCarte(place, RetourAchatCompleted, withGems);
             return;
         }
 
         CloseFiche();
-        AffichageInfos.AfficheMessage(Textes.OffreDisparue);
+        AffichageInfos.AfficheMessage(Textes.OfferGone);
     }
 
     public static void RetourAchatCompleted(StatusAchatCarte status)
     {
-        if (instance is not { datasCarte: { } carte } fiche) return;
+        if (instance is not { datasCarte: { } card } sheet) return;
 
         switch (status)
         {
             case StatusAchatCarte.success:
                 MenuViewSprite.ForceMajCartes();
-                fiche.DoCompleteAchatFX(carte.quantite);
+                sheet.DoCompleteAchatFX(card.quantite);
                 break;
             case StatusAchatCarte.pas_assez_de_fleur:
-                fiche.Run(NotEnough(carte));
+                sheet.Run(NotEnough(card));
                 break;
             case StatusAchatCarte.pas_assez_de_gem:
-                ManquerDeGemmes();
+                ShowMissingGems();
                 break;
             case StatusAchatCarte.offre_deja_achete:
                 CloseFiche();
-                AffichageInfos.AfficheMessage(Textes.CarteDejaAchetee);
+                AffichageInfos.AfficheMessage(Textes.CardAlreadyBought);
                 break;
             default: throw new ArgumentOutOfRangeException(nameof(status));
         }
@@ -56,18 +56,18 @@ public sealed partial class GestionFichePrepopupAchat
 
     public static void RetourAchatCompleted(StatusAchatFleur status)
     {
-        if (instance is not { datasFleur: { } pack, demande: { } demande } fiche) return;
+        if (instance is not { datasFleur: { } pack, request: { } request } sheet) return;
 
         switch (status)
         {
             case StatusAchatFleur.success:
                 // The count of the flowers lets go of the counter.
-                fiche.demande = demande with { ActionClose = null };
-                fiche.Run(fiche.DoCompleteAchatFleurFx(pack.droplets));
+                sheet.request = request with { ActionClose = null };
+                sheet.Run(sheet.DoCompleteAchatFleurFx(pack.droplets));
                 break;
             case StatusAchatFleur.pas_assez_de_gem:
                 HomeHeader.CanMajFleurs = true;
-                ManquerDeGemmes();
+                ShowMissingGems();
                 break;
             default: throw new ArgumentOutOfRangeException(nameof(status));
         }
@@ -75,7 +75,7 @@ public sealed partial class GestionFichePrepopupAchat
 
     public static void RetourAchatCompleted(StatusAchatPot status)
     {
-        if (instance is not { } fiche) return;
+        if (instance is not { } sheet) return;
 
         switch (status)
         {
@@ -85,18 +85,18 @@ public sealed partial class GestionFichePrepopupAchat
                 MenuViewSprite.AnimeOuverturePot.StartAnime(null);
                 break;
             case StatusAchatPot.pas_assez_de_gem:
-                ManquerDeGemmes();
+                ShowMissingGems();
                 break;
             case StatusAchatPot.offre_inconnue: break;
             default: throw new ArgumentOutOfRangeException(nameof(status));
         }
 
-        fiche.Fermer(desactiveRaycast: false);
+        sheet.Fermer(desactiveRaycast: false);
     }
 
-    private static void ManquerDeGemmes()
+    private static void ShowMissingGems()
     {
-        AffichageInfos.AfficheMessage(Textes.PasAssezDeGemmes);
+        AffichageInfos.AfficheMessage(Textes.NotEnoughGems);
         CloseFiche();
         HomeBoutiqueSprite.FonceAuxGemmes();
     }
@@ -107,19 +107,19 @@ public sealed partial class GestionFichePrepopupAchat
         SoundManager.CallSound(_IDSon.PasAssezGems, 0.5f);
         yield return Wait.For(0.2f);
 
-        var manque = Math.Max(0, carte.prix - ModelJoueur.droplets);
+        var missing = Math.Max(0, carte.prix - ModelJoueur.droplets);
         GestionFicheDialogue.AfficherFicheDialogue(
-            Textes.PasAssezDeFleurs, Textes.FleursManquantes.Avec("nb", manque),
-            Mots.Gemmes(ParamsBoutique.CombienDeGemsPourDesFleurs(manque)),
-            Repondre, GestionFicheDialogue.colorBouton.vert);
+            Textes.NotEnoughFlowers, Textes.MissingFlowers.With("nb", missing),
+            Wording.Gems(ParamsBoutique.CombienDeGemsPourDesFleurs(missing)),
+            Reply, GestionFicheDialogue.colorBouton.vert);
 
-        static void Repondre(bool oui)
+        static void Reply(bool oui)
         {
-            if (oui) AcheterLaCarte(avecDesGemmes: true);
+            if (oui) BuyCard(withGems: true);
         }
     }
 
-    private static IEnumerator<Wait> Tinter()
+    private static IEnumerator<Wait> Chime()
     {
         foreach (var pause in (float[])[0.885f, 0.185f, 0])
         {
@@ -132,18 +132,18 @@ public sealed partial class GestionFichePrepopupAchat
     {
         SoundManager.CallSound(_IDSon.BoutonAchat, 0.5f);
         TxtTexte.Text = "";
-        foreach (var (i, carte) in FondCarte.Index())
+        foreach (var (i, card) in FondCarte.Index())
         {
-            carte.MoveTo(new Vector2(-2, 1.889f) * Theme.UniteMonde, 0.35f).After(i * ValC);
-            carte.FadeAllTo(0, 0.3f).After(i * ValC);
+            card.MoveTo(new Vector2(-2, 1.889f) * Theme.WorldUnit, 0.35f).After(i * ValC);
+            card.FadeAllTo(0, 0.3f).After(i * ValC);
         }
 
-        Run(Souffler(Math.Min(copies + 1, cartesMax)));
+        Run(Puff(Math.Min(copies + 1, maxCards)));
         if (opened) After(0.5f, CloseFiche);
 
-        static IEnumerator<Wait> Souffler(int fois)
+        static IEnumerator<Wait> Puff(int times)
         {
-            for (var i = 0; i < fois; i++)
+            for (var i = 0; i < times; i++)
             {
                 SoundManager.CallSound(_IDSon.OuverturePopUp, 0.6f);
                 yield return Wait.For(ValC);
@@ -159,10 +159,10 @@ public sealed partial class GestionFichePrepopupAchat
         yield return Wait.For(0.25f);
 
         HomeHeader.GlingGling(fleurs, fleurs: true);
-        for (var i = 0; i < Vols(fleurs); i++)
+        for (var i = 0; i < FlightCount(fleurs); i++)
         {
             HomeCombatSprite.LanceAnimgainDroplets(12, UpdateNb: false);
-            Run(Tinter());
+            Run(Chime());
             yield return Wait.For(0.185f);
         }
     }

@@ -9,67 +9,67 @@ namespace Pellomar.Game.Home.Shop;
 /// <summary>What the confirmation says, and what its button does.</summary>
 /// <param name="ActionClose">Follows the closing, unless flowers are flying.</param>
 public sealed record Confirmation(
-    string Titre, string Texte, string Bouton, Action ActionAchat, Action? ActionClose = null, Teinte Couleur = Teinte.Vert);
+    string Title, string Text, string ButtonCaption, Action ActionAchat, Action? ActionClose = null, ButtonColor Color = ButtonColor.Green);
 
 /// <summary>Asks before gems or flowers are spent. Its button works once for each opening.</summary>
-public sealed partial class GestionFichePrepopupAchat : Fiche<GestionFichePrepopupAchat>
+public sealed partial class GestionFichePrepopupAchat : Sheet<GestionFichePrepopupAchat>
 {
-    private const int cartesMax = 5;
+    private const int maxCards = 5;
 
-    private readonly Element vitrine = Disposition.Zone(Theme.LargeurContenu, 400);
-    private readonly Label TxtTexte = Typo.Brun(taille: Theme.TexteTitre).De(Theme.LargeurContenu, 64);
-    private readonly Column ParentPots = new(Theme.Ecart, "contenu");
+    private readonly Element display = Arrange.Zone(Theme.ContentWidth, 400);
+    private readonly Label TxtTexte = TextPresets.Brown(size: Theme.TitleText).OfSize(Theme.ContentWidth, 64);
+    private readonly Column ParentPots = new(Theme.Gap, "contenu");
     private readonly Bouton bouton;
-    private readonly List<FaceDeCarte> FondCarte = [];
-    private Confirmation? demande;
+    private readonly List<CardFace> FondCarte = [];
+    private Confirmation? request;
     private ModelCarteDuJour? datasCarte;
     private ModelOffreFleur? datasFleur;
     private bool CanClik;
 
     public GestionFichePrepopupAchat()
     {
-        bouton = new("", Teinte.Vert, ClickBoutonAchat, largeur: 480, Theme.HauteurGrandBouton) { Name = "confirmer" };
-        var scene = Cadres.Panneau(Theme.LargeurContenu, 440).Avec(Cadres.Halo(0, Palette.HaloMauve).De(800, 420), vitrine);
-        Corps.Avec(scene, TxtTexte, ParentPots, bouton);
+        bouton = new("", ButtonColor.Green, ClickBoutonAchat, width: 480, Theme.BigButtonHeight) { Name = "confirmer" };
+        var panel = Frames.Panel(Theme.ContentWidth, 440).With(Frames.Halo(0, Palette.MauveHalo).OfSize(800, 420), display);
+        Body.With(panel, TxtTexte, ParentPots, bouton);
     }
 
     /// <summary>The promotion's sheet stepped aside, and comes back after this one.</summary>
     public static bool ReshowPromo { get; set; }
 
-    public static void AfficherFichePrepopUpAchat(Confirmation demande, ModelOffrePot pot) =>
-        Afficher(demande, fiche => fiche.MontrerLePot(pot));
+    public static void AfficherFichePrepopUpAchat(Confirmation request, ModelOffrePot pot) =>
+        Display(request, sheet => sheet.ShowPot(pot));
 
-    public static void AfficherFichePrepopUpAchat(Confirmation demande, ModelOffreFleur fleurs, int IDOffreFleur) =>
-        Afficher(demande, fiche =>
+    public static void AfficherFichePrepopUpAchat(Confirmation request, ModelOffreFleur fleurs, int IDOffreFleur) =>
+        Display(request, sheet =>
     {
-        fiche.datasFleur = fleurs;
-        fiche.vitrine.Add(Icones.Creer(HomeBoutiqueSprite.helperDroplets(IDOffreFleur + 1), 400).Flotter());
+        sheet.datasFleur = fleurs;
+        sheet.display.Add(Icones.Creer(HomeBoutiqueSprite.helperDroplets(IDOffreFleur + 1), 400).Float());
     });
 
-    public static void AfficherFichePrepopUpAchat(Confirmation demande, ModelCarteDuJour carte) =>
-        Afficher(demande, fiche => fiche.MontrerLesCartes(carte));
+    public static void AfficherFichePrepopUpAchat(Confirmation request, ModelCarteDuJour carte) =>
+        Display(request, sheet => sheet.ShowCards(carte));
 
-    protected override void Remplir() => CanClik = true;
+    protected override void Populate() => CanClik = true;
 
-    protected override void AMiChemin()
+    protected override void OnHalfway()
     {
-        demande?.ActionClose?.Invoke();
+        request?.ActionClose?.Invoke();
         if (ReshowPromo) OnClose.Add(FichePromo.reshow);
         ReshowPromo = false;
     }
 
-    private static void Afficher(Confirmation demande, Action<GestionFichePrepopupAchat> montrer) => Ouvrir(fiche =>
+    private static void Display(Confirmation request, Action<GestionFichePrepopupAchat> show) => Open(sheet =>
     {
-        fiche.demande = demande;
-        fiche.Titre = demande.Titre;
-        fiche.TxtTexte.Text = demande.Texte;
-        fiche.TxtTexte.Active = true;
-        fiche.bouton.Texte = demande.Bouton;
-        fiche.bouton.Teinte = demande.Couleur;
-        fiche.ParentPots.Active = false;
-        fiche.FondCarte.Clear();
-        fiche.vitrine.Vider();
-        montrer(fiche);
+        sheet.request = request;
+        sheet.Titre = request.Title;
+        sheet.TxtTexte.Text = request.Text;
+        sheet.TxtTexte.Active = true;
+        sheet.bouton.Texte = request.ButtonCaption;
+        sheet.bouton.Color = request.Color;
+        sheet.ParentPots.Active = false;
+        sheet.FondCarte.Clear();
+        sheet.display.Clear();
+        show(sheet);
     });
 
     private void ClickBoutonAchat()
@@ -77,40 +77,40 @@ public sealed partial class GestionFichePrepopupAchat : Fiche<GestionFichePrepop
         if (!CanClik) return;
 
         CanClik = false;
-        demande?.ActionAchat();
+        request?.ActionAchat();
     }
 
     /// <summary>A hand of cards, the first in front.</summary>
-    private void MontrerLesCartes(ModelCarteDuJour carte)
+    private void ShowCards(ModelCarteDuJour card)
     {
-        datasCarte = carte;
-        var nombre = Math.Min(carte.quantite, cartesMax);
-        for (var i = nombre - 1; i >= 0; i--)
+        datasCarte = card;
+        var count = Math.Min(card.quantite, maxCards);
+        for (var i = count - 1; i >= 0; i--)
         {
-            var ecart = (nombre - 1) / 2f - i;
-            var face = new FaceDeCarte(240) { AvecCout = false, AvecNiveau = false, Rotation = -7 * ecart };
-            vitrine.Add(face.Montrer(carte.no_carte, carte.type_carte == TypeCarte.CHAMPIGNON)
-                .A(Align.Center, 84 * ecart, 8 - 6 * ecart * ecart));
+            var offset = (count - 1) / 2f - i;
+            var face = new CardFace(240) { HasCost = false, HasLevel = false, Rotation = -7 * offset };
+            display.Add(face.Show(card.no_carte, card.type_carte == TypeCarte.CHAMPIGNON)
+                .At(Align.Center, 84 * offset, 8 - 6 * offset * offset));
             FondCarte.Insert(0, face);
         }
     }
 
-    private void MontrerLePot(ModelOffrePot offre)
+    private void ShowPot(ModelOffrePot offer)
     {
-        var pot = ParamsJeu.GetInfoPot(ModelJoueur.arene, offre.typePot);
-        var fleurs = Mots.Fois(pot.dropletsMin) + (pot.dropletsMax > pot.dropletsMin ? $"-{Typo.Nombre(pot.dropletsMax)}" : "");
-        List<Tuile> tuiles = [new(Icones.Cartes, Textes.PageCartes, Mots.Fois(pot.nbCartes))];
-        if (pot.dropletsMin > 0 || pot.dropletsMax > 0) tuiles.Add(new Tuile(Icones.Fleur, Textes.BoutiqueFleurs, fleurs));
-        if (pot.nbChampi > 0) tuiles.Add(Garantie(TypeCarte.CHAMPIGNON, pot.nbChampi));
-        else tuiles.AddRange(Garantie(TypeCarte.RARE, pot.nbRare), Garantie(TypeCarte.LEGENDARY, pot.nbLegend));
+        var pot = ParamsJeu.GetInfoPot(ModelJoueur.arene, offer.typePot);
+        var flowers = Wording.Times(pot.dropletsMin) + (pot.dropletsMax > pot.dropletsMin ? $"-{TextPresets.Number(pot.dropletsMax)}" : "");
+        List<Tile> tiles = [new(Icones.Cartes, Textes.CardsPage, Wording.Times(pot.nbCartes))];
+        if (pot.dropletsMin > 0 || pot.dropletsMax > 0) tiles.Add(new Tile(Icones.Flower, Textes.ShopFlowers, flowers));
+        if (pot.nbChampi > 0) tiles.Add(CreateGuarantee(TypeCarte.CHAMPIGNON, pot.nbChampi));
+        else tiles.AddRange(CreateGuarantee(TypeCarte.RARE, pot.nbRare), CreateGuarantee(TypeCarte.LEGENDARY, pot.nbLegend));
 
-        vitrine.Add(new PotEnVitrine(400).Montrer(offre.typePot));
-        ParentPots.Vider();
-        ParentPots.Avec(Typo.Doux(Textes.Contient, Theme.TexteCorps)).Active = true;
-        foreach (var paire in tuiles.Chunk(2)) ParentPots.Add(new Row(Theme.Ecart).Avec(paire));
+        display.Add(new DisplayedPot(400).Show(offer.typePot));
+        ParentPots.Clear();
+        ParentPots.With(TextPresets.Soft(Textes.Contient, Theme.BodyText)).Active = true;
+        foreach (var pair in tiles.Chunk(2)) ParentPots.Add(new Row(Theme.Gap).With(pair));
         TxtTexte.Active = false;
 
-        static Tuile Garantie(TypeCarte rarete, int nombre) =>
-            new(HelperImagesFruits.GetFondCarte(rarete), Mots.Rarete(rarete), Mots.Fois(nombre));
+        static Tile CreateGuarantee(TypeCarte rarity, int count) =>
+            new(HelperImagesFruits.GetCardBackground(rarity), Wording.Rarity(rarity), Wording.Times(count));
     }
 }

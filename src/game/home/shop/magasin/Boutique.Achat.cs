@@ -8,48 +8,48 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Home.Shop;
 
 /// <param name="id_offre">The product's id in the store.</param>
-public delegate void FinDePaiement(bool success, bool canceled, string? id_offre);
+public delegate void PaymentCallback(bool success, bool canceled, string? id_offre);
 
 // One purchase, from the store's question to the server's word.
 public sealed partial class Boutique
 {
-    private static FinDePaiement? OnPaiementComplete;
+    private static PaymentCallback? OnPaiementComplete;
     private static ParamOffreGem? PaiementEnValidation;
-    private static Paiement? ProduitEnValidation;
+    private static Payment? ProduitEnValidation;
     private static bool TriedReValidatePending, TriedSupressPending;
 
     /// <summary>The store has been asked, and the purchase has not ended.</summary>
     public static bool achat_en_cours { get; private set; }
 
-    private static bool AlAccueil => MenuViewSprite.Instance is { started: true } && ControllerExternalData.LoginReady;
+    private static bool IsAtHome => MenuViewSprite.Instance is { started: true } && ControllerExternalData.LoginReady;
 
     /// <summary>The server's answer about that receipt is final.</summary>
-    private static bool DernierMot =>
+    private static bool IsFinalAnswer =>
         FromValidePaiementMobile.status_achat_offre is not (StatusAchatOffre.erreur_validation or StatusAchatOffre.must_retry);
 
-    private static bool Accepte => FromValidePaiementMobile.status_achat_offre == StatusAchatOffre.success;
+    private static bool IsAccepted => FromValidePaiementMobile.status_achat_offre == StatusAchatOffre.success;
 
     /// <param name="onComplete">
     /// Called exactly once; at once, with a failure, while another purchase runs, and when the buyer has left the home meanwhile.
     /// </param>
-    public static void BuyConsumable(ParamOffreGem? pack, FinDePaiement onComplete)
+    public static void BuyConsumable(ParamOffreGem? pack, PaymentCallback onComplete)
     {
-        if (PaiementEnValidation is not null || !AlAccueil)
+        if (PaiementEnValidation is not null || !IsAtHome)
         {
             onComplete(success: false, canceled: false, pack?.id_offre);
             return;
         }
 
         OnPaiementComplete = onComplete;
-        Acheter(pack);
+        Buy(pack);
     }
 
     /// <summary>
     /// The player leaves the home: a purchase that is not paid yet is called off, and a paid one is delivered in the next home.
     /// </summary>
-    public static void QuitterLAccueil()
+    public static void LeaveHome()
     {
-        m_StoreController?.Abandonner();
+        m_StoreController?.Abandon();
         ScreenLoader.HideOverlay(boutique: true);
         if (PaiementEnValidation is null) return;
 
@@ -60,122 +60,122 @@ public sealed partial class Boutique
             return;
         }
 
-        var acheteur = OnPaiementComplete;
+        var next = OnPaiementComplete;
         OnPaiementComplete = null;
-        acheteur?.Invoke(success: false, canceled: true, PaiementEnValidation.id_offre);
+        next?.Invoke(success: false, canceled: true, PaiementEnValidation.id_offre);
     }
 
-    bool IEcouteurDuMagasin.ProcessPurchase(Paiement? paiement)
+    bool IStoreListener.ProcessPurchase(Payment? payment)
     {
-        if (paiement is null) return false;
+        if (payment is null) return false;
 
         // What is left over from earlier must not end the purchase of another pack: it waits for its turn.
-        var aSonTour = AlAccueil && ProduitEnValidation is null && PendingPaymentRetrying is null
-            && (PaiementEnValidation is null || PaiementEnValidation.id_offre == paiement.Produit);
-        if (aSonTour && paiement.Recu == "")
+        var isItsTurn = IsAtHome && ProduitEnValidation is null && PendingPaymentRetrying is null
+            && (PaiementEnValidation is null || PaiementEnValidation.id_offre == payment.Product);
+        if (isItsTurn && payment.Receipt == "")
         {
-            Echouer(EchecDAchat.Inconnu);
-            RemovePending(paiement);
+            Fail(PurchaseFailure.Unknown);
+            RemovePending(payment);
             return true;
         }
 
-        AddPending(paiement);
-        if (!aSonTour)
+        AddPending(payment);
+        if (!isItsTurn)
         {
             // The player paid while leaving the home: the purchase ends here, and the pack is delivered when they are back.
-            if (ProduitEnValidation is null && PaiementEnValidation?.id_offre == paiement.Produit) CallOnComplete(success: false);
+            if (ProduitEnValidation is null && PaiementEnValidation?.id_offre == payment.Product) CallOnComplete(success: false);
             return false;
         }
 
-        PaiementEnValidation = ModelPaiements.WithID_All(paiement.Produit);
+        PaiementEnValidation = ModelPaiements.WithID_All(payment.Product);
         if (PaiementEnValidation is null)
         {
-            Echouer(EchecDAchat.Inconnu);
+            Fail(PurchaseFailure.Unknown);
             return false;
         }
 
         Log.Write("Validating payment");
         ScreenLoader.ShowOverlay(boutique: true);
-        ProduitEnValidation = paiement;
+        ProduitEnValidation = payment;
         DoMustRetry();
         return false;
     }
 
-    void IEcouteurDuMagasin.OnPurchaseFailed(Paiement? paiement, EchecDAchat raison)
+    void IStoreListener.OnPurchaseFailed(Payment? payment, PurchaseFailure reason)
     {
-        if (raison != EchecDAchat.Doublon || PaiementEnValidation is not { } pack)
+        if (reason != PurchaseFailure.Duplicate || PaiementEnValidation is not { } pack)
         {
-            Echouer(raison);
+            Fail(reason);
         }
-        else if (paiement is { Recu.Length: > 0 } && !TriedReValidatePending)
+        else if (payment is { Receipt.Length: > 0 } && !TriedReValidatePending)
         {
             TriedReValidatePending = true;
-            ProduitEnValidation = paiement;
-            AddPending(paiement);
-            Valider(paiement, pack, OnTriedReValidatePendingComplete);
+            ProduitEnValidation = payment;
+            AddPending(payment);
+            Validate(payment, pack, OnTriedReValidatePendingComplete);
         }
         else if (!TriedSupressPending)
         {
-            Terminer(paiement);
-            Racheter();
+            Complete(payment);
+            BuyAgain();
         }
         else
         {
-            Echouer(raison);
+            Fail(reason);
         }
     }
 
-    private static void Acheter(ParamOffreGem? pack)
+    private static void Buy(ParamOffreGem? pack)
     {
         PaiementEnValidation = pack;
-        if (pack?.id_offre is not { } id) Echouer(EchecDAchat.Inconnu);
+        if (pack?.id_offre is not { } id) Fail(PurchaseFailure.Unknown);
         else if (IsInit) DoPurchaseProduct(id);
-        else InitialiserBoutique(Pret, forceReinit: false, forceGetOffers: false);
+        else InitialiserBoutique(OnReady, forceReinit: false, forceGetOffers: false);
 
         // Newer rules may have come with the store's start.
-        void Pret(bool pret)
+        void OnReady(bool ready)
         {
-            var actuel = pret ? ModelPaiements.WithID_All(pack.id_offre!) : null;
-            PaiementEnValidation = actuel ?? pack;
-            DoPurchaseProduct(actuel?.id_offre);
+            var current = ready ? ModelPaiements.WithID_All(pack.id_offre!) : null;
+            PaiementEnValidation = current ?? pack;
+            DoPurchaseProduct(current?.id_offre);
         }
     }
 
-    private static void Racheter()
+    private static void BuyAgain()
     {
         achat_en_cours = false;
         TriedSupressPending = true;
         ProduitEnValidation = null;
-        Acheter(PaiementEnValidation);
+        Buy(PaiementEnValidation);
     }
 
     private static void DoPurchaseProduct(string? id)
     {
-        if (id is null || m_StoreController?.Produits.Any(produit => produit.Id == id) != true)
+        if (id is null || m_StoreController?.Products.Any(product => product.Id == id) != true)
         {
-            Echouer(EchecDAchat.Inconnu);
+            Fail(PurchaseFailure.Unknown);
             return;
         }
 
         InactivityChecker.ExtendInactivityCheck();
         achat_en_cours = true;
-        m_StoreController.Acheter(id);
+        m_StoreController.Buy(id);
     }
 
-    private static void Valider(Paiement paiement, ParamOffreGem pack, Action reponse) =>
+    private static void Validate(Payment payment, ParamOffreGem pack, Action reply) =>
         ControllerExternalData.SendAction(new PHP_Boutique_AchatOffre
         {
-            id_offre = paiement.Produit,
-            receipt = paiement.Recu,
-            transaction_id = paiement.Transaction,
+            id_offre = payment.Product,
+            receipt = payment.Receipt,
+            transaction_id = payment.Transaction,
             devise = pack.currency ?? "",
             montant = pack.prix_currency,
-            callback_empty = reponse,
+            callback_empty = reply,
         });
 
     private static void DoMustRetry()
     {
-        if (ProduitEnValidation is { } paiement && PaiementEnValidation is { } pack) Valider(paiement, pack, OnValidationComplete);
+        if (ProduitEnValidation is { } payment && PaiementEnValidation is { } pack) Validate(payment, pack, OnValidationComplete);
         else CallOnComplete(success: false);
     }
 
@@ -188,61 +188,61 @@ public sealed partial class Boutique
             return;
         }
 
-        Conclure(ProduitEnValidation);
-        CallOnComplete(Accepte);
+        Conclude(ProduitEnValidation);
+        CallOnComplete(IsAccepted);
     }
 
     private static void OnTriedReValidatePendingComplete()
     {
-        Conclure(ProduitEnValidation);
-        if (DernierMot && !Accepte) Racheter();
-        else CallOnComplete(Accepte);
+        Conclude(ProduitEnValidation);
+        if (IsFinalAnswer && !IsAccepted) BuyAgain();
+        else CallOnComplete(IsAccepted);
     }
 
     /// <summary>Finishes a payment on the server's last word; any other answer puts it off.</summary>
-    private static void Conclure(Paiement? paiement)
+    private static void Conclude(Payment? payment)
     {
-        if (DernierMot) Terminer(paiement);
-        else if (paiement is not null) Repousser(paiement);
+        if (IsFinalAnswer) Complete(payment);
+        else if (payment is not null) Postpone(payment);
     }
 
-    private static void Terminer(Paiement? paiement)
+    private static void Complete(Payment? payment)
     {
-        if (paiement is null) return;
+        if (payment is null) return;
 
-        m_StoreController?.Terminer(paiement);
-        RemovePending(paiement);
+        m_StoreController?.Complete(payment);
+        RemovePending(payment);
     }
 
-    private static void Echouer(EchecDAchat raison)
+    private static void Fail(PurchaseFailure reason)
     {
-        var texte = raison == EchecDAchat.MagasinIndisponible ? Textes.BoutiqueMuette : Textes.AchatEchoue;
-        if (raison != EchecDAchat.Annule) NativeDialogs.AfficheDialog(Textes.AchatTitre, texte, Textes.PauseBouton);
-        CallOnComplete(success: false, canceled: raison == EchecDAchat.Annule);
+        var text = reason == PurchaseFailure.StoreUnavailable ? Textes.SilentShop : Textes.PurchaseFailed;
+        if (reason != PurchaseFailure.Canceled) NativeDialogs.AfficheDialog(Textes.PurchaseTitle, text, Textes.PauseButton);
+        CallOnComplete(success: false, canceled: reason == PurchaseFailure.Canceled);
     }
 
     private static void CallOnComplete(bool success, bool canceled = false)
     {
-        if (success) CompterLaVente();
+        if (success) CountSale();
 
         var id = PaiementEnValidation?.id_offre;
-        var suite = OnPaiementComplete;
+        var next = OnPaiementComplete;
         OnPaiementComplete = null;
-        OublierLAchat();
-        PrevoirUnPassage();
-        if (suite is not null)
+        ForgetPurchase();
+        ScheduleRetry();
+        if (next is not null)
         {
-            suite(success, canceled, id);
+            next(success, canceled, id);
             return;
         }
 
-        if (success) LivrerSansAcheteur(id);
+        if (success) DeliverWithoutBuyer(id);
         ScreenLoader.HideOverlay(boutique: true);
     }
 
-    private static void CompterLaVente() => AdjustIntegration.SendPurchase("EUR", FromValidePaiementMobile.last_payment_benefEUR);
+    private static void CountSale() => AdjustIntegration.SendPurchase("EUR", FromValidePaiementMobile.last_payment_benefEUR);
 
-    private static void LivrerSansAcheteur(string? id)
+    private static void DeliverWithoutBuyer(string? id)
     {
         HomeCombatSprite.ValidePaiement();
         ActionsBoutique.RemovePromoEnValidation(id, id_promo: null, num_pack: -1);
@@ -250,11 +250,11 @@ public sealed partial class Boutique
         // No slot has seen this purchase end: a limited offer would stay on show.
         if (id is null || ModelPaiements.WithID_All(id) is not { promo: true }) return;
 
-        FichePromo.Remercier(id);
+        FichePromo.ShowThanks(id);
         ActionsBoutique.MajBoutique(force: true);
     }
 
-    private static void OublierLAchat()
+    private static void ForgetPurchase()
     {
         ProduitEnValidation = null;
         PaiementEnValidation = null;

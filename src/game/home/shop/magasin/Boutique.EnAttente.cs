@@ -10,78 +10,78 @@ namespace Pellomar.Game.Home.Shop;
 // What has been paid for and not validated yet.
 public sealed partial class Boutique
 {
-    private const float entreDeuxPassages = 0.1f;
+    private const float retryInterval = 0.1f;
 
     /// <summary>Each try covers the screen: after an error the player is left in peace for this many seconds.</summary>
-    private const int repitApresErreur = 60;
+    private const int restAfterError = 60;
 
-    private static readonly List<(Paiement Paiement, int PasAvant)> PendingPayments = [];
-    private static Paiement? PendingPaymentRetrying;
+    private static readonly List<(Payment Payment, int NotBefore)> PendingPayments = [];
+    private static Payment? PendingPaymentRetrying;
 
     /// <summary>That product is paid for, and the server has not had its last word.</summary>
-    public static bool EstEnAttente(string? produit) => PendingPayments.Exists(attente => attente.Paiement.Produit == produit);
+    public static bool IsPending(string? product) => PendingPayments.Exists(pending => pending.Payment.Product == product);
 
     /// <summary>Sends the first waiting payment again, if the player is at home and nothing else is being bought; then the next.</summary>
     public static void ValidPendingPayments()
     {
-        if (m_StoreController is null || PaiementEnValidation is not null || PendingPaymentRetrying is not null || !AlAccueil
+        if (m_StoreController is null || PaiementEnValidation is not null || PendingPaymentRetrying is not null || !IsAtHome
             || LancementPartieClient.enCoursJeu)
             return;
 
         SetTimeout.Remove(ValidPendingPayments);
-        var complets = PendingPayments.FindAll(attente => PackDe(attente.Paiement) is not null);
-        if (complets.Count == 0) return;
+        var sendable = PendingPayments.FindAll(pending => PackOf(pending.Payment) is not null);
+        if (sendable.Count == 0) return;
 
-        var maintenant = ModelPrincipal.GetTimeStamp();
+        var now = ModelPrincipal.GetTimeStamp();
 
         // A delivery reads the last answer, so the one on the screen must be over first.
-        if (complets.Find(attente => attente.PasAvant <= maintenant).Paiement is not { } paiement || AnimationOuverturePot.EnCours)
+        if (sendable.Find(pending => pending.NotBefore <= now).Payment is not { } payment || AnimationOuverturePot.IsInProgress)
         {
-            SetTimeout.Add(ValidPendingPayments, Math.Max(1, complets.Min(attente => attente.PasAvant) - maintenant));
+            SetTimeout.Add(ValidPendingPayments, Math.Max(1, sendable.Min(pending => pending.NotBefore) - now));
             return;
         }
 
-        PendingPaymentRetrying = paiement;
+        PendingPaymentRetrying = payment;
         ScreenLoader.ShowOverlay(boutique: true);
-        Valider(paiement, PackDe(paiement)!, () => OnPendingComplete(paiement));
+        Validate(payment, PackOf(payment)!, () => OnPendingComplete(payment));
     }
 
     /// <summary>Null unless there is all that a validation takes.</summary>
-    private static ParamOffreGem? PackDe(Paiement paiement) =>
-        paiement is { Recu.Length: > 0, Transaction.Length: > 0 }
-            && ModelPaiements.WithID_All(paiement.Produit) is { currency.Length: > 0 } pack
+    private static ParamOffreGem? PackOf(Payment payment) =>
+        payment is { Receipt.Length: > 0, Transaction.Length: > 0 }
+            && ModelPaiements.WithID_All(payment.Product) is { currency.Length: > 0 } pack
             ? pack
             : null;
 
-    private static void OnPendingComplete(Paiement paiement)
+    private static void OnPendingComplete(Payment payment)
     {
         ScreenLoader.HideOverlay(boutique: true);
         PendingPaymentRetrying = null;
-        Conclure(paiement);
-        PrevoirUnPassage();
-        if (!Accepte) return;
+        Conclude(payment);
+        ScheduleRetry();
+        if (!IsAccepted) return;
 
-        CompterLaVente();
-        LivrerSansAcheteur(paiement.Produit);
+        CountSale();
+        DeliverWithoutBuyer(payment.Product);
     }
 
-    private static void PrevoirUnPassage()
+    private static void ScheduleRetry()
     {
-        if (PendingPayments.Count > 0) SetTimeout.Add(ValidPendingPayments, entreDeuxPassages);
+        if (PendingPayments.Count > 0) SetTimeout.Add(ValidPendingPayments, retryInterval);
     }
 
-    private static void AddPending(Paiement paiement, int pasAvant = 0)
+    private static void AddPending(Payment payment, int notBefore = 0)
     {
-        if (paiement.Produit != "" && !EstEnAttente(paiement.Produit)) PendingPayments.Add((paiement, pasAvant));
+        if (payment.Product != "" && !IsPending(payment.Product)) PendingPayments.Add((payment, notBefore));
     }
 
-    private static void RemovePending(Paiement paiement) =>
-        PendingPayments.RemoveAll(attente => attente.Paiement.Produit == paiement.Produit);
+    private static void RemovePending(Payment payment) =>
+        PendingPayments.RemoveAll(pending => pending.Payment.Product == payment.Product);
 
-    private static void Repousser(Paiement paiement)
+    private static void Postpone(Payment payment)
     {
-        var aLaDemande = FromValidePaiementMobile.status_achat_offre == StatusAchatOffre.must_retry;
-        RemovePending(paiement);
-        AddPending(paiement, ModelPrincipal.GetTimeStamp() + (aLaDemande ? FromValidePaiementMobile.delai_must_retry : repitApresErreur));
+        var isRetryRequested = FromValidePaiementMobile.status_achat_offre == StatusAchatOffre.must_retry;
+        RemovePending(payment);
+        AddPending(payment, ModelPrincipal.GetTimeStamp() + (isRetryRequested ? FromValidePaiementMobile.delai_must_retry : restAfterError));
     }
 }

@@ -8,39 +8,39 @@ namespace Pellomar.Game.Home.Shop;
 /// <summary>
 /// The game's side of the store: one purchase at a time, nothing delivered and nothing finished before the server's word.
 /// </summary>
-public sealed partial class Boutique : IMagasin, IEcouteurDuMagasin
+public sealed partial class Boutique : IStore, IStoreListener
 {
-    private static IMagasinDePlateforme? m_StoreController;
+    private static IPlatformStore? m_StoreController;
     private static Action<bool>? OnBoutiqueReady;
 
     /// <summary>For whom the store was started.</summary>
-    private static (string? Compte, bool PeutPayer) client;
+    private static (string? Account, bool CanPay) client;
 
     private Boutique() { }
 
     public static Boutique Instance { get; } = new();
 
     /// <summary>The store that the next initialisation starts.</summary>
-    public static IMagasinDePlateforme Magasin { get; set; } = new MagasinFictif();
+    public static IPlatformStore Store { get; set; } = new PlayMoneyStore();
 
     public static CustomEvent OnInitComplete { get; } = new();
     public static CustomEvent OnInitFail { get; } = new();
-    public static PanneDeMagasin initailisationError { get; private set; }
+    public static StoreFailure initailisationError { get; private set; }
 
     /// <summary>The last start failed: no price will come.</summary>
-    public static bool EnPanne { get; private set; }
+    public static bool IsDown { get; private set; }
 
     /// <summary>Also false while the offers are fresh: callers then initialise again, which only reads the prices anew.</summary>
     public static bool IsInit => m_StoreController is not null
         && ModelPaiements.heure_rotation_boutique < ModelPrincipal.GetTimeStamp()
         && ParamsBoutique.OffresGems.Length > 0;
 
-    private static (string? Compte, bool PeutPayer) ClientActuel => (ModelJoueur.IDJPublic, ModelPaiements.magasin_fictif);
+    private static (string? Account, bool CanPay) CurrentClient => (ModelJoueur.IDJPublic, ModelPaiements.HasPlayMoneyStore);
 
-    bool IMagasin.IsInit => IsInit;
-    CustomEvent IMagasin.OnInitFail => OnInitFail;
-    CustomEvent IMagasin.OnInitComplete => OnInitComplete;
-    PanneDeMagasin IMagasin.initailisationError => initailisationError;
+    bool IStore.IsInit => IsInit;
+    CustomEvent IStore.OnInitFail => OnInitFail;
+    CustomEvent IStore.OnInitComplete => OnInitComplete;
+    StoreFailure IStore.initailisationError => initailisationError;
 
     public static void InitialiserBoutique(Action<bool> onReady, bool forceReinit, bool forceGetOffers)
     {
@@ -52,7 +52,7 @@ public sealed partial class Boutique : IMagasin, IEcouteurDuMagasin
     {
         if (!forceReinit && IsInit)
         {
-            DirePret(true);
+            AnnounceReady(true);
             return;
         }
 
@@ -66,72 +66,72 @@ public sealed partial class Boutique : IMagasin, IEcouteurDuMagasin
     {
         SetTimeout.Remove(DoMustRetry);
         SetTimeout.Remove(ValidPendingPayments);
-        OublierLAchat();
+        ForgetPurchase();
         OnBoutiqueReady = null;
         OnPaiementComplete = null;
         PendingPaymentRetrying = null;
     }
 
     /// <summary>Back to the state of a new process. The store itself remembers what is not finished.</summary>
-    public static void Oublier()
+    public static void Forget()
     {
         ResetBoutique();
         PendingPayments.Clear();
         OnInitComplete.RemoveAllListeners();
         OnInitFail.RemoveAllListeners();
-        Magasin = new MagasinFictif();
+        Store = new PlayMoneyStore();
         m_StoreController = null;
         client = default;
         initailisationError = default;
-        EnPanne = false;
+        IsDown = false;
     }
 
-    void IMagasin.InitialiserBoutique(bool forceReinit, bool forceGetOffers) => InitialiserBoutique(forceReinit, forceGetOffers);
+    void IStore.InitialiserBoutique(bool forceReinit, bool forceGetOffers) => InitialiserBoutique(forceReinit, forceGetOffers);
 
-    void IMagasin.ValidPendingPayments() => ValidPendingPayments();
+    void IStore.ValidPendingPayments() => ValidPendingPayments();
 
-    void IEcouteurDuMagasin.OnInitialized(IMagasinDePlateforme magasin)
+    void IStoreListener.OnInitialized(IPlatformStore store)
     {
-        m_StoreController = magasin;
-        client = ClientActuel;
-        EnPanne = false;
-        LireLesPrix(magasin);
+        m_StoreController = store;
+        client = CurrentClient;
+        IsDown = false;
+        ReadPrices(store);
         OnInitComplete.Invoke();
-        DirePret(true);
+        AnnounceReady(true);
     }
 
-    void IEcouteurDuMagasin.OnInitializeFailed(PanneDeMagasin raison)
+    void IStoreListener.OnInitializeFailed(StoreFailure reason)
     {
-        initailisationError = raison;
-        EnPanne = true;
+        initailisationError = reason;
+        IsDown = true;
         OnInitFail.Invoke();
-        DirePret(false);
+        AnnounceReady(false);
     }
 
     private static void PaiementServeurRecus()
     {
         // A receipt that went to another account, or to a server that no longer takes it, would be refused for good.
-        if (m_StoreController is null || client != ClientActuel)
+        if (m_StoreController is null || client != CurrentClient)
         {
             m_StoreController = null;
             PendingPayments.Clear();
-            Magasin.Demarrer(ParamsBoutique.OffresGems.Select(pack => pack.id_offre).OfType<string>(), Instance);
+            Store.Start(ParamsBoutique.OffresGems.Select(pack => pack.id_offre).OfType<string>(), Instance);
             return;
         }
 
-        LireLesPrix(m_StoreController);
-        DirePret(true);
+        ReadPrices(m_StoreController);
+        AnnounceReady(true);
     }
 
-    private static void LireLesPrix(IMagasinDePlateforme magasin)
+    private static void ReadPrices(IPlatformStore store)
     {
-        foreach (var produit in magasin.Produits) ModelPaiements.UpdatePaiement(produit);
+        foreach (var product in store.Products) ModelPaiements.UpdatePaiement(product);
     }
 
-    private static void DirePret(bool pret)
+    private static void AnnounceReady(bool ready)
     {
-        var suite = OnBoutiqueReady;
+        var next = OnBoutiqueReady;
         OnBoutiqueReady = null;
-        suite?.Invoke(pret);
+        next?.Invoke(ready);
     }
 }

@@ -8,15 +8,15 @@ namespace Pellomar.Game.Home.Shop;
 public abstract class Abs_Slot : Element
 {
     /// <summary>Three stand side by side.</summary>
-    public const float Largeur = 320, Ecart = 26;
+    public const float FixedWidth = 320, Gap = 26;
 
-    private CustomEvent[] suivis = [];
+    private CustomEvent[] trackedEvents = [];
 
-    protected Abs_Slot(int ID, float largeur, float hauteur)
+    protected Abs_Slot(int ID, float width, float height)
     {
         this.ID = ID;
         Name = FormattableString.Invariant($"{GetType().Name} {ID}");
-        Size = new(largeur, hauteur);
+        Size = new(width, height);
     }
 
     /// <summary>Its place in its section.</summary>
@@ -26,33 +26,33 @@ public abstract class Abs_Slot : Element
     public abstract void UpdateDatas();
 
     /// <summary>Stops following its offer, which would otherwise keep it alive beyond its home.</summary>
-    public void Lacher()
+    public void Release()
     {
-        foreach (var suivi in suivis) suivi.RemoveListener(AuChangement);
-        suivis = [];
+        foreach (var tracked in trackedEvents) tracked.RemoveListener(OnChange);
+        trackedEvents = [];
     }
 
     /// <summary>The page always runs, while what lies on it is deactivated as soon as the player looks elsewhere.</summary>
-    protected static void Lancer(IEnumerator<Wait> routine) => HomeBoutiqueSprite.instance?.Run(routine);
+    protected static void Launch(IEnumerator<Wait> routine) => HomeBoutiqueSprite.instance?.Run(routine);
 
     /// <summary>Nothing when the shop has gone meanwhile: the player has left it for a duel, and knows.</summary>
-    protected static void DireLEchec(IssueDAchat issue)
+    protected static void ShowFailure(PurchaseOutcome outcome)
     {
-        if (issue == IssueDAchat.Echoue && HomeBoutiqueSprite.instance is not null) AffichageInfos.AfficheMessage(Textes.AchatEchoue, TempsMonter: 2.5f);
+        if (outcome == PurchaseOutcome.Failed && HomeBoutiqueSprite.instance is not null) AffichageInfos.AfficheMessage(Textes.PurchaseFailed, TempsMonter: 2.5f);
     }
 
     /// <summary>Shows its new offer, and again at each of these events.</summary>
-    protected void Suivre(params CustomEvent[] changements)
+    protected void Follow(params CustomEvent[] changes)
     {
-        Lacher();
-        suivis = changements;
-        foreach (var suivi in suivis) suivi.AddListener(AuChangement);
+        Release();
+        trackedEvents = changes;
+        foreach (var tracked in trackedEvents) tracked.AddListener(OnChange);
         UpdateDatas();
     }
 
-    private void AuChangement()
+    private void OnChange()
     {
-        if (IsDestroyed) Lacher();
+        if (IsDestroyed) Release();
         else UpdateDatas();
     }
 }

@@ -5,95 +5,95 @@ namespace Pellomar.Game.Home.Shop;
 // The sections, and what is on them.
 public sealed partial class HomeBoutiqueSprite
 {
-    private const int parRangee = 3;
-    private const float entreDeuxRayons = 56, sousLAuvent = 200;
+    private const int perRow = 3;
+    private const float sectionGap = 56, belowAwning = 200;
 
-    private readonly Slot_Pots[] pots = Creer(parRangee, i => new Slot_Pots(i));
-    private readonly Slot_DailyOffer[] cartes = Creer(2 * parRangee, i => new Slot_DailyOffer(i));
-    private readonly Slot_Gemmes[] gemmes = Creer(2 * parRangee, i => new Slot_Gemmes(i));
-    private readonly Slot_Fleurs[] fleurs = Creer(parRangee, i => new Slot_Fleurs(i));
-    private readonly Label TextBandeauDaily = Accroche(), TextMagasin = Accroche();
-    private readonly Column ParentOffres = new(entreDeuxRayons, "offres"), mesPromos = new(Theme.GrandEcart, "promotions");
+    private readonly Slot_Pots[] pots = Creer(perRow, i => new Slot_Pots(i));
+    private readonly Slot_DailyOffer[] cards = Creer(2 * perRow, i => new Slot_DailyOffer(i));
+    private readonly Slot_Gemmes[] gems = Creer(2 * perRow, i => new Slot_Gemmes(i));
+    private readonly Slot_Fleurs[] fleurs = Creer(perRow, i => new Slot_Fleurs(i));
+    private readonly Label TextBandeauDaily = CreateTagline(), storeText = CreateTagline();
+    private readonly Column ParentOffres = new(sectionGap, "offres"), mesPromos = new(Theme.BigGap, "promotions");
     private readonly Column ParentDailyOffers, ParentGemmes, ParentFleurs, gemShelves;
-    private readonly Element TextBoutiqueFermee = Etats.Verrou(Textes.PageVerrouillee);
-    private readonly Defilement vitrine;
-    private bool garnie;
+    private readonly Element TextBoutiqueFermee = Placeholders.Locked(Textes.LockedPage);
+    private readonly ScrollArea scrollArea;
+    private bool isStocked;
 
     public HomeBoutiqueSprite() : base(Boutique)
     {
-        ParentDailyOffers = Section(Textes.CartesDuJour, TextBandeauDaily, new Grid(parRangee, Abs_Slot.Ecart).Avec(cartes));
-        gemShelves = new(Theme.Ecart) { SlotDEtagere.Etagere(gemmes[..parRangee]), SlotDEtagere.Etagere(gemmes[parRangee..]) };
-        ParentGemmes = Section(Textes.BoutiqueGemmes, TextMagasin, gemShelves);
-        ParentFleurs = Section(Textes.BoutiqueFleurs, SlotDEtagere.Etagere(fleurs));
-        ParentOffres.Avec(
+        ParentDailyOffers = CreateSection(Textes.CartesDuJour, TextBandeauDaily, new Grid(perRow, Abs_Slot.Gap).With(cards));
+        gemShelves = new(Theme.Gap) { ShelfSlot.CreateShelf(gems[..perRow]), ShelfSlot.CreateShelf(gems[perRow..]) };
+        ParentGemmes = CreateSection(Textes.ShopGems, storeText, gemShelves);
+        ParentFleurs = CreateSection(Textes.ShopFlowers, ShelfSlot.CreateShelf(fleurs));
+        ParentOffres.With(
             mesPromos,
-            Section(Textes.BoutiquePots, Accroche(Textes.BoutiquePotsAccroche), SlotDEtagere.Etagere(pots)),
+            CreateSection(Textes.ShopPots, CreateTagline(Textes.ShopPotsTagline), ShelfSlot.CreateShelf(pots)),
             ParentDailyOffers,
             ParentGemmes,
             ParentFleurs);
 
-        var auvent = new Image("cadres/auvent") { Fill = Fill.Tiled, TakesInput = false }.De(1440, 220).A(Align.Top, 0, 40);
-        vitrine = new(new Column(0, "boutique")
+        var awning = new Image("cadres/auvent") { Fill = Fill.Tiled, TakesInput = false }.OfSize(1440, 220).At(Align.Top, 0, 40);
+        scrollArea = new(new Column(0, "boutique")
         {
-            Disposition.Zone(Theme.LargeurPage, sousLAuvent).Avec(auvent),
+            Arrange.Zone(Theme.PageWidth, belowAwning).With(awning),
             ParentOffres,
-            Disposition.Zone(Theme.LargeurPage, 2 * Theme.Marge),
+            Arrange.Zone(Theme.PageWidth, 2 * Theme.Margin),
         });
-        Zone.Avec(vitrine.FillParent(), TextBoutiqueFermee);
+        Zone.With(scrollArea.FillParent(), TextBoutiqueFermee);
     }
 
-    private Abs_Slot[] Slots => [.. cartes, .. pots, .. gemmes, .. fleurs];
+    private Abs_Slot[] Slots => [.. cards, .. pots, .. gems, .. fleurs];
 
-    private static T[] Creer<T>(int nombre, Func<int, T> creer) => [.. Enumerable.Range(0, nombre).Select(creer)];
+    private static T[] Creer<T>(int count, Func<int, T> create) => [.. Enumerable.Range(0, count).Select(create)];
 
-    private static Label Accroche(string texte = "") => Typo.Lilas(texte, 32).SurUneLigne(Theme.LargeurPage);
+    private static Label CreateTagline(string text = "") => TextPresets.Lilac(text, 32).OnOneLine(Theme.PageWidth);
 
-    private static Column Section(string titre, params ReadOnlySpan<SceneObject> contenu) =>
-        new Column(Theme.Ecart, titre) { Etiquette.Enseigne(titre) }.Avec(contenu);
+    private static Column CreateSection(string title, params ReadOnlySpan<SceneObject> content) =>
+        new Column(Theme.Gap, title) { TextPlate.Signboard(title) }.With(content);
 
     /// <summary>A slot for which the server has no offer is left empty.</summary>
-    private static void Garnir<TSlot, TOffre>(TSlot[] slots, List<TOffre> offres, Action<TSlot, TOffre> donner) where TSlot : Abs_Slot
+    private static void FillSlots<TSlot, TOffer>(TSlot[] slots, List<TOffer> offers, Action<TSlot, TOffer> give) where TSlot : Abs_Slot
     {
         for (var i = 0; i < slots.Length; i++)
         {
-            slots[i].Active = i < offres.Count;
-            if (slots[i].Active) donner(slots[i], offres[i]);
+            slots[i].Active = i < offers.Count;
+            if (slots[i].Active) give(slots[i], offers[i]);
         }
     }
 
     private void DoInit()
     {
-        Garnir(pots, ModelPaiements.OffresPot, static (slot, offre) => slot.InitDatas(offre));
-        Garnir(cartes, ModelPaiements.CartesDuJour, static (slot, offre) => slot.InitDatas(offre));
-        Garnir(gemmes, ModelPaiements.OffresGems, static (slot, offre) => slot.InitDatas(offre));
-        Garnir(fleurs, ModelPaiements.OffresFleurs, static (slot, offre) => slot.InitDatas(offre));
+        FillSlots(pots, ModelPaiements.OffresPot, static (slot, offre) => slot.InitDatas(offre));
+        FillSlots(cards, ModelPaiements.CartesDuJour, static (slot, offre) => slot.InitDatas(offre));
+        FillSlots(gems, ModelPaiements.OffresGems, static (slot, offre) => slot.InitDatas(offre));
+        FillSlots(fleurs, ModelPaiements.OffresFleurs, static (slot, offre) => slot.InitDatas(offre));
         InitialisationOffresPromo();
         ParentDailyOffers.Active = ModelPaiements.CartesDuJour.Count > 0;
-        gemShelves.Active = ModelPaiements.magasin_fictif;
-        vitrine.Libre = garnie = true;
+        gemShelves.Active = ModelPaiements.HasPlayMoneyStore;
+        scrollArea.CanScroll = isStocked = true;
     }
 
     private void InitialisationOffresPromo()
     {
-        mesPromos.Vider();
-        AjouterLesCartes(ModelPaiements.OffreNouvelleCarte);
+        mesPromos.Clear();
+        AddCards(ModelPaiements.OffreNouvelleCarte);
         foreach (var promo in ModelPaiements.OffresPromo.Where(promo => promo.IsDispo()))
         {
-            var premier = promo.Offres.FindIndex(pack => pack.actif);
+            var first = promo.Offres.FindIndex(pack => pack.actif);
             foreach (var (i, pack) in promo.Offres.Index().Where(offre => offre.Item.actif))
-                Ajouter(ItemPromo.UnePromo()).GenererPromo(promo, obj: null, pack, i, isFirst: i == premier);
+                AddItem(ItemPromo.UnePromo()).GenererPromo(promo, obj: null, pack, i, isFirst: i == first);
         }
 
-        AjouterLesCartes(ModelPaiements.OffreDecouverteDeCarte);
+        AddCards(ModelPaiements.OffreDecouverteDeCarte);
         mesPromos.Active = mesPromos.Children.Count > 0;
 
-        void AjouterLesCartes(List<ModelOffreDecouverteCarte> offres)
+        void AddCards(List<ModelOffreDecouverteCarte> offers)
         {
-            foreach (var offre in offres.Where(offre => offre.IsDispo()))
-                Ajouter(ItemPromo.UnePromoDecouverte()).GenererPromo(datas: null, offre, data: null, id: -1, isFirst: false);
+            foreach (var offer in offers.Where(offre => offre.IsDispo()))
+                AddItem(ItemPromo.UnePromoDecouverte()).GenererPromo(datas: null, offer, data: null, id: -1, isFirst: false);
         }
 
-        ItemPromo Ajouter(ItemPromo item)
+        ItemPromo AddItem(ItemPromo item)
         {
             item.ZoneTop.Active = mesPromos.Children.Count == 0;
             mesPromos.Add(item);
@@ -101,15 +101,15 @@ public sealed partial class HomeBoutiqueSprite
         }
     }
 
-    private void MajSlots()
+    private void UpdateSlots()
     {
         foreach (var slot in Slots)
             if (slot.Active) slot.UpdateDatas();
     }
 
     /// <summary>How far to scroll for a section to begin at the top. It is added up, as a page that sleeps is not laid out.</summary>
-    private float Dessus(Column section) => sousLAuvent - entreDeuxRayons + ParentOffres.Children.OfType<Element>()
-        .TakeWhile(rayon => rayon != section)
-        .Where(rayon => rayon.Active)
-        .Sum(rayon => rayon.Height + entreDeuxRayons);
+    private float TopOf(Column section) => belowAwning - sectionGap + ParentOffres.Children.OfType<Element>()
+        .TakeWhile(part => part != section)
+        .Where(part => part.Active)
+        .Sum(part => part.Height + sectionGap);
 }

@@ -3,99 +3,99 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Home.Shop;
 
 /// <summary>The shop: under its awning, the promotions, the royal pots, the cards of the day, gems and flowers.</summary>
-public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite, IPageBoutique
+public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite, IShopPage
 {
-    private enum Rayon { Haut, Fleurs, Gemmes }
+    private enum ShopSection { Top, Fleurs, Gems }
 
-    private const int victoiresRequises = 2;
-    private const float entreDeuxActivations = 0.5f, defilement = 0.65f;
+    private const int requiredWins = 2;
+    private const float activationInterval = 0.5f, scrollDuration = 0.65f;
 
-    private Rayon ActiveFor;
+    private ShopSection ActiveFor;
     private float LastUse = float.NegativeInfinity;
-    private bool attendLaLivraison;
+    private bool isAwaitingDelivery;
 
     public static HomeBoutiqueSprite? instance => MenuViewSprite.Page<HomeBoutiqueSprite>();
 
     /// <summary>An offer is being bought or delivered: the page stays as it is meanwhile.</summary>
     public static bool WaitFinAnim
     {
-        get => instance is { attendLaLivraison: true };
-        set => instance?.attendLaLivraison = value;
+        get => instance is { isAwaitingDelivery: true };
+        set => instance?.isAwaitingDelivery = value;
     }
 
-    private static bool Ouverte => ModelPaiements.affiche_boutique && ModelJoueur.partie_gagne >= victoiresRequises;
+    private static bool IsOpen => ModelPaiements.affiche_boutique && ModelJoueur.partie_gagne >= requiredWins;
 
     /// <summary>Scrolls to the gems. Showing the page is the caller's affair.</summary>
-    public static void FonceAuxGemmes() => instance?.Foncer(Rayon.Gemmes);
+    public static void FonceAuxGemmes() => instance?.ScrollTo(ShopSection.Gems);
 
     /// <summary>The same, to the flowers.</summary>
-    public static void FonceAuxFleurs() => instance?.Foncer(Rayon.Fleurs);
+    public static void FonceAuxFleurs() => instance?.ScrollTo(ShopSection.Fleurs);
 
     public static void DoReinitPromos()
     {
         if (!WaitFinAnim) instance?.ReinitDatasBoutique();
     }
 
-    public static void UpdateOffersStore() => instance?.MajSlots();
+    public static void UpdateOffersStore() => instance?.UpdateSlots();
 
     /// <summary>The picture of a heap of gems, from 1 to 6; empty for another number.</summary>
-    public static string helperGems(int id) => id is >= 1 and <= 6 ? $"boutique/gemmes-{Typo.Nombre(id)}" : "";
+    public static string helperGems(int id) => id is >= 1 and <= 6 ? $"boutique/gemmes-{TextPresets.Number(id)}" : "";
 
     /// <summary>The same for flowers, from 1 to 3.</summary>
-    public static string helperDroplets(int id) => id is >= 1 and <= 3 ? $"boutique/fleurs-{Typo.Nombre(id)}" : "";
+    public static string helperDroplets(int id) => id is >= 1 and <= 3 ? $"boutique/fleurs-{TextPresets.Number(id)}" : "";
 
-    void IPageBoutique.FonceAuxFleurs() => Foncer(Rayon.Fleurs);
+    void IShopPage.FonceAuxFleurs() => ScrollTo(ShopSection.Fleurs);
 
-    void IPageBoutique.FonceAuxGemmes() => Foncer(Rayon.Gemmes);
+    void IShopPage.FonceAuxGemmes() => ScrollTo(ShopSection.Gems);
 
     public override void OnVueStarted()
     {
         Shop.Boutique.InitialiserBoutique(forceReinit: false, forceGetOffers: false);
         ModelPaiements.OnChange.AddListener(ReinitDatasBoutique);
-        vitrine.Libre = false;
-        if (Ouverte && ModelPaiements.CartesDuJour.Count > 0) DoInit();
+        scrollArea.CanScroll = false;
+        if (IsOpen && ModelPaiements.CartesDuJour.Count > 0) DoInit();
         UpdatePage(changed: false);
     }
 
     public override void OnActive()
     {
-        if (Time.Now - LastUse < entreDeuxActivations) return;
+        if (Time.Now - LastUse < activationInterval) return;
 
         LastUse = Time.Now;
         ActionsBoutique.MajBoutique();
-        vitrine.Aller(ActiveFor switch { Rayon.Gemmes => Dessus(ParentGemmes), Rayon.Fleurs => Dessus(ParentFleurs), _ => 0 }, defilement);
-        ActiveFor = Rayon.Haut;
+        scrollArea.GoTo(ActiveFor switch { ShopSection.Gems => TopOf(ParentGemmes), ShopSection.Fleurs => TopOf(ParentFleurs), _ => 0 }, scrollDuration);
+        ActiveFor = ShopSection.Top;
     }
 
     public override void UpdatePage(bool changed)
     {
-        TextBandeauDaily.Decompter(ModelPaiements.echeance_daily_offers, static reste =>
-            $"{Icones.DansLeTexte(Icones.Horloge)} {Textes.NouvellesCartesDans.Avec("time", CompteARebours.Duree(reste))}");
-        TextMagasin.Text = Shop.Boutique.EnPanne ? Textes.PasDeMagasin : Textes.ArgentFictif;
-        TextBoutiqueFermee.Active = !Ouverte;
-        ParentOffres.Active = Ouverte && garnie;
-        MajSlots();
+        TextBandeauDaily.CountDown(ModelPaiements.echeance_daily_offers, static reste =>
+            $"{Icones.InText(Icones.Horloge)} {Textes.NewCardsIn.With("time", Countdown.Duration(reste))}");
+        storeText.Text = Shop.Boutique.IsDown ? Textes.NoStore : Textes.PlayMoney;
+        TextBoutiqueFermee.Active = !IsOpen;
+        ParentOffres.Active = IsOpen && isStocked;
+        UpdateSlots();
     }
 
     protected override void OnDestroy()
     {
         ModelPaiements.OnChange.RemoveListener(ReinitDatasBoutique);
-        foreach (var slot in Slots) slot.Lacher();
+        foreach (var slot in Slots) slot.Release();
     }
 
-    private void Foncer(Rayon rayon)
+    private void ScrollTo(ShopSection part)
     {
-        if (ModelJoueur.is_tuto || ModelJoueur.partie_gagne < victoiresRequises) return;
+        if (ModelJoueur.is_tuto || ModelJoueur.partie_gagne < requiredWins) return;
 
-        ActiveFor = rayon;
+        ActiveFor = part;
         OnActive();
     }
 
     private void ReinitDatasBoutique()
     {
-        if (attendLaLivraison || ModelJoueur.partie_gagne < victoiresRequises)
+        if (isAwaitingDelivery || ModelJoueur.partie_gagne < requiredWins)
         {
-            vitrine.Libre = false;
+            scrollArea.CanScroll = false;
             return;
         }
 

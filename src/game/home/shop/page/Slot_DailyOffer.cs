@@ -8,30 +8,30 @@ namespace Pellomar.Game.Home.Shop;
 /// <summary>Copies of a card, for flowers, once a day. The first one pulses until it is taken.</summary>
 public sealed class Slot_DailyOffer : Abs_Slot
 {
-    private const float hauteur = 510;
+    private const float height = 510;
 
-    private readonly Image GlowFree = Cadres.Halo(0, Palette.Soleil).De(Largeur * 2.2f, hauteur * 1.8f);
-    private readonly Element ParentSlot = Cadres.Carton(Largeur, hauteur);
-    private readonly Label Titre = Typo.Brun(taille: 32).SurUneLigne(Largeur - 44).A(Align.Top, 0, -22);
-    private readonly Label TextRarete = Typo.Doux().SurUneLigne(Largeur - 44).A(Align.Top, 0, -62);
-    private readonly FaceDeCarte carte = new FaceDeCarte(176) { AvecCout = false, AvecNiveau = false }.CentreSur(Align.Top, 0, -216);
-    private readonly Jauge jauge = JaugeDeCopies.Creer(228).A(Align.Bottom, 6, 130);
-    private readonly Image IcoAchat = Icones.Creer("ui/icone-valider", 76).A(Align.Bottom, 0, 92);
-    private readonly Label AchatCompleted = Typo.Gain(taille: Theme.TexteBouton).SurUneLigne(Largeur - 44).A(Align.Bottom, 0, 36);
-    private readonly MarquesDUpgrade marques;
-    private readonly Pouls pouls;
+    private readonly Image GlowFree = Frames.Halo(0, Palette.Sun).OfSize(FixedWidth * 2.2f, height * 1.8f);
+    private readonly Element ParentSlot = Frames.Box(FixedWidth, height);
+    private readonly Label Titre = TextPresets.Brown(size: 32).OnOneLine(FixedWidth - 44).At(Align.Top, 0, -22);
+    private readonly Label TextRarete = TextPresets.Soft().OnOneLine(FixedWidth - 44).At(Align.Top, 0, -62);
+    private readonly CardFace carte = new CardFace(176) { HasCost = false, HasLevel = false }.CenteredOn(Align.Top, 0, -216);
+    private readonly Jauge jauge = CopiesGauge.Create(228).At(Align.Bottom, 6, 130);
+    private readonly Image IcoAchat = Icones.Creer("ui/icone-valider", 76).At(Align.Bottom, 0, 92);
+    private readonly Label AchatCompleted = TextPresets.Gain(size: Theme.ButtonText).OnOneLine(FixedWidth - 44).At(Align.Bottom, 0, 36);
+    private readonly UpgradeMarks marks;
+    private readonly Pulse pulse;
     private ModelCarteDuJour? datas;
 
-    public Slot_DailyOffer(int ID) : base(ID, Largeur, hauteur)
+    public Slot_DailyOffer(int ID) : base(ID, FixedWidth, height)
     {
-        monBouton = new BoutonDePrix(ClickOnMe, largeur: 250).CentreSur(Align.Bottom, 0, 74);
-        marques = new(jauge);
-        pouls = ParentSlot.With(new Pouls(GlowFree));
-        this.Avec(GlowFree, ParentSlot.Avec(Titre, TextRarete, carte, jauge, IcoAchat, AchatCompleted, monBouton));
-        this.Cliquable(ClickOnMe);
+        monBouton = new PriceButton(ClickOnMe, width: 250).CenteredOn(Align.Bottom, 0, 74);
+        marks = new(jauge);
+        pulse = ParentSlot.With(new Pulse(GlowFree));
+        this.With(GlowFree, ParentSlot.With(Titre, TextRarete, carte, jauge, IcoAchat, AchatCompleted, monBouton));
+        this.WhenClicked(ClickOnMe);
     }
 
-    public BoutonDePrix monBouton { get; }
+    public PriceButton monBouton { get; }
 
     public void InitDatas(ModelCarteDuJour offre)
     {
@@ -43,33 +43,33 @@ public sealed class Slot_DailyOffer : Abs_Slot
     {
         if (datas is null) return;
 
-        var isChampi = datas.type_carte == TypeCarte.CHAMPIGNON;
-        var mienne = ModelFruitsJoueur.GetCarteJoueur(datas.no_carte, isChampi);
-        Active = mienne is not null;
-        if (mienne is null) return;
+        var isMushroom = datas.type_carte == TypeCarte.CHAMPIGNON;
+        var mine = ModelFruitsJoueur.GetCarteJoueur(datas.no_carte, isMushroom);
+        Active = mine is not null;
+        if (mine is null) return;
 
-        Titre.Text = Mots.Carte(datas.no_carte, isChampi);
-        TextRarete.En(Couleur(datas.type_carte)).Text = Mots.Rarete(datas.type_carte);
-        carte.Montrer(datas.no_carte, isChampi).Legende = $"X{Typo.Nombre(datas.quantite)}";
-        monBouton.Montrer(datas.prix, Icones.Fleur, abordable: datas.prix <= ModelJoueur.droplets);
+        Titre.Text = Wording.Card(datas.no_carte, isMushroom);
+        TextRarete.In(Couleur(datas.type_carte)).Text = Wording.Rarity(datas.type_carte);
+        carte.Show(datas.no_carte, isMushroom).Caption = $"X{TextPresets.Number(datas.quantite)}";
+        monBouton.Show(datas.prix, Icones.Flower, affordable: datas.prix <= ModelJoueur.droplets);
 
-        var requises = JaugeDeCopies.Requises(mienne.typeCarte, mienne.niv);
-        jauge.MontrerCopies(mienne);
-        if (requises is null) jauge.Legende.Text = Typo.Nombre(mienne.carte);
-        marques.Jouent = !datas.achete && mienne.carte >= requises;
+        var required = CopiesGauge.GetRequired(mine.typeCarte, mine.niv);
+        jauge.ShowCopies(mine);
+        if (required is null) jauge.Caption.Text = TextPresets.Number(mine.carte);
+        marks.IsPlaying = !datas.achete && mine.carte >= required;
 
         jauge.Active = monBouton.Active = !datas.achete;
         IcoAchat.Active = AchatCompleted.Active = datas.achete;
-        AchatCompleted.Text = datas.prix <= 0 ? Textes.CarteRecue : Textes.Achete;
-        pouls.Enabled = GlowFree.Active = ID == 0 && !datas.achete;
+        AchatCompleted.Text = datas.prix <= 0 ? Textes.CardReceived : Textes.Bought;
+        pulse.Enabled = GlowFree.Active = ID == 0 && !datas.achete;
     }
 
     private static uint Couleur(TypeCarte rarete) => rarete switch
     {
-        TypeCarte.RARE => Palette.LectureBleue,
-        TypeCarte.LEGENDARY => Palette.BandeauLegendaire,
-        TypeCarte.CHAMPIGNON => Palette.BandeauChampi,
-        _ => Palette.LectureDouce,
+        TypeCarte.RARE => Palette.BlueText,
+        TypeCarte.LEGENDARY => Palette.LegendaryBanner,
+        TypeCarte.CHAMPIGNON => Palette.MushroomBanner,
+        _ => Palette.SoftText,
     };
 
     private void ClickOnMe()
@@ -77,25 +77,25 @@ public sealed class Slot_DailyOffer : Abs_Slot
         if (datas is null) return;
         if (datas.achete)
         {
-            AffichageInfos.AfficheMessage(Textes.CarteDejaAchetee);
+            AffichageInfos.AfficheMessage(Textes.CardAlreadyBought);
             return;
         }
 
-        var prix = datas.prix <= 0 ? Textes.Gratuit : Typo.Colorer(Mots.Fleurs(datas.prix), Palette.RoseClair);
+        var price = datas.prix <= 0 ? Textes.Free : TextPresets.Colorize(Wording.Flowers(datas.prix), Palette.LightPink);
         GestionFichePrepopupAchat.AfficherFichePrepopUpAchat(
-            new(Titre.Text, Mots.Fois(datas.quantite), prix, static () => GestionFichePrepopupAchat.AcheterLaCarte(avecDesGemmes: false)),
+            new(Titre.Text, Wording.Times(datas.quantite), price, static () => GestionFichePrepopupAchat.BuyCard(withGems: false)),
             datas);
     }
 
-    private sealed class Pouls(Image lueur) : Component
+    private sealed class Pulse(Image glow) : Component
     {
-        private const float periode = 0.47f, elan = 0.15f;
+        private const float period = 0.47f, riseTime = 0.15f;
 
         protected override void OnUpdate()
         {
-            var force = Math.Max(0, 1 - MathF.Abs(Time.Now % periode / elan - 1));
+            var force = Math.Max(0, 1 - MathF.Abs(Time.Now % period / riseTime - 1));
             Owner.Scale = new(1 + 0.0325f * force);
-            lueur.Alpha = 0.33f * force;
+            glow.Alpha = 0.33f * force;
         }
 
         protected override void OnDisable() => Owner.Scale = Vector2.One;

@@ -4,26 +4,26 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Shop;
 
 /// <summary>A pack of flowers, for gems.</summary>
-public sealed class Slot_Fleurs : SlotDEtagere
+public sealed class Slot_Fleurs : ShelfSlot
 {
-    private readonly Label TextNombreFleurs = Typo.Or(taille: Theme.TexteSection);
+    private readonly Label TextNombreFleurs = TextPresets.Gold(size: Theme.SectionText);
     private ModelOffreFleur? datas;
 
-    public Slot_Fleurs(int ID) : base(ID) => Poser(HomeBoutiqueSprite.helperDroplets(ID + 1), Palette.HaloMauve, TextNombreFleurs);
+    public Slot_Fleurs(int ID) : base(ID) => AddHeap(HomeBoutiqueSprite.helperDroplets(ID + 1), Palette.MauveHalo, TextNombreFleurs);
 
     public void InitDatas(ModelOffreFleur offre)
     {
         datas = offre;
-        Suivre(offre.OnChange);
+        Follow(offre.OnChange);
     }
 
     public override void UpdateDatas()
     {
         if (datas is null) return;
 
-        Titre.Text = Mots.Dans(ModelTexte.Store_FlowersOffers, ID);
-        TextNombreFleurs.Text = Typo.Nombre(datas.droplets);
-        monBouton.Montrer(datas.gems, Icones.Gemme, abordable: datas.gems <= ModelJoueur.gem);
+        Titre.Text = Wording.Pick(ModelTexte.Store_FlowersOffers, ID);
+        TextNombreFleurs.Text = TextPresets.Number(datas.droplets);
+        monBouton.Show(datas.gems, Icones.Gem, affordable: datas.gems <= ModelJoueur.gem);
     }
 
     protected override void ClickOnMe()
@@ -32,9 +32,9 @@ public sealed class Slot_Fleurs : SlotDEtagere
 
         HomeHeader.CanMajFleurs = false;
         GestionFichePrepopupAchat.AfficherFichePrepopUpAchat(
-            new(Titre.Text, Mots.Fois(datas.droplets), monBouton.Texte, Acheter, ActionClose: static () => HomeHeader.CanMajFleurs = true),
+            new(Titre.Text, Wording.Times(datas.droplets), monBouton.Texte, Buy, ActionClose: static () => HomeHeader.CanMajFleurs = true),
             datas, ID);
 
-        void Acheter() => ActionsBoutique.AchatFleur(ID, GestionFichePrepopupAchat.RetourAchatCompleted);
+        void Buy() => ActionsBoutique.AchatFleur(ID, GestionFichePrepopupAchat.RetourAchatCompleted);
     }
 }

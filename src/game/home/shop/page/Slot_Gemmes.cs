@@ -6,33 +6,33 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Shop;
 
 /// <summary>A pack of gems, from the store.</summary>
-public sealed class Slot_Gemmes : SlotDEtagere
+public sealed class Slot_Gemmes : ShelfSlot
 {
-    private readonly Label TextAchatGain = Typo.Or(taille: Theme.TexteSection);
-    private readonly Image Loader = Etats.Attente(76).CentreSur(Align.Bottom, 0, 40);
+    private readonly Label TextAchatGain = TextPresets.Gold(size: Theme.SectionText);
+    private readonly Image Loader = Placeholders.Waiting(76).CenteredOn(Align.Bottom, 0, 40);
     private ModelOffreGems? datas;
 
     public Slot_Gemmes(int ID) : base(ID)
     {
-        Poser(HomeBoutiqueSprite.helperGems(ID + 1), Palette.HaloMauve, TextAchatGain);
+        AddHeap(HomeBoutiqueSprite.helperGems(ID + 1), Palette.MauveHalo, TextAchatGain);
         Add(Loader);
     }
 
     public void InitDatas(ModelOffreGems offre)
     {
         datas = offre;
-        Suivre(offre.OnChange);
+        Follow(offre.OnChange);
     }
 
     public override void UpdateDatas()
     {
         if (datas is null) return;
 
-        Titre.Text = Mots.Dans(ModelTexte.Store_GemsOffers, ID);
-        TextAchatGain.Text = Typo.Nombre(datas.gems);
+        Titre.Text = Wording.Pick(ModelTexte.Store_GemsOffers, ID);
+        TextAchatGain.Text = TextPresets.Number(datas.gems);
         monBouton.Texte = datas.prix;
         monBouton.Active = datas.prix != "";
-        Loader.Active = !monBouton.Active && !Boutique.EnPanne;
+        Loader.Active = !monBouton.Active && !Boutique.IsDown;
     }
 
     protected override void ClickOnMe()
@@ -40,15 +40,15 @@ public sealed class Slot_Gemmes : SlotDEtagere
         if (datas is not { prix.Length: > 0 } pack) return;
 
         HomeHeader.CanMajGems = false;
-        ActionsBoutique.AchatOffre(pack.paramGem, issue =>
+        ActionsBoutique.AchatOffre(pack.paramGem, outcome =>
         {
-            DireLEchec(issue);
-            if (issue == IssueDAchat.Reussi) Lancer(DofxGems(pack.gems));
+            ShowFailure(outcome);
+            if (outcome == PurchaseOutcome.Succeeded) Launch(DofxGems(pack.gems));
             else HomeHeader.CanMajGems = true;
         });
     }
 
-    private static IEnumerator<Wait> Impacts()
+    private static IEnumerator<Wait> PlayImpacts()
     {
         foreach (var pause in (float[])[0.1025f, 0.825f, 0.1025f, 0])
         {
@@ -58,14 +58,14 @@ public sealed class Slot_Gemmes : SlotDEtagere
     }
 
     /// <summary>The larger the pack, the longer it rains.</summary>
-    private IEnumerator<Wait> DofxGems(int gemmes)
+    private IEnumerator<Wait> DofxGems(int gems)
     {
         HomeCombatSprite.LanceAnimgainGems(20, UpdateNb: false);
         SoundManager.CallSound(_IDSon.BoutonAchat, 0.5f);
-        HomeHeader.GlingGling(gemmes);
+        HomeHeader.GlingGling(gems);
         for (var i = 0; i <= ID; i++)
         {
-            Lancer(Impacts());
+            Launch(PlayImpacts());
             yield return Wait.For(0.205f);
 
             HomeCombatSprite.LanceAnimgainGems((int)(ID * 2.5f) + 7, UpdateNb: true);

@@ -3,9 +3,9 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Home.Shop;
 
 /// <summary>A royal pot, for gems.</summary>
-public sealed class Slot_Pots : SlotDEtagere
+public sealed class Slot_Pots : ShelfSlot
 {
-    private readonly Pot_Visu pot = new Pot_Visu(310).A(Align.Bottom, 0, -24);
+    private readonly Pot_Visu pot = new Pot_Visu(310).At(Align.Bottom, 0, -24);
     private ModelOffrePot? datas;
 
     public Slot_Pots(int ID) : base(ID) => Niche.Add(pot);
@@ -13,25 +13,25 @@ public sealed class Slot_Pots : SlotDEtagere
     public void InitDatas(ModelOffrePot offre)
     {
         datas = offre;
-        Suivre(offre.OnChange);
+        Follow(offre.OnChange);
     }
 
     public override void UpdateDatas()
     {
         if (datas is null) return;
 
-        Titre.Text = Mots.Pot(datas.typePot);
+        Titre.Text = Wording.Pot(datas.typePot);
         pot.ActivePot(datas.typePot);
-        monBouton.Montrer(datas.gems, Icones.Gemme, abordable: datas.gems <= ModelJoueur.gem);
+        monBouton.Show(datas.gems, Icones.Gem, affordable: datas.gems <= ModelJoueur.gem);
     }
 
     protected override void ClickOnMe()
     {
-        if (datas is not { } offre) return;
+        if (datas is not { } offer) return;
 
         GestionFichePrepopupAchat.AfficherFichePrepopUpAchat(
-            new(Titre.Text, Mots.Fois(offre.gems), monBouton.Texte, Acheter), offre);
+            new(Titre.Text, Wording.Times(offer.gems), monBouton.Texte, Buy), offer);
 
-        void Acheter() => ActionsBoutique.AchatPot(ID, GestionFichePrepopupAchat.RetourAchatCompleted);
+        void Buy() => ActionsBoutique.AchatPot(ID, GestionFichePrepopupAchat.RetourAchatCompleted);
     }
 }

@@ -3,18 +3,18 @@ namespace Pellomar.Game.Home.Shop;
 /// <summary>Says more of one privilege. A click anywhere closes it.</summary>
 public sealed class InfobulleVIP : Element
 {
-    private const float largeur = 620, hauteur = 190, duree = 0.175f, entreDeux = 0.4f;
+    private const float width = 620, height = 190, duree = 0.175f, reopenDelay = 0.4f;
 
-    private readonly Element Fermeur = Disposition.Zone(MenuViewSprite.Taille.X * 2, MenuViewSprite.Taille.Y * 2);
-    private readonly Bulle ParentInfobulle = new(largeur, hauteur) { Scale = default, IsOutOfReach = true };
-    private readonly Label texteInfo = Typo.Brun().Dans(largeur - 64, hauteur - 40);
+    private readonly Element Fermeur = Arrange.Zone(MenuViewSprite.Taille.X * 2, MenuViewSprite.Taille.Y * 2);
+    private readonly Bulle ParentInfobulle = new(width, height) { Scale = default, IsOutOfReach = true };
+    private readonly Label texteInfo = TextPresets.Brown().Within(width - 64, height - 40);
 
     public InfobulleVIP() : base("infobulle-vip")
     {
         Fermeur.Active = false;
-        Fermeur.Add(new ZoneDeClic(HideMe));
-        ParentInfobulle.Cadre.Avec(texteInfo).X = 72 - largeur / 2;
-        this.Avec(Fermeur, ParentInfobulle);
+        Fermeur.Add(new ClickArea(HideMe));
+        ParentInfobulle.Frame.With(texteInfo).X = 72 - width / 2;
+        this.With(Fermeur, ParentInfobulle);
     }
 
     /// <summary>When any of them was last opened.</summary>
@@ -29,7 +29,7 @@ public sealed class InfobulleVIP : Element
 
     public void ShowMe()
     {
-        if (Time.Now - LastOpen <= entreDeux) return;
+        if (Time.Now - LastOpen <= reopenDelay) return;
 
         LastOpen = Time.Now;
         Fermeur.Active = true;

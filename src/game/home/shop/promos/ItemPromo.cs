@@ -7,45 +7,45 @@ namespace Pellomar.Game.Home.Shop;
 /// <summary>An offer that ends, on the page or in its sheet: a title, the time left, and a slot that leaves its thanks behind.</summary>
 public sealed class ItemPromo : Element
 {
-    public const float Hauteur = 640;
+    public const float FixedHeight = 640;
 
-    private readonly Column colonne = new(24);
-    private readonly Etiquette TxtTitre = Etiquette.Enseigne("", largeurMax: 800);
-    private readonly Etiquette ParentTimer = Etiquette.Sombre("", largeurMax: 460).A(Align.TopLeft, 28, -28);
-    private readonly Image LoaderBigPrix = Etats.Attente();
-    private readonly Element Merci = new Column(Theme.Ecart)
+    private readonly Column column = new(24);
+    private readonly TextPlate TxtTitre = TextPlate.Signboard("", maxWidth: 800);
+    private readonly TextPlate ParentTimer = TextPlate.Dark("", maxWidth: 460).At(Align.TopLeft, 28, -28);
+    private readonly Image LoaderBigPrix = Placeholders.Waiting();
+    private readonly Element Merci = new Column(Theme.Gap)
     {
         Icones.Creer("boutique/fleurs-1", 220),
-        Typo.Or(Textes.Merci, Theme.TexteTitre),
+        TextPresets.Gold(Textes.Merci, Theme.TitleText),
     };
     private readonly Element ParentGlobal = new Element("offre").FillParent();
     private readonly Element BoutonInfoPromo2;
-    private readonly Image cadre;
+    private readonly Image frame;
     private readonly Slot_PromoSolo? SlotSolo;
     private readonly SlotPromo_VIP? SlotVIP;
     private ModelOffrePromo? datasStandard;
 
-    private ItemPromo(float largeur, Slot_PromoSolo? solo = null, SlotPromo_Decouverte? decouverte = null, SlotPromo_VIP? vip = null)
+    private ItemPromo(float width, Slot_PromoSolo? solo = null, SlotPromo_Decouverte? discovery = null, SlotPromo_VIP? vip = null)
         : base("promotion")
     {
         SlotSolo = solo;
-        slotDecouverte = decouverte;
+        slotDecouverte = discovery;
         SlotVIP = vip;
-        Width = largeur;
+        Width = width;
         ZoneTop = new Row(4)
         {
-            Disposition.Zone(88, 0),
-            Etiquette.Ruban(Textes.OffreLimitee, largeurMax: 760),
-            Bouton.Info(static () => Detailler("", -1)),
+            Arrange.Zone(88, 0),
+            TextPlate.Ribbon(Textes.LimitedOffer, maxWidth: 760),
+            Bouton.Info(static () => ShowDetails("", -1)),
         };
-        BoutonInfoPromo2 = Bouton.Info(() => Detailler(datasStandard?.ID_de_promo ?? "", SlotSolo?.idOffre ?? -1))
-            .CentreSur(Align.TopRight, -60, -60);
+        BoutonInfoPromo2 = Bouton.Info(() => ShowDetails(datasStandard?.ID_de_promo ?? "", SlotSolo?.idOffre ?? -1))
+            .CenteredOn(Align.TopRight, -60, -60);
         BoutonInfoPromo2.Active = vip is null;
 
-        foreach (var slot in ((Abs_Slot?[])[solo, decouverte, vip]).OfType<Abs_Slot>()) ParentGlobal.Add(slot);
-        cadre = Cadres.Panneau(largeur, vip is null ? Hauteur : vip.Height + 2 * Theme.Marge);
-        cadre.Avec(Merci, ParentGlobal.Avec(ParentTimer, BoutonInfoPromo2), LoaderBigPrix);
-        Add(colonne.Avec(ZoneTop, TxtTitre, cadre));
+        foreach (var slot in ((Abs_Slot?[])[solo, discovery, vip]).OfType<Abs_Slot>()) ParentGlobal.Add(slot);
+        frame = Frames.Panel(width, vip is null ? FixedHeight : vip.Height + 2 * Theme.Margin);
+        frame.With(Merci, ParentGlobal.With(ParentTimer, BoutonInfoPromo2), LoaderBigPrix);
+        Add(column.With(ZoneTop, TxtTitre, frame));
     }
 
     /// <summary>The ribbon that only the page's first item shows.</summary>
@@ -59,18 +59,18 @@ public sealed class ItemPromo : Element
         private set => TxtTitre.Texte = value;
     }
 
-    public override Vector2 NaturalSize => colonne.NaturalSize;
+    public override Vector2 NaturalSize => column.NaturalSize;
 
-    public static ItemPromo UnePromo() => new(Theme.LargeurPage, solo: new(ID: 1, Theme.LargeurPage));
+    public static ItemPromo UnePromo() => new(Theme.PageWidth, solo: new(ID: 1, Theme.PageWidth));
 
-    public static ItemPromo UnePromoDecouverte() => new(Theme.LargeurPage, decouverte: new(ID: 1, Theme.LargeurPage));
+    public static ItemPromo UnePromoDecouverte() => new(Theme.PageWidth, discovery: new(ID: 1, Theme.PageWidth));
 
-    public static ItemPromo UnePromoVIP() => new(Theme.LargeurPage, vip: new());
+    public static ItemPromo UnePromoVIP() => new(Theme.PageWidth, vip: new());
 
     /// <summary>For the sheet, which shows either kind, and has its own title and its own button for the details.</summary>
-    public static ItemPromo PourLaFiche()
+    public static ItemPromo ForSheet()
     {
-        var item = new ItemPromo(Theme.LargeurContenu, new(ID: 0, Theme.LargeurContenu), new(ID: 0, Theme.LargeurContenu));
+        var item = new ItemPromo(Theme.ContentWidth, new(ID: 0, Theme.ContentWidth), new(ID: 0, Theme.ContentWidth));
         item.ZoneTop.Active = item.TxtTitre.Active = item.BoutonInfoPromo2.Active = false;
         return item;
     }
@@ -82,11 +82,11 @@ public sealed class ItemPromo : Element
         if (SlotVIP is not null && data is not null)
         {
             SlotVIP.InitDatas(data, this);
-            Titre = Textes.DevenirVip;
+            Titre = Textes.BecomeVip;
             return;
         }
 
-        Remplir(datas, obj, data, id, singulier: datas?.Offres.Count == 1);
+        Populate(datas, obj, data, id, singular: datas?.Offres.Count == 1);
         TxtTitre.Active = isFirst || data is not { droplets: > 0, gems: > 0 };
     }
 
@@ -94,7 +94,7 @@ public sealed class ItemPromo : Element
     {
         SlotSolo?.Active = datas is not null;
         slotDecouverte?.Active = datas is null;
-        Remplir(datas, carte, data, idn, singulier: true);
+        Populate(datas, carte, data, idn, singular: true);
     }
 
     /// <summary>Without the store's price there is only the turning flower.</summary>
@@ -109,30 +109,30 @@ public sealed class ItemPromo : Element
     /// <summary>Seconds; -1 for an item without a promotion.</summary>
     public int HeureFindePromo() => datasStandard is null ? -1 : ModelPrincipal.GetTempsRestantTo(datasStandard.echeance);
 
-    private static void Detailler(string promo, int pack) =>
+    private static void ShowDetails(string promo, int pack) =>
         GestionFicheDatasPotsPromos.AfficherFicheDatasPromos(ParamsJeu.GetParamAreneMoi(), (promo, pack));
 
-    private void Remplir(ModelOffrePromo? promo, ModelOffreDecouverteCarte? carte, ModelOffreGems? pack, int place, bool singulier)
+    private void Populate(ModelOffrePromo? promo, ModelOffreDecouverteCarte? card, ModelOffreGems? pack, int place, bool singular)
     {
         datasStandard = promo;
         if (promo is not null && pack is not null && SlotSolo is not null)
         {
             SlotSolo.InitDatas(pack, promo, this, place);
-            Titre = Mots.Titre(promo, singulier);
-            SlotSolo.Decorer("");
-            if (promo.info_visuelle.image is { Length: > 0 } image) ControllerChargement.LoadImagePromo(image, SlotSolo.Decorer);
+            Titre = Wording.Title(promo, singular);
+            SlotSolo.ShowBackground("");
+            if (promo.info_visuelle.image is { Length: > 0 } image) ControllerChargement.LoadImagePromo(image, SlotSolo.ShowBackground);
         }
-        else if (carte is not null)
+        else if (card is not null)
         {
-            slotDecouverte?.InitPromo(carte, this, carte.nouvelle);
+            slotDecouverte?.InitPromo(card, this, card.nouvelle);
 
             // Once its card is bought, the offer no longer names it.
-            if (carte.carte_id > 0) Titre = Textes.DecouvrirNom.Avec("nom", Mots.Carte(carte.carte_id));
+            if (card.carte_id > 0) Titre = Textes.DiscoverName.With("nom", Wording.Card(card.carte_id));
         }
 
-        if (((OffreLimitee?)carte ?? promo) is not { } offre) return;
+        if (((LimitedOffer?)card ?? promo) is not { } offer) return;
 
-        ParentTimer.Legende.Decompter(offre.echeance, reste =>
-            ParentTimer.Texte = $"{Icones.DansLeTexte(Icones.Horloge)} {Textes.FinDans} {CompteARebours.Duree(reste)}");
+        ParentTimer.Caption.CountDown(offer.echeance, remaining =>
+            ParentTimer.Texte = $"{Icones.InText(Icones.Horloge)} {Textes.EndsIn} {Countdown.Duration(remaining)}");
     }
 }

@@ -5,76 +5,76 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Home.Shop;
 
 /// <summary>A card that the player has not found yet, from the store or for gems.</summary>
-public sealed class SlotPromo_Decouverte : SlotLimite
+public sealed class SlotPromo_Decouverte : LimitedSlot
 {
-    private const float colonne = 440, droite = 176;
+    private const float columnWidth = 440, right = 176;
 
-    private readonly Image spFond = new Image { TakesInput = false }.FillParent(Bord, Bord, Bord, Bord);
-    private readonly Element ParentContenu = new Element("carte").CentreSur(Align.Center, -230, 36);
-    private readonly Label txtDebloqueDirek = Typo.Blanc(taille: Theme.TexteSection).Dans(colonne, 150).A(Align.Center, droite, 84);
-    private readonly Etiquette txtNouveauVrob = Etiquette.Rouge("", 300).CentreSur(Align.Center, droite, 196);
+    private readonly Image spFond = new Image { TakesInput = false }.FillParent(Edge, Edge, Edge, Edge);
+    private readonly Element ParentContenu = new Element("carte").CenteredOn(Align.Center, -230, 36);
+    private readonly Label txtDebloqueDirek = TextPresets.White(size: Theme.SectionText).Within(columnWidth, 150).At(Align.Center, right, 84);
+    private readonly TextPlate txtNouveauVrob = TextPlate.Red("", 300).CenteredOn(Align.Center, right, 196);
     private readonly Bouton BoutonAchatDollars;
-    private readonly Label TXTOR = Typo.Blanc(Textes.BaguettesOu);
-    private readonly BoutonDePrix BoutonAchatGems;
+    private readonly Label TXTOR = TextPresets.White(Textes.WandsOr);
+    private readonly PriceButton BoutonAchatGems;
     private ModelOffreDecouverteCarte? datas;
 
-    public SlotPromo_Decouverte(int ID, float largeur) : base(ID, largeur, ItemPromo.Hauteur)
+    public SlotPromo_Decouverte(int ID, float width) : base(ID, width, ItemPromo.FixedHeight)
     {
-        BoutonAchatDollars = new("", Teinte.Vert, ClickOnMeDollars, largeur: 330, hauteur: 112);
-        BoutonAchatGems = new(ClickOnMeGems, largeur: 330, hauteur: 112) { Name = "pour des gemmes" };
-        var BoutonStats = new Bouton(Textes.DecouverteStats, Teinte.Bleu, VoirLesStats, largeur: 340).CentreSur(Align.Center, droite, -56);
-        var prix = new Row(24) { BoutonAchatDollars, TXTOR, BoutonAchatGems }.CentreSur(Align.Bottom, 0, 90);
-        ParentSloty.Avec(spFond, ParentContenu, txtNouveauVrob, txtDebloqueDirek, BoutonStats, prix);
+        BoutonAchatDollars = new("", ButtonColor.Green, ClickOnMeDollars, width: 330, height: 112);
+        BoutonAchatGems = new(ClickOnMeGems, width: 330, height: 112) { Name = "pour des gemmes" };
+        var BoutonStats = new Bouton(Textes.DiscoveryStats, ButtonColor.Bleu, ShowStats, width: 340).CenteredOn(Align.Center, right, -56);
+        var price = new Row(24) { BoutonAchatDollars, TXTOR, BoutonAchatGems }.CenteredOn(Align.Bottom, 0, 90);
+        ParentSloty.With(spFond, ParentContenu, txtNouveauVrob, txtDebloqueDirek, BoutonStats, price);
     }
 
     /// <summary>Where there is a store, the gems' button too waits for its price.</summary>
-    private ModelOffreDecouverteCarte? EnVente => datas?.IsDispoAndReady() == true ? datas : null;
+    private ModelOffreDecouverteCarte? OfferOnSale => datas?.IsDispoAndReady() == true ? datas : null;
 
     /// <param name="isNew">The card is new in the game.</param>
     public void InitPromo(ModelOffreDecouverteCarte offre, ItemPromo item, bool isNew)
     {
         datas = offre;
         papa = item;
-        txtDebloqueDirek.Text = isNew ? Textes.DecouverteAccroche : Textes.DecouverteDebloquer;
-        txtNouveauVrob.Texte = Textes.NouvelleRecrue;
+        txtDebloqueDirek.Text = isNew ? Textes.DiscoveryTagline : Textes.DiscoveryUnlock;
+        txtNouveauVrob.Texte = Textes.NewRecruit;
         txtNouveauVrob.Active = isNew;
         if (offre.carte_id > 0) MajPromo(offre, isNew);
-        Suivre(offre.OnChange);
+        Follow(offre.OnChange);
     }
 
     public override void UpdateDatas()
     {
         if (datas is null) return;
 
-        var hasStore = ModelPaiements.magasin_fictif;
-        if (!Presenter(datas.IsDispo(), hasStore ? datas.PRIX_DOLLARS : Mots.Gemmes(datas.cout_gem))) return;
+        var hasStore = ModelPaiements.HasPlayMoneyStore;
+        if (!ShowIfOnSale(datas.IsDispo(), hasStore ? datas.PRIX_DOLLARS : Wording.Gems(datas.cout_gem))) return;
 
         BoutonAchatDollars.Active = TXTOR.Active = hasStore;
         BoutonAchatDollars.Texte = datas.PRIX_DOLLARS;
-        BoutonAchatGems.Montrer(datas.cout_gem, Icones.Gemme);
+        BoutonAchatGems.Show(datas.cout_gem, Icones.Gem);
     }
 
     /// <summary>Asks before the gems are spent.</summary>
     public void CallPrepopup()
     {
-        if (datas is not { } offre) return;
+        if (datas is not { } offer) return;
 
         GestionFichePrepopupAchat.AfficherFichePrepopUpAchat(
-            new(Mots.Carte(offre.carte_id), Mots.Fois(offre.carte_quant), Mots.Gemmes(offre.cout_gem),
-                () => Acheter(offre, avecDeGems: true)),
-            offre.carteDuJour);
+            new(Wording.Card(offer.carte_id), Wording.Times(offer.carte_quant), Wording.Gems(offer.cout_gem),
+                () => Buy(offer, withGems: true)),
+            offer.carteDuJour);
     }
 
     private void MajPromo(ModelOffreDecouverteCarte offre, bool isNew)
     {
-        var rarete = offre.typeCarte switch { TypeCarte.RARE => "rare", TypeCarte.COMMON => "commune", _ => "legendaire" };
-        spFond.Source = $"promos/{(isNew ? "nouvelle" : "carte")}-{rarete}";
-        ParentContenu.Vider();
-        ParentContenu.Add(Lot.Carte(offre.carte_id, offre.carte_quant, large: 250).Flotter());
+        var rarity = offre.typeCarte switch { TypeCarte.RARE => "rare", TypeCarte.COMMON => "commune", _ => "legendaire" };
+        spFond.Source = $"promos/{(isNew ? "nouvelle" : "carte")}-{rarity}";
+        ParentContenu.Clear();
+        ParentContenu.Add(ItemStack.Card(offre.carte_id, offre.carte_quant, width: 250).Float());
         ParentContenu.Rotation = 4;
     }
 
-    private void VoirLesStats()
+    private void ShowStats()
     {
         if (datas is { carte_id: > 0 })
             FicheInfosFruit.AfficherPopupInfoFruit(datas.carte_id, niveau: 0, delay: 0.25f, forceOnTop: true, addOverlay: true);
@@ -82,35 +82,35 @@ public sealed class SlotPromo_Decouverte : SlotLimite
 
     private void ClickOnMeDollars()
     {
-        if (EnVente is { } offre) Acheter(offre, avecDeGems: false);
+        if (OfferOnSale is { } offer) Buy(offer, withGems: false);
     }
 
     private void ClickOnMeGems()
     {
-        if (EnVente is null) return;
+        if (OfferOnSale is null) return;
 
         if (FichePromo.isOpened) FichePromo.CallPrepop();
         else CallPrepopup();
     }
 
-    private void Acheter(ModelOffreDecouverteCarte offre, bool avecDeGems)
+    private void Buy(ModelOffreDecouverteCarte offer, bool withGems)
     {
         HomeBoutiqueSprite.WaitFinAnim = true;
-        ActionsBoutique.AchatDecouverte(offre, issue => CompleteAchatOffre(offre, issue), avecDeGems);
+        ActionsBoutique.BuyDiscovery(offer, outcome => CompleteAchatOffre(offer, outcome), withGems);
     }
 
-    private void CompleteAchatOffre(ModelOffreDecouverteCarte offre, IssueDAchat issue)
+    private void CompleteAchatOffre(ModelOffreDecouverteCarte offre, PurchaseOutcome outcome)
     {
         GestionFichePrepopupAchat.CloseFiche();
-        if (issue != IssueDAchat.Reussi)
+        if (outcome != PurchaseOutcome.Succeeded)
         {
-            Renoncer(issue);
+            GiveUp(outcome);
             return;
         }
 
         offre.actif = false;
         HomeCombatSprite.ValidePaiement();
         if (!IsDestroyed) UpdateDatas();
-        Lancer(DegageLoffreDansXSec());
+        Launch(DegageLoffreDansXSec());
     }
 }

@@ -4,62 +4,62 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Home.Shop;
 
 /// <summary>The subscription: its four privileges, and its price.</summary>
-public sealed class SlotPromo_VIP : SlotLimite
+public sealed class SlotPromo_VIP : LimitedSlot
 {
-    private const float bord = 56;
+    private const float infoMargin = 56;
 
-    private readonly Image Loader = Etats.Attente(96).CentreSur(Align.Bottom, 0, Theme.HauteurGrandBouton / 2);
+    private readonly Image Loader = Placeholders.Waiting(96).CenteredOn(Align.Bottom, 0, Theme.BigButtonHeight / 2);
     private readonly Bouton BoutonAchat;
     private ModelOffreGems? datas;
 
-    public SlotPromo_VIP() : base(ID: 0, Theme.LargeurContenu, 4 * Theme.PasDeLigne + Theme.Ecart + Theme.HauteurGrandBouton)
+    public SlotPromo_VIP() : base(ID: 0, Theme.ContentWidth, 4 * Theme.RowStep + Theme.Gap + Theme.BigButtonHeight)
     {
-        (string Titre, string Ligne, string Bulle)[] privileges =
+        (string Titre, string Line, string Bulle)[] privileges =
         [
-            (Textes.VipPots, Textes.VipPotsDetail, Textes.VipOffrePots),
-            (Textes.VipEtoiles, Textes.VipEtoilesDetail, Textes.VipOffreEtoiles),
-            (Textes.VipDons, Textes.VipDonsDetail, Textes.VipOffreDons),
-            (Textes.VipGemmes, Textes.VipGemmesDetail, Textes.VipOffreGemmes),
+            (Textes.VipPots, Textes.VipPotsDetail, Textes.VipOfferPots),
+            (Textes.VipStars, Textes.VipStarsDetail, Textes.VipOfferStars),
+            (Textes.VipGifts, Textes.VipGiftsDetail, Textes.VipOfferGifts),
+            (Textes.VipGems, Textes.VipGemsDetail, Textes.VipOfferGems),
         ];
-        BoutonAchat = new Bouton("", Teinte.Vert, ClickOnMe, largeur: 520, Theme.HauteurGrandBouton) { Name = "acheter" }
-            .CentreSur(Align.Bottom, 0, Theme.HauteurGrandBouton / 2);
-        ParentSloty.Avec(BoutonAchat, Loader);
+        BoutonAchat = new Bouton("", ButtonColor.Green, ClickOnMe, width: 520, Theme.BigButtonHeight) { Name = "acheter" }
+            .CenteredOn(Align.Bottom, 0, Theme.BigButtonHeight / 2);
+        ParentSloty.With(BoutonAchat, Loader);
 
-        var bulles = Array.ConvertAll(privileges, privilege => new InfobulleVIP().Init(privilege.Bulle));
-        foreach (var (i, (titre, ligne, _)) in privileges.Index())
+        var bubbles = Array.ConvertAll(privileges, privilege => new InfobulleVIP().Init(privilege.Bulle));
+        foreach (var (i, (title, row, _)) in privileges.Index())
         {
-            var tuile = new Tuile(Images[i], titre, ligne, Width).A(Align.Top, 0, -i * Theme.PasDeLigne);
-            ParentSloty.Add(tuile.Avec(Bouton.Info(bulles[i].ShowMe).CentreSur(Align.Right, -bord, 3)));
-            bulles[i].CentreSur(Align.TopRight, -bord, tuile.Y - 28);
+            var tile = new Tile(Images[i], title, row, Width).At(Align.Top, 0, -i * Theme.RowStep);
+            ParentSloty.Add(tile.With(Bouton.Info(bubbles[i].ShowMe).CenteredOn(Align.Right, -infoMargin, 3)));
+            bubbles[i].CenteredOn(Align.TopRight, -infoMargin, tile.Y - 28);
         }
 
-        ParentSloty.Avec(bulles);
+        ParentSloty.With(bubbles);
     }
 
     /// <summary>Those of the privileges: pots, stars, donations, gems.</summary>
-    public static IReadOnlyList<string> Images { get; } = ["pots/06", Icones.Etoile, "icones/don", Icones.Gemme];
+    public static IReadOnlyList<string> Images { get; } = ["pots/06", Icones.Star, "icones/don", Icones.Gem];
 
     public void InitDatas(ModelOffreGems pack, ItemPromo? item = null)
     {
         datas = pack;
         papa = item;
-        Suivre(pack.OnChange);
+        Follow(pack.OnChange);
     }
 
     public override void UpdateDatas()
     {
-        if (datas is null || !Presenter(datas.actif, datas.prix)) return;
+        if (datas is null || !ShowIfOnSale(datas.actif, datas.prix)) return;
 
         BoutonAchat.Texte = datas.prix;
         BoutonAchat.Active = datas.prix != "";
         Loader.Active = !BoutonAchat.Active;
     }
 
-    private static IEnumerator<Wait> RetournerAuCombat()
+    private static IEnumerator<Wait> ReturnToBattle()
     {
         yield return Wait.For(0.45f);
 
-        MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Combat);
+        MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Battle);
         HomeBoutiqueSprite.DoReinitPromos();
     }
 
@@ -68,13 +68,13 @@ public sealed class SlotPromo_VIP : SlotLimite
         if (datas is { IsReady: true }) ActionsBoutique.AchatOffre(datas.paramGem, CompleteAchatOffre);
     }
 
-    private void CompleteAchatOffre(IssueDAchat issue)
+    private void CompleteAchatOffre(PurchaseOutcome outcome)
     {
-        DireLEchec(issue);
-        if (issue != IssueDAchat.Reussi) return;
+        ShowFailure(outcome);
+        if (outcome != PurchaseOutcome.Succeeded) return;
 
         HomeCombatSprite.ValidePaiement();
-        LiensDeLaBoutique.VipAchete?.Invoke();
+        ShopHooks.VipBought?.Invoke();
         if (FichePromo_vip.isOpened)
         {
             HomeBoutiqueSprite.DoReinitPromos();
@@ -82,7 +82,7 @@ public sealed class SlotPromo_VIP : SlotLimite
             return;
         }
 
-        Presenter(enVente: false, prix: "", sortie: 0.35f);
-        Lancer(RetournerAuCombat());
+        ShowIfOnSale(onSale: false, price: "", exitDuration: 0.35f);
+        Launch(ReturnToBattle());
     }
 }

@@ -7,27 +7,27 @@ namespace Pellomar.Game.Home.Shop;
 /// <summary>
 /// One pack of a promotion. With gems and flowers it is a standard pack; with only one of them a welcome pack, drawn larger.
 /// </summary>
-public sealed class Slot_PromoSolo : SlotLimite
+public sealed class Slot_PromoSolo : LimitedSlot
 {
-    private static readonly uint[] encarts = [Palette.Blanc, Palette.Glace, Palette.Soleil];
+    private static readonly uint[] haloColors = [Palette.White, Palette.Ice, Palette.Sun];
 
-    private readonly Image fondPromo = new Image { TakesInput = false }.FillParent(Bord, Bord, Bord, Bord);
-    private readonly Image spEncart;
-    private readonly Row lots = new Row(8, "lots").CentreSur(Align.Center, 0, 34);
-    private readonly Etiquette NbVal = Etiquette.Rouge("", 280);
+    private readonly Image fondPromo = new Image { TakesInput = false }.FillParent(Edge, Edge, Edge, Edge);
+    private readonly Image halo;
+    private readonly Row stacks = new Row(8, "lots").CenteredOn(Align.Center, 0, 34);
+    private readonly TextPlate NbVal = TextPlate.Red("", 280);
     private ModelOffreGems? datas;
     private ModelOffrePromo? dataPromo;
 
-    public Slot_PromoSolo(int ID, float largeur) : base(ID, largeur, ItemPromo.Hauteur)
+    public Slot_PromoSolo(int ID, float width) : base(ID, width, ItemPromo.FixedHeight)
     {
-        spEncart = Cadres.Halo(520);
-        spEncart.Alpha = 0.55f;
-        NbVal.CentreSur(Align.Top, 270, -62).Rotation = 4;
+        halo = Frames.Halo(520);
+        halo.Alpha = 0.55f;
+        NbVal.CenteredOn(Align.Top, 270, -62).Rotation = 4;
         NbVal.Scale = new(1.2f);
-        BoutonAchat = new Bouton("", Teinte.Vert, ClickOnMe, largeur: 720, hauteur: 140) { Name = "acheter" }.CentreSur(Align.Bottom, 0, 100);
-        BoutonAchat.Legende.FontSize = Theme.TexteLegende;
-        var contient = Typo.Blanc(Textes.Contient, Theme.TexteLegende).A(Align.Top, 0, -96);
-        ParentSloty.Avec(fondPromo, spEncart, contient, lots, NbVal, BoutonAchat);
+        BoutonAchat = new Bouton("", ButtonColor.Green, ClickOnMe, width: 720, height: 140) { Name = "acheter" }.CenteredOn(Align.Bottom, 0, 100);
+        BoutonAchat.Caption.FontSize = Theme.CaptionText;
+        var containsLabel = TextPresets.White(Textes.Contient, Theme.CaptionText).At(Align.Top, 0, -96);
+        ParentSloty.With(fondPromo, halo, containsLabel, stacks, NbVal, BoutonAchat);
     }
 
     public Bouton BoutonAchat { get; }
@@ -41,13 +41,13 @@ public sealed class Slot_PromoSolo : SlotLimite
         dataPromo = promo;
         papa = item;
         idOffre = place;
-        spEncart.Tint = pack is { gems: > 0, droplets: > 0 } ? encarts[Math.Clamp(place, 0, encarts.Length - 1)] : Palette.Soleil;
-        Garnir(pack);
-        Suivre(pack.OnChange, promo.OnChange);
+        halo.Tint = pack is { gems: > 0, droplets: > 0 } ? haloColors[Math.Clamp(place, 0, haloColors.Length - 1)] : Palette.Sun;
+        ShowContents(pack);
+        Follow(pack.OnChange, promo.OnChange);
     }
 
     /// <summary>Fades the promotion's picture in behind the pack; empty for none.</summary>
-    public void Decorer(string image)
+    public void ShowBackground(string image)
     {
         fondPromo.Source = image;
         fondPromo.Active = image != "";
@@ -59,21 +59,21 @@ public sealed class Slot_PromoSolo : SlotLimite
 
     public override void UpdateDatas()
     {
-        if (datas is not null && Presenter(datas.actif, datas.prix)) BoutonAchat.Texte = Mots.Prix(datas);
+        if (datas is not null && ShowIfOnSale(datas.actif, datas.prix)) BoutonAchat.Texte = Wording.Price(datas);
     }
 
-    private void Garnir(ModelOffreGems pack)
+    private void ShowContents(ModelOffreGems pack)
     {
         var standard = pack is { gems: > 0, droplets: > 0 };
-        lots.Vider();
-        if (pack.gems > 0) lots.Add(Lot.Gemmes(pack));
-        if (pack.droplets > 0) lots.Add(Lot.Fleurs(pack));
-        if (!standard) lots.Add(Typo.Or("+", Theme.TexteJouer));
-        if (pack.pot_quant > 0) lots.Add(Lot.Pot(pack.pot_type, standard && pack.pot_quant >= 2 ? Mots.Fois(pack.pot_quant) : ""));
-        if (standard && pack.carte_id > 0) lots.Add(Lot.CarteEnPlus(pack));
-        lots.Scale = new(standard ? 1 : 1.06f);
-        lots.Spacing = lots.Children.Count > 3 ? 8 : 56;
-        NbVal.Texte = $"{Mots.Valeur(pack.paramGem.value_aff)} {Textes.Valeur}";
+        stacks.Clear();
+        if (pack.gems > 0) stacks.Add(ItemStack.Gems(pack));
+        if (pack.droplets > 0) stacks.Add(ItemStack.Flowers(pack));
+        if (!standard) stacks.Add(TextPresets.Gold("+", Theme.PlayText));
+        if (pack.pot_quant > 0) stacks.Add(ItemStack.Pot(pack.pot_type, standard && pack.pot_quant >= 2 ? Wording.Times(pack.pot_quant) : ""));
+        if (standard && pack.carte_id > 0) stacks.Add(ItemStack.ExtraCard(pack));
+        stacks.Scale = new(standard ? 1 : 1.06f);
+        stacks.Spacing = stacks.Children.Count > 3 ? 8 : 56;
+        NbVal.Texte = $"{Wording.Value(pack.paramGem.value_aff)} {Textes.Valeur}";
     }
 
     private void ClickOnMe()
@@ -84,16 +84,16 @@ public sealed class Slot_PromoSolo : SlotLimite
         ActionsBoutique.AchatPromo(dataPromo, Math.Max(0, idOffre), CompleteAchatOffre);
     }
 
-    private void CompleteAchatOffre(IssueDAchat issue)
+    private void CompleteAchatOffre(PurchaseOutcome outcome)
     {
-        if (issue != IssueDAchat.Reussi)
+        if (outcome != PurchaseOutcome.Succeeded)
         {
-            Renoncer(issue);
+            GiveUp(outcome);
             return;
         }
 
         HomeCombatSprite.ValidePaiement();
-        Presenter(enVente: false, prix: "", sortie: 0.35f);
-        Lancer(DegageLoffreDansXSec());
+        ShowIfOnSale(onSale: false, price: "", exitDuration: 0.35f);
+        Launch(DegageLoffreDansXSec());
     }
 }

@@ -6,31 +6,31 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Home.Social;
 
 /// <summary>The player's friends, the link that invites more, and the gems that they bring.</summary>
-public sealed class GestionFicheAmis : Fiche<GestionFicheAmis>
+public sealed class GestionFicheAmis : Sheet<GestionFicheAmis>
 {
-    private readonly PanneauDeParrainage ParentParrainage;
-    private readonly Column lignes = new(Theme.PasDeLigne - Theme.HauteurLigne);
-    private readonly Column TextVousEtesUnAssocial = Etats.Vide(Textes.AmisAccroche);
-    private readonly Defilement Scroll;
+    private readonly ReferralPanel ParentParrainage;
+    private readonly Column lignes = new(Theme.RowStep - Theme.RowHeight);
+    private readonly Column TextVousEtesUnAssocial = Placeholders.Empty(Textes.FriendsTagline);
+    private readonly ScrollArea Scroll;
 
-    public GestionFicheAmis() : base(Textes.MesAmis)
+    public GestionFicheAmis() : base(Textes.MyFriends)
     {
-        ParentParrainage = new(Recuperer);
+        ParentParrainage = new(Collect);
         TextVousEtesUnAssocial.Padding = 80;
-        var inviter = new Bouton(Textes.InviterUnAmi, Teinte.Vert, ActionsAmis.InviterUnAmi, 640, 112) { Icone = "icones/amis" };
-        Scroll = new(new Column(24) { ParentParrainage, inviter, TextVousEtesUnAssocial, lignes });
-        Corps.Add(Scroll.De(Theme.LargeurContenu, 1090));
+        var invite = new Bouton(Textes.InviterUnAmi, ButtonColor.Green, ActionsAmis.InviterUnAmi, 640, 112) { Icone = "icones/amis" };
+        Scroll = new(new Column(24) { ParentParrainage, invite, TextVousEtesUnAssocial, lignes });
+        Body.Add(Scroll.OfSize(Theme.ContentWidth, 1090));
     }
 
-    public static void AfficherFichePotos() => Ouvrir();
+    public static void AfficherFichePotos() => Open();
 
     /// <summary>Closes for another sheet, after which it comes back.</summary>
     public static void CloseFiche(Action after)
     {
-        if (instance is not { opened: true } fiche) return;
+        if (instance is not { opened: true } sheet) return;
 
         InPotos = true;
-        fiche.FermerPuis(after);
+        sheet.CloseThen(after);
     }
 
     public static void CloseDefinitif()
@@ -39,45 +39,45 @@ public sealed class GestionFicheAmis : Fiche<GestionFicheAmis>
         CloseFiche();
     }
 
-    protected override void Remplir()
+    protected override void Populate()
     {
         if (InPotos) return;
 
         ScreenLoader.ShowOverlay();
-        Scroll.Attendre();
+        Scroll.ShowWaiting();
         ActionsAmis.GetListeAmis(() =>
         {
             ScreenLoader.HideOverlay();
             if (IsDestroyed) return;
 
-            Montrer();
-            Scroll.Aller(0);
+            Show();
+            Scroll.GoTo(0);
         });
     }
 
-    protected override void Quitter() => CloseDefinitif();
+    protected override void Leave() => CloseDefinitif();
 
     protected override void OnDestroy()
     {
-        foreach (var ami in ModelAmis.liste_amis) ami.Dispose();
+        foreach (var friend in ModelAmis.liste_amis) friend.Dispose();
         ModelAmis.liste_amis.Clear();
     }
 
-    private void Montrer()
+    private void Show()
     {
-        var amis = ModelAmis.liste_amis;
-        Scroll.MontrerContenu();
-        ParentParrainage.Montrer();
-        TextVousEtesUnAssocial.Active = amis.Count == 0;
-        while (lignes.Children.Count < amis.Count) lignes.Add(new ItemPoto());
-        foreach (var (i, ligne) in lignes.Children.Cast<ItemPoto>().Index())
+        var friends = ModelAmis.liste_amis;
+        Scroll.ShowContent();
+        ParentParrainage.Show();
+        TextVousEtesUnAssocial.Active = friends.Count == 0;
+        while (lignes.Children.Count < friends.Count) lignes.Add(new ItemPoto());
+        foreach (var (i, row) in lignes.Children.Cast<ItemPoto>().Index())
         {
-            ligne.Active = i < amis.Count;
-            if (ligne.Active) ligne.MajItem(amis[i]);
+            row.Active = i < friends.Count;
+            if (row.Active) row.MajItem(friends[i]);
         }
     }
 
-    private void Recuperer()
+    private void Collect()
     {
         HomeHeader.CanMajGems = false;
         ActionsAmis.RecupererBonusAmis(status =>
@@ -85,13 +85,13 @@ public sealed class GestionFicheAmis : Fiche<GestionFicheAmis>
             if (status == StatusRecupBonusAmis.OK && !IsDestroyed)
             {
                 HomeCombatSprite.LanceAnimgainGems(FromServicesAmis.last_gain_recup_bonus, UpdateNb: true);
-                Montrer();
+                Show();
                 return;
             }
 
             HomeHeader.CanMajGems = true;
             CloseDefinitif();
-            if (status != StatusRecupBonusAmis.OK) AffichageInfos.AfficheMessage(Textes.RienARecolter);
+            if (status != StatusRecupBonusAmis.OK) AffichageInfos.AfficheMessage(Textes.NothingToCollect);
         });
     }
 }

@@ -3,7 +3,7 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Home.Social;
 
 /// <summary>A friend's row, with a picture where another row has its rank.</summary>
-public sealed class ItemPoto : LigneDeListe
+public sealed class ItemPoto : ListRow
 {
     private const string ImageAmiNoId = "emotes/bleue-peace";
 
@@ -13,17 +13,17 @@ public sealed class ItemPoto : LigneDeListe
 
     public ItemPoto()
     {
-        Rang = 0;
-        this.Avec(FondPhoto.CentreSur(Align.Left, 62, 3)).Cliquable(AfficherProfil);
+        Rank = 0;
+        this.With(FondPhoto.CenteredOn(Align.Left, 62, 3)).WhenClicked(ShowProfile);
     }
 
     public void MajItem(ModelAmi ami)
     {
         if (data != ami) data?.Dispose();
         data = ami;
-        Coupes.Valeur = ami.coupe;
+        Coupes.Value = ami.coupe;
         Fagnon.UpdateFagnon(ami.club_logo_fond, ami.club_logo_icone);
-        Montrer(ami.nom, ami.club_nom);
+        Show(ami.nom, ami.club_nom);
         FondPhoto.Source = ImageAmiNoId;
         ami.LoadImage(photo =>
         {
@@ -31,9 +31,9 @@ public sealed class ItemPoto : LigneDeListe
         });
     }
 
-    private void AfficherProfil()
+    private void ShowProfile()
     {
-        if (data is { } ami)
-            GestionFicheAmis.CloseFiche(() => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = ami.no_joueur }, resultat: null, ami));
+        if (data is { } friend)
+            GestionFicheAmis.CloseFiche(() => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = friend.no_joueur }, resultat: null, friend));
     }
 }

@@ -6,31 +6,31 @@ using static Pellomar.Game.Models.ModelClassement;
 namespace Pellomar.Game.Home.Social;
 
 /// <summary>The best players and clans, of the country and of the world. It comes back as it was after the sheet that a row opens.</summary>
-public sealed class GestionFicheClassement : Fiche<GestionFicheClassement>
+public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
 {
-    private const int aLInstant = 5;
+    private const int justNow = 5;
 
-    private readonly Onglets onglets;
-    private readonly Bascule portee;
-    private readonly ListeRecyclee<ItemClassement> liste;
-    private readonly Label LastMaj = Typo.Doux().SurUneLigne(Theme.LargeurContenu).De(Theme.LargeurContenu, 40);
+    private readonly Tabs tabs;
+    private readonly Toggle portee;
+    private readonly RecyclingList<ItemClassement> liste;
+    private readonly Label LastMaj = TextPresets.Soft().OnOneLine(Theme.ContentWidth).OfSize(Theme.ContentWidth, 40);
 
-    private Action<ItemClassement, int> ecrire = (_, _) => { };
+    private Action<ItemClassement, int> fillRow = (_, _) => { };
     private bool local, reinit;
 
-    public GestionFicheClassement() : base(Textes.Classements)
+    public GestionFicheClassement() : base(Textes.Rankings)
     {
-        onglets = new([Textes.ClassementJoueurs, Textes.ClassementClans], _ => ShowCurrent());
-        portee = new(Textes.ClassementPays, Textes.ClassementMonde, monde => ChoisirPortee(!monde));
-        portee.Montrer(droite: true);
-        liste = new(() => new(this), (ligne, k) => ecrire(ligne, k));
-        Corps.Avec(onglets, portee, liste.De(Theme.LargeurContenu, 950), LastMaj);
+        tabs = new([Textes.PlayerRanking, Textes.ClanRanking], _ => ShowCurrent());
+        portee = new(Textes.CountryRanking, Textes.WorldRanking, world => ChooseScope(!world));
+        portee.Show(right: true);
+        liste = new(() => new(this), (ligne, k) => fillRow(ligne, k));
+        Body.With(tabs, portee, liste.OfSize(Theme.ContentWidth, 950), LastMaj);
     }
 
-    private bool Loading { get => onglets.Figes; set => onglets.Figes = value; }
+    private bool Loading { get => tabs.IsFrozen; set => tabs.IsFrozen = value; }
 
     /// <param name="reinit">It comes back from a profile or a clan.</param>
-    public static void AfficherFicheClassement(bool reinit = false) => Ouvrir(fiche => fiche.reinit = reinit, parLaGauche: reinit);
+    public static void AfficherFicheClassement(bool reinit = false) => Open(sheet => sheet.reinit = reinit, viaLeft: reinit);
 
     public static void CloseFicheEver()
     {
@@ -38,61 +38,61 @@ public sealed class GestionFicheClassement : Fiche<GestionFicheClassement>
         CloseFiche();
     }
 
-    protected override void Remplir()
+    protected override void Populate()
     {
         InClassement = true;
         if (reinit) return;
 
-        Charger(Numero(clubs: false, local: false), ShowCurrent);
+        Load(GetNumber(clubs: false, local: false), ShowCurrent);
     }
 
-    protected override void Quitter() => CloseFicheEver();
+    protected override void Leave() => CloseFicheEver();
 
-    protected override void Depart() => HomeCombatDefile.ManageScroller(true);
+    protected override void OnLeaving() => HomeCombatDefile.ManageScroller(true);
 
-    private static int Numero(bool clubs, bool local) => (clubs ? 2 : 0) + (local ? 1 : 0);
+    private static int GetNumber(bool clubs, bool local) => (clubs ? 2 : 0) + (local ? 1 : 0);
 
-    private static string Fraicheur(int heure) => ModelPrincipal.GetTempsPasseFrom(heure) < aLInstant
-        ? Textes.MisAJourALInstant
-        : Textes.MisAJourIlYA.Avec("t", Dates.Depuis(heure));
+    private static string Freshness(int time) => ModelPrincipal.GetTempsPasseFrom(time) < justNow
+        ? Textes.UpdatedJustNow
+        : Textes.UpdatedAgo.With("t", Dates.Since(time));
 
-    private void ChoisirPortee(bool pays)
+    private void ChooseScope(bool pays)
     {
         if (Loading || pays == local) return;
 
         local = pays;
-        portee.Montrer(droite: !local);
+        portee.Show(right: !local);
         ShowCurrent();
     }
 
     private void ShowCurrent()
     {
-        var clubs = onglets.Choisi == 1;
-        Charger(Numero(clubs, local), () =>
+        var clubs = tabs.Chosen == 1;
+        Load(GetNumber(clubs, local), () =>
         {
-            if (clubs) Montrer(local ? ClassementClubLocal : ClassementClubMondial, static (ligne, k, club) => ligne.MajItem(k, club));
-            else Montrer(local ? ClassementJoueurLocal : ClassementJoueurMondial, static (ligne, k, joueur) => ligne.MajItem(k, joueur));
+            if (clubs) Show(local ? ClassementClubLocal : ClassementClubMondial, static (ligne, k, club) => ligne.MajItem(k, club));
+            else Show(local ? ClassementJoueurLocal : ClassementJoueurMondial, static (ligne, k, joueur) => ligne.MajItem(k, joueur));
         });
     }
 
-    private void Charger(int numero, Action suite)
+    private void Load(int numero, Action next)
     {
         Loading = true;
         LastMaj.Text = "";
-        liste.Attendre();
+        liste.ShowWaiting();
         ActionsMenu.GetClassement(numero, () =>
         {
-            if (!IsDestroyed) suite();
+            if (!IsDestroyed) next();
         });
     }
 
-    private void Montrer<T>(Classement<T> classement, Action<ItemClassement, int, T> majItem)
+    private void Show<T>(Classement<T> ranking, Action<ItemClassement, int, T> updateItem)
     {
-        T[] elements = [.. classement.Elements];
-        ecrire = (ligne, k) => majItem(ligne, k, elements[k]);
-        liste.Aller(0);
-        liste.Montrer(elements.Length, siVide: Textes.ClassementVide);
-        LastMaj.Text = classement.HeureMaj > 0 ? Fraicheur(classement.HeureMaj) : "";
+        T[] elements = [.. ranking.Elements];
+        fillRow = (ligne, k) => updateItem(ligne, k, elements[k]);
+        liste.GoTo(0);
+        liste.Show(elements.Length, ifEmpty: Textes.EmptyRanking);
+        LastMaj.Text = ranking.HeureMaj > 0 ? Freshness(ranking.HeureMaj) : "";
         Loading = false;
     }
 }

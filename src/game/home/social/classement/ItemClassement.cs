@@ -4,22 +4,22 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Home.Social;
 
 /// <summary>One rank, of a player or of a clan. A click closes the rankings for that one's sheet.</summary>
-public sealed class ItemClassement : LigneDeListe
+public sealed class ItemClassement : ListRow
 {
     private ElementClassement? dataJoueur;
     private ElementClassementClub? dataClub;
 
-    public ItemClassement(Abs_Fiche fiche) => this.Cliquable(() => fiche.FermerPuis(Ouvrir));
+    public ItemClassement(Abs_Fiche sheet) => this.WhenClicked(() => sheet.CloseThen(Ouvrir));
 
     /// <param name="k">From 0.</param>
     public void MajItem(int k, ElementClassement joueur)
     {
         dataJoueur = joueur;
         dataClub = null;
-        Rang = k + 1;
-        Coupes.Valeur = joueur.coupes_joueur;
+        Rank = k + 1;
+        Coupes.Value = joueur.coupes_joueur;
         Fagnon.UpdateFagnon(joueur.club_logo_fond, joueur.club_logo_icone);
-        Montrer(joueur.nom_joueur, joueur.nom_club, Fond(k, moi: !joueur.ia && joueur.no_joueur == ModelJoueur.IDJoueur));
+        Show(joueur.nom_joueur, joueur.nom_club, Fond(k, moi: !joueur.ia && joueur.no_joueur == ModelJoueur.IDJoueur));
     }
 
     /// <param name="k">From 0.</param>
@@ -27,20 +27,20 @@ public sealed class ItemClassement : LigneDeListe
     {
         dataJoueur = null;
         dataClub = club;
-        Rang = k + 1;
-        Coupes.Valeur = club.coupes_club;
+        Rank = k + 1;
+        Coupes.Value = club.coupes_club;
         Fagnon.UpdateFagnon(club.club_logo_fond, club.club_logo_icone);
-        var membres = $"{Textes.RechercheMembres} {Typo.Nombre(club.nombre_membres)}/{GestionFicheClub.MembresMax}";
-        Montrer(club.nom_club, membres, Fond(k, moi: !club.ia && club.no_club == ModelJoueur.no_clan));
+        var members = $"{Textes.SearchMembers} {TextPresets.Number(club.nombre_membres)}/{GestionFicheClub.MaxMembers}";
+        Show(club.nom_club, members, Fond(k, moi: !club.ia && club.no_club == ModelJoueur.no_clan));
     }
 
-    private static string Fond(int k, bool moi) => k == 0 ? Cadres.LigneOr : moi ? Cadres.LigneMoi : Cadres.LigneCreme;
+    private static string Fond(int k, bool moi) => k == 0 ? Frames.GoldRow : moi ? Frames.MyRow : Frames.CreamRow;
 
     private void Ouvrir()
     {
-        if (dataJoueur is { } joueur)
-            GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = joueur.no_joueur, JoueurIA = joueur.ia }, resultat: null);
+        if (dataJoueur is { } player)
+            GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = player.no_joueur, JoueurIA = player.ia }, resultat: null);
         else if (dataClub is { } club)
-            GestionFicheClub.Consulter(new() { no_club = club.no_club, ClubIA = club.ia }, HomeClanSprite.ReinitFagnon);
+            GestionFicheClub.OpenWithDetails(new() { no_club = club.no_club, ClubIA = club.ia }, HomeClanSprite.ReinitFagnon);
     }
 }

@@ -6,33 +6,33 @@ namespace Pellomar.Game.Home.Social;
 /// <summary>
 /// The player's last matches, the latest first. They are fetched once in a home, and the list stays as the player left it.
 /// </summary>
-public sealed class GestionFicheHisto : Fiche<GestionFicheHisto>
+public sealed class GestionFicheHisto : Sheet<GestionFicheHisto>
 {
-    private readonly ListeRecyclee<ItemHisto> liste;
+    private readonly RecyclingList<ItemHisto> liste;
 
-    private ModelInfoDuel[] matchs = [];
+    private ModelInfoDuel[] matches = [];
 
-    public GestionFicheHisto() : base(Textes.MesParties)
+    public GestionFicheHisto() : base(Textes.MyMatches)
     {
-        liste = new(() => new(this), (ligne, i) => ligne.InitItemHisto(matchs[i]), pas: ResumeDeMatch.Hauteur + Theme.Ecart);
-        Corps.Add(liste.De(Theme.LargeurContenu, Theme.HauteurContenuMax));
+        liste = new(() => new(this), (ligne, i) => ligne.InitItemHisto(matches[i]), step: MatchSummary.FixedHeight + Theme.Gap);
+        Body.Add(liste.OfSize(Theme.ContentWidth, Theme.MaxContentHeight));
     }
 
-    public static void AfficherFicheHisto() => Ouvrir();
+    public static void AfficherFicheHisto() => Open();
 
-    protected override void Remplir()
+    protected override void Populate()
     {
-        liste.Attendre();
+        liste.ShowWaiting();
         MenuViewSprite.GetHistoriqueParties(ShowDatasHisto);
     }
 
-    protected override void Depart() => HomeCombatDefile.ManageScroller(true);
+    protected override void OnLeaving() => HomeCombatDefile.ManageScroller(true);
 
     private void ShowDatasHisto()
     {
         if (IsDestroyed) return;
 
-        matchs = [.. Enumerable.Reverse(ModelHistoriqueParties.historique)];
-        liste.Montrer(matchs.Length, siVide: Textes.AucunePartie);
+        matches = [.. Enumerable.Reverse(ModelHistoriqueParties.historique)];
+        liste.Show(matches.Length, ifEmpty: Textes.NoMatches);
     }
 }

@@ -3,32 +3,32 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Home.Social;
 
 /// <summary>One match of the clan's chat.</summary>
-public sealed class GestionFicheInfosCombat : Fiche<GestionFicheInfosCombat>
+public sealed class GestionFicheInfosCombat : Sheet<GestionFicheInfosCombat>
 {
-    private readonly ResumeDeMatch resume;
+    private readonly MatchSummary summary;
 
     private ModelInfoDuel datas = new();
-    private bool enCours;
+    private bool inProgress;
 
-    public GestionFicheInfosCombat() => Corps.Add(resume = new(this));
+    public GestionFicheInfosCombat() => Body.Add(summary = new(this));
 
-    /// <param name="enCours">It has no result yet.</param>
-    public static void AfficherFicheInfosCombat(ModelInfoDuel? duel, bool enCours = false)
+    /// <param name="inProgress">It has no result yet.</param>
+    public static void AfficherFicheInfosCombat(ModelInfoDuel? duel, bool inProgress = false)
     {
         if (duel is not { moi: not null, adversaire: not null }) return;
 
-        Ouvrir(fiche =>
+        Open(sheet =>
         {
-            fiche.datas = duel;
-            fiche.enCours = enCours;
+            sheet.datas = duel;
+            sheet.inProgress = inProgress;
         });
     }
 
-    protected override void Remplir()
+    protected override void Populate()
     {
-        Titre = enCours ? Textes.DuelEnCours : Textes.DuelResultat;
+        Titre = inProgress ? Textes.CurrentDuel : Textes.DuelResult;
 
         // Friends play with all cards at one level.
-        resume.Montrer(datas, avecNiveaux: datas.typeDePartie != TypeDePartie.ami, enCours);
+        summary.Show(datas, withLevels: datas.typeDePartie != TypeDePartie.ami, inProgress);
     }
 }

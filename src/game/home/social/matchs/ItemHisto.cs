@@ -7,40 +7,40 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Home.Social;
 
 /// <summary>A match of the player's own: it also tells when it was played, and can be shared with the clan.</summary>
-public sealed class ItemHisto : ResumeDeMatch
+public sealed class ItemHisto : MatchSummary
 {
-    private const string commentaire = "top replay !";
-    private const int aLInstant = 60;
+    private const string comment = "top replay !";
+    private const int justNow = 60;
 
-    private readonly Label IlYa = Typo.Doux().SurUneLigne(320).ADroite();
+    private readonly Label IlYa = TextPresets.Soft().OnOneLine(320).AlignedRight();
     private readonly Bouton BoutonShare;
 
-    public ItemHisto(Abs_Fiche fiche) : base(fiche, avantLaCarte: 0.12f)
+    public ItemHisto(Abs_Fiche sheet) : base(sheet, cardDelay: 0.12f)
     {
-        Boutons.Add(BoutonShare = new(Textes.Partager, Teinte.Violet, CallShare, LargeurBouton));
-        Add(IlYa.A(Align.TopRight, -28, -24));
+        Buttons.Add(BoutonShare = new(Textes.Share, ButtonColor.Violet, CallShare, ButtonWidth));
+        Add(IlYa.At(Align.TopRight, -28, -24));
     }
 
     public void InitItemHisto(ModelInfoDuel match)
     {
-        var depuis = ModelPrincipal.GetTempsPasseFrom(match.heure);
-        Montrer(match);
-        IlYa.Text = depuis > aLInstant ? Textes.IlYA.Avec("temps", Texte.ToCoCTimeNoSec(depuis)) : "";
-        MajPartage();
+        var elapsed = ModelPrincipal.GetTempsPasseFrom(match.heure);
+        Show(match);
+        IlYa.Text = elapsed > justNow ? Textes.Ago.With("temps", Texte.ToCoCTimeNoSec(elapsed)) : "";
+        UpdateShare();
     }
 
-    private void MajPartage() => BoutonShare.Active = AUneArchive && ModelJoueur.no_clan > 0 && !ModelInfoClub.VideoPartagee(datas.no_partie);
+    private void UpdateShare() => BoutonShare.Active = HasArchive && ModelJoueur.no_clan > 0 && !ModelInfoClub.VideoPartagee(datas.no_partie);
 
     private void CallShare()
     {
         ScreenLoader.ShowOverlay();
-        ActionsClub.PartagerUnReplay(datas.no_partie, commentaire, DoShare);
+        ActionsClub.PartagerUnReplay(datas.no_partie, comment, DoShare);
     }
 
     private void DoShare(ResultatPartageReplay resultat)
     {
         ScreenLoader.HideOverlay();
-        if (!IsDestroyed) MajPartage();
-        MotsDuClan.Dire(MotsDuClan.Pour(resultat));
+        if (!IsDestroyed) UpdateShare();
+        ClanMessages.Say(ClanMessages.For(resultat));
     }
 }

@@ -8,40 +8,40 @@ namespace Pellomar.Game.Home.Social;
 // Promoting, removing, inviting and challenging the player who is shown.
 public sealed partial class GestionFicheJoueur
 {
-    private const float avantLaQuestion = 0.15f;
+    private const float beforeQuestion = 0.15f;
 
-    private readonly Row outils;
+    private readonly Row tools;
     private readonly Bouton boutonpromote, boutonremove, boutonInviter, boutonDuel;
 
-    private bool EstDeMonClan => ModelJoueur.no_clan > 0 && datas.club_no == ModelJoueur.no_clan;
+    private bool IsInMyClan => ModelJoueur.no_clan > 0 && datas.club_no == ModelJoueur.no_clan;
 
-    private bool EstSousMesOrdres =>
-        datas.club_no >= 0 && datas.club_no == ModelInfoClub.club_no && ModelInfoClub.GetMoi() is { } moi && moi.rang < datas.rang;
+    private bool IsUnderMyCommand =>
+        datas.club_no >= 0 && datas.club_no == ModelInfoClub.club_no && ModelInfoClub.GetMoi() is { } me && me.rang < datas.rang;
 
-    private string Nom => Typo.SansBalises(datas.nom);
+    private string PlayerName => TextPresets.WithoutTags(datas.nom);
 
-    private void MajBoutons(bool full)
+    private void UpdateButtons(bool full)
     {
-        outils.Active = full && EstSousMesOrdres;
+        tools.Active = full && IsUnderMyCommand;
         boutonInviter.Active = full && datas.club_no <= 0 && ModelInfoClub.club_no > 0;
-        boutonDuel.Active = full && datas.no_joueur != ModelJoueur.IDJoueur && (poto is not null || EstDeMonClan);
-        boutonremove.Texte = datas.rang == RangDeClub.Member ? Textes.Exclure : Textes.Retrograder;
+        boutonDuel.Active = full && datas.no_joueur != ModelJoueur.IDJoueur && (poto is not null || IsInMyClan);
+        boutonremove.Texte = datas.rang == RangDeClub.Member ? Textes.Expel : Textes.Demote;
     }
 
-    private void Demander(string titre, string texte, string oui, Action faire, GestionFicheDialogue.colorBouton couleur)
+    private void Ask(string title, string text, string yes, Action act, GestionFicheDialogue.colorBouton color)
     {
-        Ecarter();
-        After(avantLaQuestion, () => GestionFicheDialogue.AfficherFicheDialogue(titre, texte, oui, faire, ReshowFiche, couleur));
+        SetAside();
+        After(beforeQuestion, () => GestionFicheDialogue.AfficherFicheDialogue(title, text, yes, act, ReshowFiche, color));
     }
 
     private void ClickButtonPromote()
     {
         var succession = datas.rang == RangDeClub.VicePresident;
-        var texte = succession
-            ? Textes.PromotionPresident.Avec("president", RangDeClub.President.Titre()).Avec("vice-president", datas.rang.Titre())
-            : Textes.PromotionRang.Avec("rang", (datas.rang - 1).Titre());
-        var couleur = succession ? GestionFicheDialogue.colorBouton.rouge : GestionFicheDialogue.colorBouton.bleu;
-        Demander(Textes.PromotionTitre, texte.Avec("promu", Nom).Avec("nom", Nom), Textes.PromotionOui, DoPromote, couleur);
+        var text = succession
+            ? Textes.PromotionPresident.With("president", RangDeClub.President.Titre()).With("vice-president", datas.rang.Titre())
+            : Textes.PromotionRank.With("rang", (datas.rang - 1).Titre());
+        var color = succession ? GestionFicheDialogue.colorBouton.rouge : GestionFicheDialogue.colorBouton.bleu;
+        Ask(Textes.PromotionTitle, text.With("promu", PlayerName).With("nom", PlayerName), Textes.PromotionYes, DoPromote, color);
     }
 
     private void DoPromote()
@@ -49,15 +49,15 @@ public sealed partial class GestionFicheJoueur
         GestionFicheDialogue.CloseFicheSansAfter();
         CloseFicheJoueurToClan();
         ScreenLoader.ShowOverlay();
-        ActionsClub.PromouvoirJoueur(datas.no_joueur, RetourPromotion);
+        ActionsClub.PromouvoirJoueur(datas.no_joueur, OnPromotionReply);
     }
 
-    private static void RetourPromotion(ResultatServicePromote resultat)
+    private static void OnPromotionReply(ResultatServicePromote result)
     {
         ScreenLoader.HideOverlay();
-        if (resultat == ResultatServicePromote.joueur_non_trouve)
-            ComportementErreurs.ResetGameFromError(resultat.ToString(), ListeErreurs.CLUB_PROMOTION);
-        else MotsDuClan.Dire(MotsDuClan.Pour(resultat));
+        if (result == ResultatServicePromote.joueur_non_trouve)
+            ComportementErreurs.ResetGameFromError(result.ToString(), ListeErreurs.CLUB_PROMOTION);
+        else ClanMessages.Say(ClanMessages.For(result));
     }
 
     // On a member of rank it only takes a rank away, which needs no question.
@@ -66,8 +66,8 @@ public sealed partial class GestionFicheJoueur
         if (datas.rang != RangDeClub.Member) DoExclureClub();
         else
         {
-            var texte = Textes.ExclureTexte.Avec("nom", Nom);
-            Demander(Textes.ExclureTitre, texte, Textes.ExclureOui, DoExclureClub, GestionFicheDialogue.colorBouton.rouge);
+            var text = Textes.ExpelText.With("nom", PlayerName);
+            Ask(Textes.ExpelTitle, text, Textes.ExpelYes, DoExclureClub, GestionFicheDialogue.colorBouton.rouge);
         }
     }
 
@@ -75,18 +75,18 @@ public sealed partial class GestionFicheJoueur
     {
         GestionFicheDialogue.CloseFicheSansAfter();
         ScreenLoader.ShowOverlay();
-        ActionsClub.ExclureJoueur(datas.no_joueur, RetourExclusion);
+        ActionsClub.ExclureJoueur(datas.no_joueur, OnExclusionReply);
     }
 
-    private void RetourExclusion(ResultatServicesClub resultat)
+    private void OnExclusionReply(ResultatServicesClub result)
     {
         ScreenLoader.HideOverlay();
-        if (resultat == ResultatServicesClub.action_ok) CloseFicheJoueurToClan();
-        else if (resultat == ResultatServicesClub.joueur_non_trouve)
-            ComportementErreurs.ResetGameFromError(resultat.ToString(), ListeErreurs.CLUB_EXCLUSION);
+        if (result == ResultatServicesClub.action_ok) CloseFicheJoueurToClan();
+        else if (result == ResultatServicesClub.joueur_non_trouve)
+            ComportementErreurs.ResetGameFromError(result.ToString(), ListeErreurs.CLUB_EXCLUSION);
         else
         {
-            MotsDuClan.Dire(resultat == ResultatServicesClub.rang_trop_faible ? Textes.RangInsuffisant : Textes.ActionImpossible);
+            ClanMessages.Say(result == ResultatServicesClub.rang_trop_faible ? Textes.RankTooLow : Textes.ActionImpossible);
             if (!IsDestroyed) ReshowFiche();
         }
     }
@@ -97,13 +97,13 @@ public sealed partial class GestionFicheJoueur
         ActionsClub.InviterUnJoueur(datas.no_joueur, datas.JoueurIA, static (resultat, DureeBann) =>
         {
             ScreenLoader.HideOverlay();
-            MotsDuClan.Dire(MotsDuClan.Pour(resultat), DureeBann);
+            ClanMessages.Say(ClanMessages.For(resultat), DureeBann);
         });
     }
 
     private void ClickButtonDuel()
     {
         if (poto is not null) ActionsAmis.DemandeDuel(poto);
-        else if (EstDeMonClan) ActionsAmis.DemandeDuelJoueurClub(datas.no_joueur);
+        else if (IsInMyClan) ActionsAmis.DemandeDuelJoueurClub(datas.no_joueur);
     }
 }

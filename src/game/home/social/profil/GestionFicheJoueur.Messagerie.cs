@@ -6,8 +6,8 @@ namespace Pellomar.Game.Home.Social;
 // The second tab of the player's own profile.
 public sealed partial class GestionFicheJoueur
 {
-    private readonly Onglets onglets;
-    private readonly BoiteDeReception parentMessagerie = new(CarteDeJoueur.Hauteur);
+    private readonly Tabs tabs;
+    private readonly Inbox parentMessagerie = new(PlayerCard.FixedHeight);
 
     /// <summary>Unread: the clan's messages, or without a clan its invitations.</summary>
     public static int NbNotifsClub => ModelInfoClub.club_no <= 0 ? ModelNotifsInternes.NewReponsesClub : ModelNotifsInternes.NewMessagesDeClub;
@@ -19,23 +19,23 @@ public sealed partial class GestionFicheJoueur
     /// <summary>Shows a clan, and the inbox again after it.</summary>
     public static void CloseMessagerieForClub(int noClub)
     {
-        if (instance is not { opened: true } fiche) return;
+        if (instance is not { opened: true } sheet) return;
 
         InMessagerie = true;
-        fiche.OnClose.Clear();
-        fiche.FermerPuis(() => GestionFicheClub.Consulter(new() { no_club = noClub }, HomeClanSprite.ReinitFagnon));
+        sheet.OnClose.Clear();
+        sheet.CloseThen(() => GestionFicheClub.OpenWithDetails(new() { no_club = noClub }, HomeClanSprite.ReinitFagnon));
     }
 
     private void GestionDesOnglets()
     {
-        ChoisirOnglet(messagerie: onglets.Active && NbNotifsActu > 0);
-        if (onglets.Active) parentMessagerie.InitBoutonsNotifs();
+        ChooseTab(messaging: tabs.Active && NbNotifsActu > 0);
+        if (tabs.Active) parentMessagerie.InitBoutonsNotifs();
     }
 
-    private void ChoisirOnglet(bool messagerie)
+    private void ChooseTab(bool messaging)
     {
-        onglets.Choisi = messagerie ? 1 : 0;
-        parentMessagerie.Active = messagerie;
-        parentProfil.Active = !messagerie;
+        tabs.Chosen = messaging ? 1 : 0;
+        parentMessagerie.Active = messaging;
+        parentProfil.Active = !messaging;
     }
 }

@@ -4,13 +4,13 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Home.Social;
 
 /// <summary>Anybody's public profile, and what the player may do with that person. The player's own comes with the inbox.</summary>
-public sealed partial class GestionFicheJoueur : Fiche<GestionFicheJoueur>
+public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
 {
     private const float retour = 0.125f;
 
-    private readonly CarteDeJoueur carte;
-    private readonly Image Loader = Etats.Attente();
-    private readonly Element parentProfil = Disposition.Zone(Theme.LargeurContenu, CarteDeJoueur.Hauteur);
+    private readonly PlayerCard carte;
+    private readonly Image Loader = Placeholders.Waiting();
+    private readonly Element parentProfil = Arrange.Zone(Theme.ContentWidth, PlayerCard.FixedHeight);
 
     private ResultatRechercheClub_InfoJoueur datas = new();
     private ResultatRechercheClub? resultatClub_RRC;
@@ -21,28 +21,28 @@ public sealed partial class GestionFicheJoueur : Fiche<GestionFicheJoueur>
     public GestionFicheJoueur()
     {
         carte = new(this, ClickButtonClub);
-        onglets = new([Textes.Profil, Textes.OngletCourrier], onglet => ChoisirOnglet(messagerie: onglet == 1));
-        boutonpromote = new(Textes.Promouvoir, Teinte.Vert, ClickButtonPromote, 440);
-        boutonremove = new("", Teinte.Rouge, ClickButtonFire, 440);
-        boutonInviter = new(Textes.InviterAuClan, Teinte.Vert, ClickBoutonInviter, Theme.LargeurContenu);
-        boutonDuel = new(Textes.DuelAmical, Teinte.Or, ClickButtonDuel, Theme.LargeurContenu, 112) { Icone = "icones/page-combat" };
-        outils = new(Theme.Ecart) { boutonpromote, boutonremove };
-        Corps.Avec(onglets, parentProfil.Avec(carte, Loader), parentMessagerie, outils, boutonInviter, boutonDuel);
-        Owner.Add(new Ecoute(ModelInfoClub.OnChange, UpdateMe));
+        tabs = new([Textes.Profil, Textes.MailTab], tab => ChooseTab(messaging: tab == 1));
+        boutonpromote = new(Textes.Promote, ButtonColor.Green, ClickButtonPromote, 440);
+        boutonremove = new("", ButtonColor.Rouge, ClickButtonFire, 440);
+        boutonInviter = new(Textes.InviteToClan, ButtonColor.Green, ClickBoutonInviter, Theme.ContentWidth);
+        boutonDuel = new(Textes.FriendlyDuel, ButtonColor.Gold, ClickButtonDuel, Theme.ContentWidth, 112) { Icone = "icones/page-combat" };
+        tools = new(Theme.Gap) { boutonpromote, boutonremove };
+        Body.With(tabs, parentProfil.With(carte, Loader), parentMessagerie, tools, boutonInviter, boutonDuel);
+        Owner.Add(new Listener(ModelInfoClub.OnChange, UpdateMe));
     }
 
     /// <param name="resultat">That player's clan, if the caller has it at hand.</param>
     /// <param name="after">What follows its closing.</param>
     public static void AfficherFicheJoueur(ResultatRechercheClub_InfoJoueur datas, ResultatRechercheClub? resultat, params Action[] after) =>
-        Afficher(datas, resultat, ami: null, avecMessagerie: false, after);
+        Display(datas, resultat, friend: null, withMessaging: false, after);
 
     /// <summary>A friend may be challenged, whatever their clan.</summary>
     public static void AfficherFicheJoueur(
         ResultatRechercheClub_InfoJoueur datas, ResultatRechercheClub? resultat, ModelAmi ami, params Action[] after) =>
-        Afficher(datas, resultat, ami, avecMessagerie: false, after);
+        Display(datas, resultat, ami, withMessaging: false, after);
 
-    public static void AfficherMonProfil() =>
-        Afficher(new() { no_joueur = ModelJoueur.IDJoueur }, resultat: null, ami: null, avecMessagerie: true, after: []);
+    public static void ShowMyProfile() =>
+        Display(new() { no_joueur = ModelJoueur.IDJoueur }, result: null, friend: null, withMessaging: true, after: []);
 
     public static void CloseFicheJoueur()
     {
@@ -53,36 +53,36 @@ public sealed partial class GestionFicheJoueur : Fiche<GestionFicheJoueur>
     /// <summary>Closes it and all that it was opened from.</summary>
     public static void CloseFicheJoueurToClan()
     {
-        if (instance is not { } fiche) return;
+        if (instance is not { } sheet) return;
 
-        fiche.OnClose.Clear();
-        if (fiche.opened) fiche.FermerPuis(CloseAndEraseAllFiches);
+        sheet.OnClose.Clear();
+        if (sheet.opened) sheet.CloseThen(CloseAndEraseAllFiches);
         else CloseAndEraseAllFiches();
         HomeClanSprite.RattachFagnon();
     }
 
-    protected override void Remplir()
+    protected override void Populate()
     {
         GestionDesOnglets();
         MiseAJourAffichage(full: false);
         datas.GetInfosJoueur(MajDatas);
     }
 
-    protected override void Quitter() => CloseFicheJoueur();
+    protected override void Leave() => CloseFicheJoueur();
 
-    protected override void Disparition() => HomeHeader.MajHeaderNom();
+    protected override void OnGone() => HomeHeader.MajHeaderNom();
 
-    private static void Afficher(
-        ResultatRechercheClub_InfoJoueur datas, ResultatRechercheClub? resultat, ModelAmi? ami, bool avecMessagerie, Action[] after) =>
-        Ouvrir(fiche =>
+    private static void Display(
+        ResultatRechercheClub_InfoJoueur data, ResultatRechercheClub? result, ModelAmi? friend, bool withMessaging, Action[] after) =>
+        Open(sheet =>
         {
-            fiche.poto = ami;
-            fiche.resultatClub_RRC = resultat;
-            fiche.OnClose.AddRange(after);
-            if (fiche.opened) return;
+            sheet.poto = friend;
+            sheet.resultatClub_RRC = result;
+            sheet.OnClose.AddRange(after);
+            if (sheet.opened) return;
 
-            fiche.datas = datas;
-            fiche.onglets.Active = avecMessagerie;
+            sheet.datas = data;
+            sheet.tabs.Active = withMessaging;
         });
 
     private void MajDatas()
@@ -93,7 +93,7 @@ public sealed partial class GestionFicheJoueur : Fiche<GestionFicheJoueur>
     // An invitation is accepted on the other tab of the player's own profile, which must then name the clan.
     private void UpdateMe()
     {
-        if (opened && onglets.Active && ModelInfoClub.GetMoi() is not null)
+        if (opened && tabs.Active && ModelInfoClub.GetMoi() is not null)
         {
             datas = new() { no_joueur = ModelJoueur.IDJoueur };
             datas.GetInfosJoueur(MajDatas);
@@ -106,11 +106,11 @@ public sealed partial class GestionFicheJoueur : Fiche<GestionFicheJoueur>
         Titre = string.IsNullOrEmpty(datas.nom) ? Textes.Profil : datas.nom;
         Loader.Active = !full;
         carte.Active = full;
-        if (full) carte.Montrer(datas);
-        MajBoutons(full);
+        if (full) carte.Show(datas);
+        UpdateButtons(full);
     }
 
-    private void ReshowFiche() => Revenir(retour);
+    private void ReshowFiche() => ComeBack(retour);
 
     // The clan's sheet takes the place of this one, and of any that waited behind it.
     private void ClickButtonClub()
@@ -118,10 +118,10 @@ public sealed partial class GestionFicheJoueur : Fiche<GestionFicheJoueur>
         var club = resultatClub_RRC ?? new() { no_club = datas.club_no, ClubIA = datas.JoueurIA };
         HomeClanSprite.RattachFagnon();
         OnClose.Clear();
-        FermerPuis(() =>
+        CloseThen(() =>
         {
             CloseAndEraseAllNoOverlayStop();
-            GestionFicheClub.Consulter(club, HomeClanSprite.ReinitFagnon, static () => HomeClanSprite.AffCreerClubParent(true));
+            GestionFicheClub.OpenWithDetails(club, HomeClanSprite.ReinitFagnon, static () => HomeClanSprite.AffCreerClubParent(true));
         });
     }
 }

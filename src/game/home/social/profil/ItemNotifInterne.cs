@@ -11,54 +11,54 @@ namespace Pellomar.Game.Home.Social;
 /// </summary>
 public sealed class ItemNotifInterne : Element
 {
-    private const float largeur = Theme.LargeurContenu - 12, marge = 28, entete = 132, hauteurBouton = 88;
-    private const float largeurTitre = 480, gaucheDuTitre = 124;
+    private const float width = Theme.ContentWidth - 12, margin = 28, headerHeight = 132, buttonHeight = 88;
+    private const float titleWidth = 480, titleLeft = 124;
 
     private readonly Image ParentItem;
 
-    private ItemNotifInterne(Element embleme, Label titre, string auteur, string? texte, int heure, Bouton[] boutons, float retard = 0)
+    private ItemNotifInterne(Element emblem, Label titre, string author, string? texte, int heure, Bouton[] boutons, float delay = 0)
         : base("notification")
     {
-        var sujet = Typo.Brun(texte ?? "").Paragraphe(largeur - 2 * marge).AGauche().Brut();
-        var pied = boutons.Length > 0 ? hauteurBouton + Theme.Ecart : 0;
-        Size = new(largeur, entete + sujet.TextHeight + pied + marge + 6);
-        Add(ParentItem = Cadres.Ligne(largeur, Height).Avec(
-            embleme.CentreSur(Align.TopLeft, marge + 40, -70),
-            titre.Dans(largeurTitre, auteur == "" ? 96 : 64).AGauche().Brut().A(Align.TopLeft, gaucheDuTitre, auteur == "" ? -22 : -16),
-            Typo.Doux(auteur).SurUneLigne(largeur - gaucheDuTitre - marge).AGauche().Brut().A(Align.TopLeft, gaucheDuTitre, -78),
-            Typo.Doux(Dates.IlYA(heure)).SurUneLigne(240).ADroite().A(Align.TopRight, -marge, -30),
-            sujet.A(Align.TopLeft, marge, -entete),
-            new Row(Theme.Ecart).Avec(boutons).A(Align.Bottom, 0, marge)));
+        var paragraph = TextPresets.Brown(texte ?? "").AsParagraph(width - 2 * margin).AlignedLeft().Plain();
+        var footerHeight = boutons.Length > 0 ? buttonHeight + Theme.Gap : 0;
+        Size = new(width, headerHeight + paragraph.TextHeight + footerHeight + margin + 6);
+        Add(ParentItem = Frames.Row(width, Height).With(
+            emblem.CenteredOn(Align.TopLeft, margin + 40, -70),
+            titre.Within(titleWidth, author == "" ? 96 : 64).AlignedLeft().Plain().At(Align.TopLeft, titleLeft, author == "" ? -22 : -16),
+            TextPresets.Soft(author).OnOneLine(width - titleLeft - margin).AlignedLeft().Plain().At(Align.TopLeft, titleLeft, -78),
+            TextPresets.Soft(Dates.Ago(heure)).OnOneLine(240).AlignedRight().At(Align.TopRight, -margin, -30),
+            paragraph.At(Align.TopLeft, margin, -headerHeight),
+            new Row(Theme.Gap).With(boutons).At(Align.Bottom, 0, margin)));
         ParentItem.Scale = default;
-        ParentItem.ScaleTo(1, 0.35f, Ease.OutBackBy(1.05f)).After(retard);
+        ParentItem.ScaleTo(1, 0.35f, Ease.OutBackBy(1.05f)).After(delay);
     }
 
-    public static ItemNotifInterne GenererItem(ReponseClub reponse)
+    public static ItemNotifInterne GenererItem(ReponseClub reply)
     {
-        var invitation = reponse.TypeReponse == ReponseClub.Type.invitation;
-        var titre = Typo.Blanc(invitation ? Textes.Invitation : Textes.Repondre, Theme.TexteNom);
-        var phrase = invitation ? Textes.InvitationDeClan : Textes.MessageDeClanRecu;
-        Bouton[] boutons = !invitation ? [] :
+        var invitation = reply.TypeReponse == ReponseClub.Type.invitation;
+        var title = TextPresets.White(invitation ? Textes.Invitation : Textes.Reply, Theme.NameText);
+        var phrase = invitation ? Textes.ClanInvitation : Textes.ClanRejection;
+        Bouton[] buttons = !invitation ? [] :
         [
-            new(Textes.Refuser, Teinte.Rouge, () => ClickSurRefuser(reponse.NumClub), 320, hauteurBouton),
-            new(Textes.Accepter, Teinte.Vert, () => ClickSurAccepter(reponse.NumClub), 320, hauteurBouton),
+            new(Textes.Refuser, ButtonColor.Rouge, () => ClickSurRefuser(reply.NumClub), 320, buttonHeight),
+            new(Textes.Accepter, ButtonColor.Green, () => ClickSurAccepter(reply.NumClub), 320, buttonHeight),
         ];
-        var ligne = new ItemNotifInterne(
-            new Fagnon(96).UpdateFagnon(reponse.LogoClub_Fond, reponse.LogoClub_Icone),
-            titre.En(invitation ? Palette.Accent : Palette.Blanc),
-            auteur: reponse.NomClub ?? "",
-            phrase.Avec("name", reponse.NomAuteur).Avec("club", reponse.NomClub),
-            reponse.Heure,
-            boutons);
-        var ClickNomInvites = new Element("voir-le-clan").De(largeur, ligne.Height - (invitation ? hauteurBouton + marge : 0));
-        ligne.ParentItem.Add(ClickNomInvites.A(Align.Top).Cliquable(() => GestionFicheJoueur.CloseMessagerieForClub(reponse.NumClub)));
-        return ligne;
+        var row = new ItemNotifInterne(
+            new Fagnon(96).UpdateFagnon(reply.LogoClub_Fond, reply.LogoClub_Icone),
+            title.In(invitation ? Palette.Accent : Palette.White),
+            author: reply.NomClub ?? "",
+            phrase.With("name", reply.NomAuteur).With("club", reply.NomClub),
+            reply.Heure,
+            buttons);
+        var ClickNomInvites = new Element("voir-le-clan").OfSize(width, row.Height - (invitation ? buttonHeight + margin : 0));
+        row.ParentItem.Add(ClickNomInvites.At(Align.Top).WhenClicked(() => GestionFicheJoueur.CloseMessagerieForClub(reply.NumClub)));
+        return row;
     }
 
     public static ItemNotifInterne GenererItem(MessageDeClub message) => new(
         new Fagnon(96).UpdateFagnon(ModelInfoClub.club_logo_fond, ModelInfoClub.club_logo_icone),
-        Typo.Brun(message.Titre ?? "", Theme.TexteNom),
-        auteur: $"{message.NomAuteur} · {ModelInfoClub.club_nom}",
+        TextPresets.Brown(message.Titre ?? "", Theme.NameText),
+        author: $"{message.NomAuteur} · {ModelInfoClub.club_nom}",
         message.Texte,
         message.Heure,
         boutons: []);
@@ -66,14 +66,14 @@ public sealed class ItemNotifInterne : Element
     /// <param name="rang">The lower a row is, the later it pops in.</param>
     public static ItemNotifInterne GenererItem(MessageAdmin message, int rang) => new(
         Icones.Creer("icones/message", 84),
-        Typo.Brun(message.Titre ?? "", Theme.TexteNom),
-        auteur: "",
+        TextPresets.Brown(message.Titre ?? "", Theme.NameText),
+        author: "",
         message.Texte,
         message.Heure,
-        message is { Bouton: { Length: > 0 } legende, Link: { Length: > 0 } lien }
-            ? [new(Typo.SansBalises(legende), Teinte.Bleu, () => Device.OpenLink(ParamServeur.PublicPage(lien)), 480, hauteurBouton)]
+        message is { Bouton: { Length: > 0 } caption, Link: { Length: > 0 } link }
+            ? [new(TextPresets.WithoutTags(caption), ButtonColor.Bleu, () => Device.OpenLink(ParamServeur.PublicPage(link)), 480, buttonHeight)]
             : [],
-        retard: 0.15f + 0.05f * rang);
+        delay: 0.15f + 0.05f * rang);
 
     private static void ClickSurAccepter(int club)
     {
@@ -84,20 +84,20 @@ public sealed class ItemNotifInterne : Element
     private static void ClickSurRefuser(int club)
     {
         ScreenLoader.ShowOverlay();
-        ActionsClub.RefuserInviteJoueur(club, Recharger);
+        ActionsClub.RefuserInviteJoueur(club, Reload);
     }
 
-    private static void RetourAccepter(ResultatServiceAccepterInviteJoueur resultat, int attente)
+    private static void RetourAccepter(ResultatServiceAccepterInviteJoueur resultat, int wait)
     {
-        Recharger();
-        MotsDuClan.Dire(MotsDuClan.Pour(resultat), attente);
+        Reload();
+        ClanMessages.Say(ClanMessages.For(resultat), wait);
         if (resultat != ResultatServiceAccepterInviteJoueur.action_ok) return;
 
         HomeClanSprite.RefreshEtatClub();
         HomeClanSprite.InitModeClanQuandJoin();
     }
 
-    private static void Recharger()
+    private static void Reload()
     {
         ScreenLoader.HideOverlay();
         GestionFicheJoueur.AskRefreshInvites();

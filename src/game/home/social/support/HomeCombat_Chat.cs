@@ -9,12 +9,12 @@ namespace Pellomar.Game.Home.Social;
 /// <summary>The player's letters to the support and its answers, in place of the battle page, its header and its bar.</summary>
 public sealed class HomeCombat_Chat : Element
 {
-    private const float duree = 0.25f, hauteurOnglet = 190;
+    private const float duree = 0.25f, tabHeight = 190;
 
     private readonly HomeCombatSprite page;
-    private readonly Image Fond = new Image(name: "ombre") { Tint = Palette.VoileDeFiche, Alpha = 0 }.FillParent();
-    private readonly Column lettres = new(Theme.Ecart) { Padding = Theme.Ecart };
-    private readonly Defilement parentChat;
+    private readonly Image Fond = new Image(name: "ombre") { Tint = Palette.SheetOverlay, Alpha = 0 }.FillParent();
+    private readonly Column letters = new(Theme.Gap) { Padding = Theme.Gap };
+    private readonly ScrollArea parentChat;
     private readonly Element OngletFermer, OngletContacter;
 
     /// <summary>The numbers of the letters that are shown.</summary>
@@ -23,22 +23,22 @@ public sealed class HomeCombat_Chat : Element
     private HomeCombat_Chat(HomeCombatSprite page) : base("support")
     {
         this.page = page;
-        parentChat = new Defilement(new Element("lettres") { lettres.A(Align.Bottom) }) { Active = false }
-            .FillParent(bottom: Bas - 16, top: Haut - 16);
-        OngletFermer = new Element("onglet-fermer").De(Theme.LargeurPage, hauteurOnglet).A(Align.Top, 0, hauteurOnglet).Avec(
-            Etiquette.Enseigne(Textes.Courrier, Theme.TexteTitre),
-            Bouton.Fermer(CloseChat).CentreSur(Align.Right, -60));
-        OngletContacter = new Element("onglet-contacter").De(Theme.LargeurPage, hauteurOnglet).A(Align.Bottom, 0, -hauteurOnglet).Avec(
-            new Bouton(Textes.NousEcrire, Teinte.Or, CallContacter, 640, Theme.HauteurGrandBouton) { Icone = "icones/crayon" });
-        this.FillParent().Avec(Fond, parentChat, OngletFermer, OngletContacter);
-        page.Contenu.Add(this);
+        parentChat = new ScrollArea(new Element("lettres") { letters.At(Align.Bottom) }) { Active = false }
+            .FillParent(bottom: Bottom - 16, top: Top - 16);
+        OngletFermer = new Element("onglet-fermer").OfSize(Theme.PageWidth, tabHeight).At(Align.Top, 0, tabHeight).With(
+            TextPlate.Signboard(Textes.Support, Theme.TitleText),
+            Bouton.Fermer(CloseChat).CenteredOn(Align.Right, -60));
+        OngletContacter = new Element("onglet-contacter").OfSize(Theme.PageWidth, tabHeight).At(Align.Bottom, 0, -tabHeight).With(
+            new Bouton(Textes.WriteToUs, ButtonColor.Gold, CallContacter, 640, Theme.BigButtonHeight) { Icone = "icones/crayon" });
+        this.FillParent().With(Fond, parentChat, OngletFermer, OngletContacter);
+        page.Content.Add(this);
     }
 
-    public static HomeCombat_Chat? instance => HomeCombatSprite.instance?.Contenu.Children.OfType<HomeCombat_Chat>().FirstOrDefault();
+    public static HomeCombat_Chat? instance => HomeCombatSprite.instance?.Content.Children.OfType<HomeCombat_Chat>().FirstOrDefault();
 
-    private static float Haut => hauteurOnglet + AspectUtility.SafeZoneTop * Theme.Unite;
+    private static float Top => tabHeight + AspectUtility.SafeZoneTop * Theme.Unit;
 
-    private static float Bas => hauteurOnglet + AspectUtility.SafeZoneBottom * Theme.Unite;
+    private static float Bottom => tabHeight + AspectUtility.SafeZoneBottom * Theme.Unit;
 
     public static void CallChat()
     {
@@ -48,14 +48,14 @@ public sealed class HomeCombat_Chat : Element
     public void CloseChat()
     {
         GameController.UpdateView();
-        Verrouiller(false);
+        Lock(false);
         IsOutOfReach = true;
-        Glisser(haut: hauteurOnglet, bas: -hauteurOnglet, duree, retard: 0);
+        Slide(flyer: tabHeight, bottom: -tabHeight, duree, delay: 0);
         parentChat.Active = false;
-        Fondre(0, () =>
+        Fade(0, () =>
         {
             Active = false;
-            page.Defile.RendreLeCombat();
+            page.Defile.RestoreBattle();
         });
         HomeNavigation.DoShow();
         HomeHeader.DoShow();
@@ -63,47 +63,47 @@ public sealed class HomeCombat_Chat : Element
 
     public void RefreshMessagerie() => ActionsMessagerie.GetMessages(GenerationListeItemsMessagerie);
 
-    private static void Verrouiller(bool verrou)
+    private static void Lock(bool locked)
     {
-        MyClickRaycaster.IgnorePadding = verrou;
-        MyClickRaycaster.CantDesignorePadding = verrou;
-        HomeNavigation.CantCLickonItem = verrou;
+        MyClickRaycaster.IgnorePadding = locked;
+        MyClickRaycaster.CantDesignorePadding = locked;
+        HomeNavigation.CantCLickonItem = locked;
     }
 
     private void Ouvrir()
     {
         Active = true;
         IsOutOfReach = false;
-        Verrouiller(true);
+        Lock(true);
         MenuViewSprite.StopScroll();
-        Glisser(haut: hauteurOnglet - Haut, bas: Bas - hauteurOnglet, 0.275f, retard: 0.15f);
-        parentChat.Attendre();
+        Slide(flyer: tabHeight - Top, bottom: Bottom - tabHeight, 0.275f, delay: 0.15f);
+        parentChat.ShowWaiting();
         RefreshMessagerie();
-        page.Defile.ReduireLeCombat(duree);
-        Fondre(1, () =>
+        page.Defile.ShrinkBattle(duree);
+        Fade(1, () =>
         {
             // The settings, which this comes from, have freed the bar as they closed.
-            Verrouiller(true);
-            page.Defile.MasquerLeCombat();
+            Lock(true);
+            page.Defile.HideBattle();
             parentChat.Active = true;
-            AllerALaDerniere();
+            GoToLast();
         });
         HomeNavigation.DoHide();
         HomeHeader.DoHide();
     }
 
-    private void Glisser(float haut, float bas, float temps, float retard)
+    private void Slide(float flyer, float bottom, float time, float delay)
     {
         OngletFermer.KillTweens();
         OngletContacter.KillTweens();
-        OngletFermer.MoveYTo(haut, temps, Ease.OutQuad).After(retard);
-        OngletContacter.MoveYTo(bas, temps, Ease.OutQuad).After(retard);
+        OngletFermer.MoveYTo(flyer, time, Ease.OutQuad).After(delay);
+        OngletContacter.MoveYTo(bottom, time, Ease.OutQuad).After(delay);
     }
 
-    private void Fondre(float alpha, Action puis)
+    private void Fade(float alpha, Action then)
     {
         Fond.KillTweens();
-        Fond.FadeTo(alpha * 0.8f, duree).Then(puis);
+        Fond.FadeTo(alpha * 0.8f, duree).Then(then);
     }
 
     private void CallContacter() => ActionsMessagerie.AfficherMessagerie(RefreshMessagerie);
@@ -114,25 +114,25 @@ public sealed class HomeCombat_Chat : Element
 
         if (Messagerie.Messages.Count == 0)
         {
-            parentChat.DireVide(Textes.AucunMessage, surCreme: false);
+            parentChat.ShowEmpty(Textes.NoMessage, onCream: false);
             return;
         }
 
-        parentChat.MontrerContenu();
-        int[] numeros = [.. Messagerie.Messages.Select(lettre => lettre.no_message)];
-        if (numeros.SequenceEqual(datas)) return;
+        parentChat.ShowContent();
+        int[] numbers = [.. Messagerie.Messages.Select(letter => letter.no_message)];
+        if (numbers.SequenceEqual(datas)) return;
 
-        datas = numeros;
-        lettres.Vider();
-        foreach (var lettre in Messagerie.Messages) lettres.Add(new ItemMessagerie().GenererItemMessagerie(lettre));
-        AllerALaDerniere();
+        datas = numbers;
+        letters.Clear();
+        foreach (var letter in Messagerie.Messages) letters.Add(new ItemMessagerie().GenererItemMessagerie(letter));
+        GoToLast();
     }
 
     // A few letters lie at the bottom, where the last of many does.
-    private void AllerALaDerniere()
+    private void GoToLast()
     {
-        lettres.Arrange();
-        parentChat.Vue.Content.Height = Math.Max(lettres.Height, parentChat.Height);
-        parentChat.AllerEnBas();
+        letters.Arrange();
+        parentChat.View.Content.Height = Math.Max(letters.Height, parentChat.Height);
+        parentChat.GoToBottom();
     }
 }

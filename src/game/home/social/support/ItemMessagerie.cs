@@ -7,47 +7,47 @@ namespace Pellomar.Game.Home.Social;
 /// <summary>One letter in its bubble. An answer of the support counts as read once it has been shown for long enough to read it.</summary>
 public sealed class ItemMessagerie : Element
 {
-    private const float largeur = 860, marge = 48, air = 28;
-    private const float secondesParMot = 0.4f, lectureMax = 5;
+    private const float width = 860, margin = 48, padding = 28;
+    private const float secondsPerWord = 0.4f, maxReadingTime = 5;
 
-    public ItemMessagerie() : base("lettre") => Width = Theme.LargeurPage;
+    public ItemMessagerie() : base("lettre") => Width = Theme.PageWidth;
 
-    public static float TempsDeLecture(Message lettre) => Math.Min(secondesParMot * (lettre.message ?? "").GetNumberOfWords(), lectureMax);
+    public static float ReadingTime(Message letter) => Math.Min(secondsPerWord * (letter.message ?? "").GetNumberOfWords(), maxReadingTime);
 
-    public ItemMessagerie GenererItemMessagerie(Message lettre)
+    public ItemMessagerie GenererItemMessagerie(Message letter)
     {
-        var douce = lettre.moi ? Palette.LectureBleue : Palette.LectureDouce;
-        Label[] textes =
+        var soft = letter.moi ? Palette.BlueText : Palette.SoftText;
+        Label[] texts =
         [
-            Typo.Brun(lettre.sujet ?? "", Theme.TexteNom).En(douce).AGauche(),
-            Typo.Brun(lettre.message ?? "").AGauche(),
-            Typo.Doux(Dates.IlYA(lettre.heure_expedition)).En(douce).ADroite(),
+            TextPresets.Brown(letter.sujet ?? "", Theme.NameText).In(soft).AlignedLeft(),
+            TextPresets.Brown(letter.message ?? "").AlignedLeft(),
+            TextPresets.Soft(Dates.Ago(letter.heure_expedition)).In(soft).AlignedRight(),
         ];
-        var colonne = new Column(8)
-            .Avec([.. textes.Where(texte => texte.Text != "").Select(texte => texte.Brut().Paragraphe(largeur - 2 * marge))]);
-        colonne.Arrange();
-        Height = colonne.Height + 2 * air;
-        this.Vider();
-        Add(Cadres.Creer(lettre.moi ? "cadres/bulle-moi" : "cadres/bulle-autre", largeur, Height)
-            .A(lettre.moi ? Align.Right : Align.Left)
-            .Avec(colonne.A(Align.Center, 0, 3)));
-        if (lettre is { lu: false, moi: false }) colonne.Add(new Lecture(lettre));
+        var column = new Column(8)
+            .With([.. texts.Where(texte => texte.Text != "").Select(texte => texte.Plain().AsParagraph(width - 2 * margin))]);
+        column.Arrange();
+        Height = column.Height + 2 * padding;
+        this.Clear();
+        Add(Frames.Create(letter.moi ? "cadres/bulle-moi" : "cadres/bulle-autre", width, Height)
+            .At(letter.moi ? Align.Right : Align.Left)
+            .With(column.At(Align.Center, 0, 3)));
+        if (letter is { lu: false, moi: false }) column.Add(new Reading(letter));
         return this;
     }
 
-    private sealed class Lecture(Message lettre) : Component
+    private sealed class Reading(Message letter) : Component
     {
-        private float reste;
+        private float remaining;
 
-        protected override void OnEnable() => reste = TempsDeLecture(lettre);
+        protected override void OnEnable() => remaining = ReadingTime(letter);
 
         protected override void OnUpdate()
         {
-            reste -= Time.Delta;
-            if (reste > 0) return;
+            remaining -= Time.Delta;
+            if (remaining > 0) return;
 
             Enabled = false;
-            ActionsMessagerie.ValiderLectureMessage(lettre.no_message);
+            ActionsMessagerie.ValiderLectureMessage(letter.no_message);
         }
     }
 }

@@ -26,11 +26,11 @@ public static partial class AI_brain
     /// <summary>The weights of its emotes, chosen at its first taunt and kept for the match.</summary>
     private static int[]? papaEmote;
 
-    private static MoquerieIA? Moqueries => ParamsPartie.PartiesAdversaire.FirstOrDefault()?.moqueriesIA;
-    private static bool Muet => ModelJoueur.is_tuto || Quillvexs_Client.type_de_partie == TypeDePartie.entrainement;
-    private static int NbMoquerieFinGagne => Moqueries?.pourcentage_profil?.victoire ?? 0;
+    private static MoquerieIA? Taunts => ParamsPartie.PartiesAdversaire.FirstOrDefault()?.moqueriesIA;
+    private static bool IsMute => ModelJoueur.is_tuto || Quillvexs_Client.type_de_partie == TypeDePartie.entrainement;
+    private static int NbMoquerieFinGagne => Taunts?.pourcentage_profil?.victoire ?? 0;
 
-    private static int NbMoquerieFinPerd => Moqueries?.pourcentage_profil?.defaite ?? 0;
+    private static int NbMoquerieFinPerd => Taunts?.pourcentage_profil?.defaite ?? 0;
 
     private static bool isWinner => PartieController.StarP2 > PartieController.StarP1;
 
@@ -49,64 +49,64 @@ public static partial class AI_brain
         LastEmoteTime = LastSending = 0;
     }
 
-    public static void UpdateTauxReponse() => Moqueries?.pourcentage_profil?.UpdateTauxReponse();
+    public static void UpdateTauxReponse() => Taunts?.pourcentage_profil?.UpdateTauxReponse();
 
     /// <summary>The player has sent an emote.</summary>
     public static void CallEmojiReponse()
     {
-        if (Moqueries?.pourcentage_profil is not { } profil) return;
+        if (Taunts?.pourcentage_profil is not { } profile) return;
 
-        profil.Amplify(nbEmotesJ1 < amplifications.Length ? amplifications[nbEmotesJ1] : 1.05f);
+        profile.Amplify(nbEmotesJ1 < amplifications.Length ? amplifications[nbEmotesJ1] : 1.05f);
         nbEmotesJ1++;
-        if (profil.TauxReponse >= GameRandom.Between(0, 100)) CallEmoteIA(isWinner);
+        if (profile.TauxReponse >= GameRandom.Between(0, 100)) CallEmoteIA(isWinner);
     }
 
-    public static void DoEmoteCasMortFruit(bool isleft, int cout) => ReagirMort(isleft, CasDemandeEmoji.Fruit, cout);
+    public static void DoEmoteCasMortFruit(bool isleft, int cout) => ReactToDeath(isleft, CasDemandeEmoji.Fruit, cout);
 
-    public static void DoEmoteMortTour(bool isleft, int cout) => ReagirMort(isleft, CasDemandeEmoji.Tour, cout);
+    public static void DoEmoteMortTour(bool isleft, int cout) => ReactToDeath(isleft, CasDemandeEmoji.Tour, cout);
 
-    private static void ReagirMort(bool isleft, CasDemandeEmoji cas, int nectar)
+    private static void ReactToDeath(bool isleft, CasDemandeEmoji cases, int nectar)
     {
-        if (!PartieController.isIA || Moqueries?.pourcentage_profil is not { } profil) return;
+        if (!PartieController.isIA || Taunts?.pourcentage_profil is not { } profile) return;
 
-        var chance = (cas, isleft) switch
+        var chance = (cases, isleft) switch
         {
-            (CasDemandeEmoji.Tour, true) => profil.gain_tour,
-            (CasDemandeEmoji.Tour, false) => profil.perte_tour,
-            (_, true) => nectar / 12f * profil.gain_unite,
-            (_, false) => nectar / 12f * profil.perte_unite,
+            (CasDemandeEmoji.Tour, true) => profile.gain_tour,
+            (CasDemandeEmoji.Tour, false) => profile.perte_tour,
+            (_, true) => nectar / 12f * profile.gain_unite,
+            (_, false) => nectar / 12f * profile.perte_unite,
         };
         if (GameRandom.Between(0f, 100) < chance) CallEmoteIA(isleft);
     }
 
     /// <summary>One emote: a taunt, or a sulk.</summary>
-    public static void CallEmoteIA(bool moqueur)
+    public static void CallEmoteIA(bool mocking)
     {
-        if (Muet || Time.Now - LastSending < 2 || !MultiplayerEventsManager.IsGameServer) return;
+        if (IsMute || Time.Now - LastSending < 2 || !MultiplayerEventsManager.IsGameServer) return;
 
-        var emote = GetRandomMoquerie(moqueur);
-        if (emote == Emotes.Pleure && PartieController.Stop) return;
+        var emote = GetRandomMoquerie(mocking);
+        if (emote == Emotes.Crying && PartieController.Stop) return;
 
         LastEmoteTime = Time.Now - GameRandom.Between(-0.8f, 0.8f);
         LastSending = Time.Now;
         MultiplayerEventsManager.SendEmote(false, emote);
     }
 
-    private static int GetRandomMoquerie(bool moqueur)
+    private static int GetRandomMoquerie(bool mocking)
     {
-        papaEmote ??= Poids(moqueur ? Moqueries?.gain : Moqueries?.perte, sansPleurs: moqueur || PartieController.Stop);
-        var tirage = GameRandom.Between(0, papaEmote.Sum() + 1);
+        papaEmote ??= Weights(mocking ? Taunts?.gain : Taunts?.perte, withoutTears: mocking || PartieController.Stop);
+        var draw = GameRandom.Between(0, papaEmote.Sum() + 1);
         for (var i = 0; i < papaEmote.Length; i++)
         {
-            tirage -= papaEmote[i];
-            if (papaEmote[i] > 0 && tirage <= 0) return i;
+            draw -= papaEmote[i];
+            if (papaEmote[i] > 0 && draw <= 0) return i;
         }
 
         return -1;
     }
 
-    private static int[] Poids(MoquerieIAEmoji? e, bool sansPleurs) => e is null ? [] :
-        [sansPleurs ? 0 : e.pleur, e.coeur, e.rire, e.colere, e.serpentin, e.pouce, e.pompom, e.langue, e.dormir, e.drapeau_blanc,
+    private static int[] Weights(MoquerieIAEmoji? e, bool withoutTears) => e is null ? [] :
+        [withoutTears ? 0 : e.pleur, e.coeur, e.rire, e.colere, e.serpentin, e.pouce, e.pompom, e.langue, e.dormir, e.drapeau_blanc,
             e.victoire, e.sifle];
 
     /// <summary>Each frame of a match against the bot: paces the emotes that follow its end.</summary>

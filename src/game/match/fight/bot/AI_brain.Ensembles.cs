@@ -12,7 +12,7 @@ public static partial class AI_brain
     public static bool haveToStayFar(int num) => Fruits.Card(num).Is(Traits.KeepAway);
 
     /// <summary>Strikes that carry a power.</summary>
-    public static bool isTapeurAvecPouvoir(int num) => Fruits.Card(num).Is(Traits.PowerStrikes);
+    public static bool isTapeurAvecPouvoir(int num) => Fruits.Card(num).Is(Traits.StrikesWithPower);
 
     /// <summary>Too small for a lightning.</summary>
     public static bool isNotForZeus(int num) => whoAmI(num) == type_Unite.multiples;

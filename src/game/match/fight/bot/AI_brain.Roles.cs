@@ -2,7 +2,7 @@ using Pellomar.Game.Match.Units;
 
 namespace Pellomar.Game.Match.Fight;
 
-/// <summary>What every bot knows of the fighters, and how it shows its feelings. A <see cref="Cerveau"/> plays the cards.</summary>
+/// <summary>What every bot knows of the fighters, and how it shows its feelings. A <see cref="BotBrain"/> plays the cards.</summary>
 public static partial class AI_brain
 {
     /// <summary>What a fighter is good for, as the bot sees it.</summary>

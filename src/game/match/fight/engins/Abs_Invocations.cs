@@ -3,10 +3,10 @@ using Pellomar.Game.Match.Session;
 namespace Pellomar.Game.Match.Fight;
 
 /// <summary>A machine or a god that a power calls: it flies over a floor, from behind one end to the other.</summary>
-public abstract class Abs_Invocations : Passage
+public abstract class Abs_Invocations : Hazard
 {
     /// <summary>In place of a target: it has crossed one floor already, and goes on over the other.</summary>
-    protected const int suite = -667;
+    protected const int followUp = -667;
 
     protected const float altitude = 5.58f;
 
@@ -21,16 +21,16 @@ public abstract class Abs_Invocations : Passage
 
     protected bool canMovement { get; set; } = true;
 
-    protected bool EstSuite => (int)MathF.Round(PosCiblage * 100) == suite;
+    protected bool IsFollowUp => (int)MathF.Round(PosCiblage * 100) == followUp;
 
-    /// <summary>The place it is called for, counted like <see cref="Passage.Avance"/>.</summary>
-    protected float Centre => PosCiblage - Bout;
+    /// <summary>The place it is called for, counted like <see cref="Hazard.Progress"/>.</summary>
+    protected float Centre => PosCiblage - HalfMap;
 
     protected override void OnStart() => Init();
 
     protected virtual void Init()
     {
-        Placer(-Bout - 3.8f, altitude);
+        PutOnFloor(-HalfMap - 3.8f, altitude);
         CallDeathPop();
     }
 
@@ -40,7 +40,7 @@ public abstract class Abs_Invocations : Passage
 
     protected virtual void Move()
     {
-        if (canMovement) Avancer(Speed);
+        if (canMovement) Advance(Speed);
     }
 
     /// <summary>The match decides whom it strikes; see <see cref="DoLanceProjectile"/>.</summary>

@@ -19,7 +19,7 @@ public sealed class Bombardier : Abs_Invocations
     protected override void Move()
     {
         base.Move();
-        if (Shot || Avance < PosLargage - 1.5f) return;
+        if (Shot || Progress < PosLargage - 1.5f) return;
 
         Shot = true;
         LanceProjectile(null);
@@ -28,12 +28,12 @@ public sealed class Bombardier : Abs_Invocations
     public override void DoLanceProjectile(Abs_IA? cible, int id, Floor floor)
     {
         Shot = true;
-        var bombe = GestionnairePoolingProjectile.Pool_Proj_Bombe.Get<ProjectileBombardier>();
-        bombe._posDest = new(Sens * PosLargage, -3.65f);
-        bombe._player = side ? 0 : 1;
-        bombe.id = id;
-        bombe.floor = floor;
-        bombe.puissance = Puissance;
-        bombe.Lancer(Owner.WorldPosition, cap: side ? 0 : 180, taille: 1);
+        var bomb = GestionnairePoolingProjectile.Pool_Proj_Bomb.Get<ProjectileBombardier>();
+        bomb._posDest = new(Facing * PosLargage, -3.65f);
+        bomb._player = side ? 0 : 1;
+        bomb.id = id;
+        bomb.floor = floor;
+        bomb.puissance = Puissance;
+        bomb.Launch(Owner.WorldPosition, heading: side ? 0 : 180, size: 1);
     }
 }

@@ -3,9 +3,9 @@ using Pellomar.Game.Audio;
 namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Rolls over its floor, hurts all on foot and pushes them back.</summary>
-public sealed class Buche : Passage
+public sealed class Buche : Hazard
 {
-    private static readonly Clip apparition = new("apparition", 0.5f)
+    private static readonly Clip entrance = new("apparition", 0.5f)
     {
         { 0.4f, static it => it.Get<CallDaddyFunc>()?.Rota() },
         { 0.9f, static it => it.Get<CallDaddyFunc>()?.GotoDaddy() },
@@ -17,10 +17,10 @@ public sealed class Buche : Passage
 
     protected override void OnStart()
     {
-        Placer(-Bout - 0.5f, 0.25f);
-        Grandir();
+        PutOnFloor(-HalfMap - 0.5f, 0.25f);
+        Grow();
         Owner.Add(new CallDaddyFunc(this));
-        Jouer(apparition);
+        Play(entrance);
         Owner.Destroy(after: 12.5f);
     }
 
@@ -32,15 +32,15 @@ public sealed class Buche : Passage
 
     protected override void OnUpdate()
     {
-        if (CanMove) Avancer(Speed);
-        Rencontrer(Owner.WorldPosition, new(0.45f, 1));
+        if (CanMove) Advance(Speed);
+        Meet(Owner.WorldPosition, new(0.45f, 1));
     }
 
     protected override bool AttaqueCible(Abs_IA ia)
     {
         if (ia.isaerien) return false;
 
-        ia.Frapper(Puissance, ControllerCombat.PourcentTour_Buche);
+        ia.TakeBlow(Puissance, ControllerCombat.PourcentTour_Buche);
         if (!ia.CantBeMoved) ia.DoMeGo(PrctTerre, Speed * 0.6f, 0);
         return true;
     }

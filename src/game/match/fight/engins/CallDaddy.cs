@@ -4,12 +4,12 @@ namespace Pellomar.Game.Match.Fight;
 public sealed class CallDaddyFunc(Buche daddy) : Component
 {
     /// <summary>The log begins to spin, still on the spot.</summary>
-    public void Rota() => Get<IEnginVu>()?.Tourner(daddy.Speed);
+    public void Rota() => Get<IHazardView>()?.Spin(daddy.Speed);
 
     public void GotoDaddy()
     {
         daddy.DoMove();
-        Get<IEnginVu>()?.MontrerOmbre();
+        Get<IHazardView>()?.ShowShadow();
     }
 }
 

@@ -20,24 +20,24 @@ public sealed class Chasseur : Abs_Invocations
     protected override void Move()
     {
         base.Move();
-        if (Avance > 11.5f) Owner.Destroy();
+        if (Progress > 11.5f) Owner.Destroy();
 
-        havetoShoot = Avance >= PosEntree - 0.05f && Avance <= PosSortie - 0.45f && Math.Abs(Avance) <= 7.98f;
-        if (havetoShoot) Balayer(devant: 0.25f, demiLargeur: 0.25f);
+        havetoShoot = Progress >= PosEntree - 0.05f && Progress <= PosSortie - 0.45f && Math.Abs(Progress) <= 7.98f;
+        if (havetoShoot) Sweep(ahead: 0.25f, halfWidth: 0.25f);
     }
 
     private IEnumerator<Wait> ShootCactus()
     {
         while (true)
         {
-            yield return Wait.For(Math.Abs(Avance) > 8.58f ? 0.05f : 0.15f);
-            if (havetoShoot) Vue?.Tirer();
+            yield return Wait.For(Math.Abs(Progress) > 8.58f ? 0.05f : 0.15f);
+            if (havetoShoot) View?.Shoot();
         }
     }
 
     protected override bool AttaqueCible(Abs_IA ia)
     {
-        ia.Frapper(Puissance, ControllerCombat.PourcentTour_Chasseur);
+        ia.TakeBlow(Puissance, ControllerCombat.PourcentTour_Chasseur);
         return true;
     }
 }

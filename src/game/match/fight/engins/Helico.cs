@@ -11,13 +11,13 @@ public sealed class Helico : Abs_Invocations
     private float PosSortie => Centre + 1.5f + Zone / 200f;
 
     /// <summary>The arrows leave a little before the harm is done: they have a way to fly.</summary>
-    private bool havetoShoot => Avance >= PosEntree - 1.5f && Avance <= PosSortie - 4;
+    private bool havetoShoot => Progress >= PosEntree - 1.5f && Progress <= PosSortie - 4;
 
     protected override void Init()
     {
         base.Init();
         if (!PartieController.StopAIS) SoundManager.CallSound(_IDSon.Helice, 0.6f);
-        Run(TirerFleches());
+        Run(ShootArrows());
     }
 
     protected override void CallDeathPop()
@@ -30,23 +30,23 @@ public sealed class Helico : Abs_Invocations
         if (PartieController.StopAIS) return;
 
         base.Move();
-        if (Avance > 11.5f) Owner.Destroy();
-        if (Avance >= PosEntree - 1 && Avance <= PosSortie - 3.5f) Balayer(devant: 2.25f, demiLargeur: 0.1f);
-        if (Avance > 0.5f) Vue?.Monter(2.45f * Time.Delta);
+        if (Progress > 11.5f) Owner.Destroy();
+        if (Progress >= PosEntree - 1 && Progress <= PosSortie - 3.5f) Sweep(ahead: 2.25f, halfWidth: 0.1f);
+        if (Progress > 0.5f) View?.Rise(2.45f * Time.Delta);
     }
 
-    private IEnumerator<Wait> TirerFleches()
+    private IEnumerator<Wait> ShootArrows()
     {
         while (true)
         {
             yield return Wait.For(0.08f);
-            if (havetoShoot && !PartieController.StopAIS) Vue?.Tirer();
+            if (havetoShoot && !PartieController.StopAIS) View?.Shoot();
         }
     }
 
     protected override bool AttaqueCible(Abs_IA ia)
     {
-        ia.Frapper(Puissance, ControllerCombat.PourcentTour_Helico);
+        ia.TakeBlow(Puissance, ControllerCombat.PourcentTour_Helico);
         return true;
     }
 }

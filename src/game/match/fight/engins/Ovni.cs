@@ -9,17 +9,17 @@ public sealed class Ovni : Abs_Invocations
 
     protected override void Init()
     {
-        Placer(-Bout - (EstSuite ? 4.8f : 6.8f), 5.08f);
-        SoundManager.CallSoundOn(Owner, (_IDSon.OvniMove, 0.275f), boucle: true);
-        Run(Flotter());
+        PutOnFloor(-HalfMap - (IsFollowUp ? 4.8f : 6.8f), 5.08f);
+        SoundManager.CallSoundOn(Owner, (_IDSon.OvniMove, 0.275f), loop: true);
+        Run(Float());
         CallDeathPop();
     }
 
-    private IEnumerator<Wait> Flotter()
+    private IEnumerator<Wait> Float()
     {
-        for (var pas = 0.125f; ; pas = -pas)
+        for (var step = 0.125f; ; step = -step)
         {
-            Owner.MoveYTo(Owner.Y + pas, 0.45f, Ease.OutQuad);
+            Owner.MoveYTo(Owner.Y + step, 0.45f, Ease.OutQuad);
             yield return Wait.For(0.48f);
         }
     }
@@ -28,10 +28,10 @@ public sealed class Ovni : Abs_Invocations
     {
         base.Move();
         // The saucer stops when its beam is well over its victim.
-        if (!_shot) Balayer(devant: -0.6f, demiLargeur: 0.1f);
-        if (Avance <= 14 || !isOnOwnerFloor || _shot) return;
+        if (!_shot) Sweep(ahead: -0.6f, halfWidth: 0.1f);
+        if (Progress <= 14 || !isOnOwnerFloor || _shot) return;
 
-        ControllerCombat.CreeMonAbsInvoc(side, Quantite: -1, Degats: -1, suite, Engins.Ovni, Floor.Autre);
+        ControllerCombat.CreeMonAbsInvoc(side, Quantite: -1, Degats: -1, followUp, Vehicles.Ovni, Floor.Other);
         Owner.Destroy();
     }
 
@@ -42,17 +42,17 @@ public sealed class Ovni : Abs_Invocations
         _shot = true;
         SoundManager.CallSound(_IDSon.OvniSwap, 0.65f);
         LanceProjectile(ia);
-        Run(Aspirer());
+        Run(SuckUp());
         return true;
     }
 
-    private IEnumerator<Wait> Aspirer()
+    private IEnumerator<Wait> SuckUp()
     {
         canMovement = false;
-        Vue?.Faisceau(true);
+        View?.ShowBeam(true);
         yield return Wait.For(1.35f);
         canMovement = true;
-        Vue?.Faisceau(false);
+        View?.ShowBeam(false);
     }
 
     public override void DoLanceProjectile(Abs_IA? cible, int id, Floor floor) => cible?.Run(cible.DoSwappedOvni());

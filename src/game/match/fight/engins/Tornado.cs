@@ -3,14 +3,14 @@ using Pellomar.Game.Audio;
 namespace Pellomar.Game.Match.Fight;
 
 /// <summary>Whirls over its floor and, when that is the floor of its own towers, then over the other one.</summary>
-public sealed class Tornado : Passage
+public sealed class Tornado : Hazard
 {
-    private const float hauteur = 2.25f;
+    private const float height = 2.25f;
 
-    private static readonly Clip apparition = new("apparition", 0.45f) { { 0.9f, static it => it.Get<Tornado>()?.CanMove() } };
+    private static readonly Clip entrance = new("apparition", 0.45f) { { 0.9f, static it => it.Get<Tornado>()?.CanMove() } };
 
     private bool _canMove;
-    private bool palit;
+    private bool isFading;
 
     public int PrctAir { get; init; }
     public int PrctTerre { get; init; }
@@ -18,9 +18,9 @@ public sealed class Tornado : Passage
 
     protected override void OnStart()
     {
-        Placer(-Bout, hauteur);
-        Grandir();
-        Jouer(apparition);
+        PutOnFloor(-HalfMap, height);
+        Grow();
+        Play(entrance);
         Owner.Destroy(after: isOnOwnerFloor ? 10 : 6.5f);
         Run(LanceSonTornade());
     }
@@ -39,24 +39,24 @@ public sealed class Tornado : Passage
     protected override void OnUpdate()
     {
         if (_canMove) Move();
-        Balayer(devant: 0, demiLargeur: 0.5f);
+        Sweep(ahead: 0, halfWidth: 0.5f);
     }
 
     private void Move()
     {
-        Avancer(Speed);
-        if (!isOnOwnerFloor || Avance <= Bout) return;
+        Advance(Speed);
+        if (!isOnOwnerFloor || Progress <= HalfMap) return;
 
-        if (!palit) Vue?.Fondre(0, 1.25f);
-        palit = true;
-        if (Avance > 12) Respawn();
+        if (!isFading) View?.Fade(0, 1.25f);
+        isFading = true;
+        if (Progress > 12) Respawn();
     }
 
     private void Respawn()
     {
-        Floor = Floor.Autre;
-        Placer(-10, hauteur);
-        Vue?.Fondre(1, 1);
+        Floor = Floor.Other;
+        PutOnFloor(-10, height);
+        View?.Fade(1, 1);
     }
 
     /// <summary>Ninjas are light, even in the middle of a jump.</summary>
@@ -65,7 +65,7 @@ public sealed class Tornado : Passage
 
     protected override bool AttaqueCible(Abs_IA ia)
     {
-        ia.Frapper(Puissance, ControllerCombat.PourcentTour_Tornade);
+        ia.TakeBlow(Puissance, ControllerCombat.PourcentTour_Tornade);
         if (CanRepulse(ia)) ia.DoMeGo(ia.isaerien ? PrctAir : PrctTerre, Speed * 0.6f, DureeEtourdissement);
         return true;
     }

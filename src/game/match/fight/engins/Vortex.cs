@@ -1,33 +1,33 @@
 namespace Pellomar.Game.Match.Fight;
 
 /// <summary>The whirl of a shaman. It swallows whoever touches it while it is open.</summary>
-public sealed class Vortex : Passage
+public sealed class Vortex : Hazard
 {
-    private const float ouverture = 0.15f;
+    private const float opening = 0.15f;
 
     /// <summary>At scale 1.</summary>
-    private static readonly Vector2 demiTaille = new(0.4f, 1.3f);
+    private static readonly Vector2 halfSize = new(0.4f, 1.3f);
 
     private Abs_IA? monShaman;
 
     public bool CanAspire { get; private set; }
 
     /// <summary>The whirl should be open, but nothing is left of it.</summary>
-    public bool Retreci => CanAspire && Owner.Scale.X < 0.08f;
+    public bool HasShrunk => CanAspire && Owner.Scale.X < 0.08f;
 
     protected override void OnCreate() => Owner.Scale = Vector2.Zero;
 
-    public void Appear(Abs_IA shaman, Vector2 place, float taille)
+    public void Appear(Abs_IA shaman, Vector2 place, float size)
     {
         monShaman = shaman;
         side = shaman._isLeft;
         Floor = shaman.FloorFruit;
         CanAspire = true;
-        Oublier();
+        Forget();
         Owner.Active = true;
         Owner.WorldPosition = place;
         Owner.KillTweens();
-        Owner.ScaleTo(taille, ouverture, Ease.OutQuad);
+        Owner.ScaleTo(size, opening, Ease.OutQuad);
     }
 
     /// <summary>Closes; it may open again.</summary>
@@ -42,12 +42,12 @@ public sealed class Vortex : Passage
     {
         CanAspire = false;
         Owner.KillTweens();
-        return Owner.ScaleTo(0, ouverture, Ease.OutQuad);
+        return Owner.ScaleTo(0, opening, Ease.OutQuad);
     }
 
     protected override void OnUpdate()
     {
-        if (CanAspire) Rencontrer(Owner.WorldPosition, demiTaille * Owner.Scale);
+        if (CanAspire) Meet(Owner.WorldPosition, halfSize * Owner.Scale);
     }
 
     protected override bool AttaqueCible(Abs_IA ia)

@@ -5,11 +5,11 @@ public sealed class Zeus : Abs_Invocations
 {
     private bool stop;
 
-    private bool isNotOnOwnerFloor => Floor == ControllerCombat.FloorDesTours(!side);
+    private bool isNotOnOwnerFloor => Floor == ControllerCombat.FloorOfTowers(!side);
 
     protected override void Init()
     {
-        Placer(Bout + (EstSuite ? 5.8f : 7.8f), altitude);
+        PutOnFloor(HalfMap + (IsFollowUp ? 5.8f : 7.8f), altitude);
         Owner.Destroy(after: 9);
     }
 
@@ -17,14 +17,14 @@ public sealed class Zeus : Abs_Invocations
     {
         if (stop) return;
 
-        Avancer(-Speed);
+        Advance(-Speed);
         if (NbIte <= 0) return;
 
-        Balayer(devant: 0, demiLargeur: 0.3f);
-        if (Avance >= -15 || !isNotOnOwnerFloor) return;
+        Sweep(ahead: 0, halfWidth: 0.3f);
+        if (Progress >= -15 || !isNotOnOwnerFloor) return;
 
         stop = true;
-        ControllerCombat.CreeMonAbsInvoc(side, NbIte, Puissance, suite, Engins.Zeus, Floor.Autre);
+        ControllerCombat.CreeMonAbsInvoc(side, NbIte, Puissance, followUp, Vehicles.Zeus, Floor.Other);
     }
 
     protected override bool AttaqueCible(Abs_IA ia)
@@ -32,7 +32,7 @@ public sealed class Zeus : Abs_Invocations
         if (ia.IsTower || ia.isCrapauted || NbIte <= 0) return false;
 
         LanceProjectile(ia);
-        Vue?.Tirer();
+        View?.Shoot();
         return true;
     }
 
@@ -41,13 +41,13 @@ public sealed class Zeus : Abs_Invocations
         if (cible is null) return;
 
         NbIte--;
-        var foudre = GestionnairePoolingProjectile.Pool_Proj_Foudre.Get<Projectile_Chute_Libre_Simple>();
-        foudre._player = side ? 0 : 1;
-        foudre._puissance = Puissance;
-        foudre.floor = floor;
-        foudre.fruit_cible = cible;
-        foudre.ID_Cible = cible.syncid;
-        foudre.id = id;
-        foudre.Lancer(Owner.WorldPosition + new Vector2(Sens, 0), cap: -90, taille: 1, duree: 2.25f);
+        var lightning = GestionnairePoolingProjectile.Pool_Proj_Lightning.Get<Projectile_Chute_Libre_Simple>();
+        lightning._player = side ? 0 : 1;
+        lightning._puissance = Puissance;
+        lightning.floor = floor;
+        lightning.fruit_cible = cible;
+        lightning.ID_Cible = cible.syncid;
+        lightning.id = id;
+        lightning.Launch(Owner.WorldPosition + new Vector2(Facing, 0), heading: -90, size: 1, duration: 2.25f);
     }
 }

@@ -7,13 +7,13 @@ namespace Pellomar.Game.Match.Fight;
 // How fighters, towers and walls come onto the field.
 public sealed partial class ControllerCombat
 {
-    private static readonly float[] decalages = [-1.545f, -2.775f, 0.33f, -0.467f, 0.99f];
-    private static readonly float[] decalagesBebes = [-0.85f, -1.7f, 0.85f, 1.7f, -2.55f];
+    private static readonly float[] offsets = [-1.545f, -2.775f, 0.33f, -0.467f, 0.99f];
+    private static readonly float[] babyOffsets = [-0.85f, -1.7f, 0.85f, 1.7f, -2.55f];
 
-    private static readonly Dictionary<(bool IsLeft, int Num), Func<SceneObject>> tours = [];
+    private static readonly Dictionary<(bool IsLeft, int Num), Func<SceneObject>> towers = [];
 
     /// <summary>Names the function that builds the tower of a side: 1 small, 2 medium, 3 king.</summary>
-    public static void EnregistrerTour(bool isleft, int num, Func<SceneObject> gabarit) => tours[(isleft, num)] = gabarit;
+    public static void RegisterTower(bool isleft, int num, Func<SceneObject> template) => towers[(isleft, num)] = template;
 
     /// <summary>Asks the match for a card's fighters, or for a single one when a spell brings it.</summary>
     public static void CreerFruitPlayer(
@@ -25,9 +25,9 @@ public sealed partial class ControllerCombat
 
     /// <summary>For fighters that leave another one behind: run it on the one who leaves.</summary>
     public static IEnumerator<Wait> CallSendPopFruitLatter(
-        float attente, int id_fruit, bool joueur_local, int lev, int fromspell, float x, float y, Floor floor, byte typeFruit)
+        float wait, int id_fruit, bool joueur_local, int lev, int fromspell, float x, float y, Floor floor, byte typeFruit)
     {
-        yield return Wait.For(attente);
+        yield return Wait.For(wait);
         MultiplayerEventsManager.SendPopFruit(
             id_fruit, delaiSpawn: 0.01f, lev, fromspell, joueur_local, posx: (int)(x * 100), posy: (int)(y * 100), floor: floor,
             typeFruit: typeFruit);
@@ -46,12 +46,12 @@ public sealed partial class ControllerCombat
         GameServer_InstancierFruit pop, bool isleft, float delaiSpawn, int idgrp, bool canSpawn, int idaction)
     {
         var num = Math.Max(1, pop.IdFruit);
-        if (Prendre(num, isleft, pop.Etage) is not { } fruit) return null;
+        if (Take(num, isleft, pop.Etage) is not { } fruit) return null;
 
         var x = pop.posx / 100f;
         if (idgrp >= 0)
         {
-            var places = num == FruitNom.bebeExplo ? decalagesBebes : decalages;
+            var places = num == FruitNom.bebeExplo ? babyOffsets : offsets;
             x = idgrp < places.Length ? x + places[idgrp] : GameRandom.Between(x - 2.15f, x + 0.75f);
         }
 
@@ -75,11 +75,11 @@ public sealed partial class ControllerCombat
 
     private static Abs_IA? invocFruit(GameServer_InstancierFruit pop, bool isleft, float delaiSpawn)
     {
-        var hasard = pop.posy is 0 or -1;
-        var y = hasard ? GameRandom.Between(-340, 270) * 0.1f : pop.posy;
+        var random = pop.posy is 0 or -1;
+        var y = random ? GameRandom.Between(-340, 270) * 0.1f : pop.posy;
 
         var num = Math.Max(1, pop.IdFruit);
-        if (Prendre(num, isleft, pop.Etage) is not { } fruit) return null;
+        if (Take(num, isleft, pop.Etage) is not { } fruit) return null;
 
         fruit.Owner.Position = Vector2.Zero;
         fruit.Reinvoc = true;
@@ -89,7 +89,7 @@ public sealed partial class ControllerCombat
             pop.Etage, pop.vieactu, pop.typeFruit);
         fruit.DoWhiteTintOnAI();
         Units(isleft).Add(fruit);
-        if (hasard) PopunPouf(fruit.Owner.WorldPosition - new Vector2(0.2f), 1.2f);
+        if (random) PopunPouf(fruit.Owner.WorldPosition - new Vector2(0.2f), 1.2f);
         return fruit;
     }
 
@@ -98,8 +98,8 @@ public sealed partial class ControllerCombat
     {
         if (idaction == -1) return GameRandom.Between(-0.325f, 0.265f);
 
-        var pas = idaction * 43;
-        return (isSmallFruit(num) ? pas % 60 - 180 : isBigFruit(num) ? pas % 63 + 75 : pas % 140 - 70) / 100f * 0.225f;
+        var step = idaction * 43;
+        return (isSmallFruit(num) ? step % 60 - 180 : isBigFruit(num) ? step % 63 + 75 : step % 140 - 70) / 100f * 0.225f;
     }
 
     public static bool isSmallFruit(int id) => Fruits.Card(id).Size == Size.Small;
@@ -108,25 +108,25 @@ public sealed partial class ControllerCombat
 
     public static Abs_IA? InstanciationTour(bool isleft, int NumTour, int lvl, int viewID, float delaiSpawn, Floor _floor)
     {
-        if (!tours.TryGetValue((isleft, NumTour), out var gabarit)) return null;
+        if (!towers.TryGetValue((isleft, NumTour), out var template)) return null;
 
-        var tour = Poser(gabarit(), isleft, _floor);
-        tour.NumTour = NumTour;
-        tour.syncid = viewID;
-        tour.syncableView.SetID(viewID);
-        tour.Init(ModelsFruits.GetTowerModelFruit(1, lvl), isleft ? 0 : 1, delaiSpawn, posx: -6, posy: 0, idg: -1, canSpawn: true, _floor);
-        Units(isleft).Add(tour);
-        return tour;
+        var tower = Spawn(template(), isleft, _floor);
+        tower.NumTour = NumTour;
+        tower.syncid = viewID;
+        tower.syncableView.SetID(viewID);
+        tower.Init(ModelsFruits.GetTowerModelFruit(1, lvl), isleft ? 0 : 1, delaiSpawn, posx: -6, posy: 0, idg: -1, canSpawn: true, _floor);
+        Units(isleft).Add(tower);
+        return tower;
     }
 
     /// <summary>Puts a wall with that much life in the way.</summary>
     public static void InstanciationWall(
         bool isleft, float delaiSpawn, bool fromspell, int level, int pv, float Posx, float PosY, Floor _floor)
     {
-        var mur = Poser(Fruits.WallFruit.Creer(), isleft, _floor);
-        mur.Init(
+        var wall = Spawn(Fruits.WallFruit.Create(), isleft, _floor);
+        wall.Init(
             ModelsFruits.GetWallModelFruit(pv, level), isleft ? 0 : 1, delaiSpawn, fromspell ? 7 : Posx, PosY, idg: -1, canSpawn: true, _floor);
-        Units(isleft).Add(mur);
+        Units(isleft).Add(wall);
     }
 
     /// <summary>A fighter off the field waits to be used again; towers and walls are gone for good.</summary>
@@ -137,14 +137,14 @@ public sealed partial class ControllerCombat
         else fruit.Owner.Destroy();
     }
 
-    private static Abs_IA? Prendre(int num, bool isleft, Floor floor) =>
-        VendelsFruits.ElementAtOrDefault(num - 1)?.GetInstance() is { } objet ? Poser(objet, isleft, floor) : null;
+    private static Abs_IA? Take(int num, bool isleft, Floor floor) =>
+        VendelsFruits.ElementAtOrDefault(num - 1)?.GetInstance() is { } thing ? Spawn(thing, isleft, floor) : null;
 
-    private static Abs_IA Poser(SceneObject objet, bool isleft, Floor floor)
+    private static Abs_IA Spawn(SceneObject thing, bool isleft, Floor floor)
     {
-        objet.SetParent(MapController.Get_transformSpawn(isleft, floor), keepWorld: false);
-        var fruit = objet.Get<Abs_IA>() ?? throw new InvalidOperationException($"The template '{objet.Name}' holds no fighter.");
-        objet.Scale = new(isleft ? fruit.SizeFruit : -fruit.SizeFruit, fruit.SizeFruit);
+        thing.SetParent(MapController.Get_transformSpawn(isleft, floor), keepWorld: false);
+        var fruit = thing.Get<Abs_IA>() ?? throw new InvalidOperationException($"The template '{thing.Name}' holds no fighter.");
+        thing.Scale = new(isleft ? fruit.SizeFruit : -fruit.SizeFruit, fruit.SizeFruit);
         return fruit;
     }
 }

@@ -5,17 +5,17 @@ namespace Pellomar.Game.Match.Fight;
 // Visual effects that belong to the field, not to one fighter.
 public sealed partial class ControllerCombat
 {
-    /// <inheritdoc cref="ICostumier.Tache"/>
+    /// <inheritdoc cref="IViewFactory.Stain"/>
     public static void InstancieExplosionAtPos(Vector2 pos, SKColor colorSplash, Floor floor, float scale) =>
-        Vues.Costumier?.Tache(pos, colorSplash, floor, scale);
+        Views.Factory?.Stain(pos, colorSplash, floor, scale);
 
-    public static void PopunPouf(Vector2 pos, float scale) => Vues.Costumier?.Pouf(pos, scale);
+    public static void PopunPouf(Vector2 pos, float scale) => Views.Factory?.Puff(pos, scale);
 
-    /// <inheritdoc cref="ICostumier.Goutte"/>
-    public static void PopuneGoutte(Vector2 pos, int nectar, float scale) => Vues.Costumier?.Goutte(pos, nectar, scale);
+    /// <inheritdoc cref="IViewFactory.NectarDrop"/>
+    public static void PopuneGoutte(Vector2 pos, int nectar, float scale) => Views.Factory?.NectarDrop(pos, nectar, scale);
 
-    /// <inheritdoc cref="ICostumier.Onde"/>
-    public static void PopuneOnde(Vector2 pos, float scale, bool sky, bool isleft) => Vues.Costumier?.Onde(pos, scale, sky, isleft);
+    /// <inheritdoc cref="IViewFactory.Shockwave"/>
+    public static void PopuneOnde(Vector2 pos, float scale, bool sky, bool isleft) => Views.Factory?.Shockwave(pos, scale, sky, isleft);
 
-    private static void Explosion(bool side) => Vues.Costumier?.Explosion(side);
+    private static void Explosion(bool side) => Views.Factory?.Explosion(side);
 }

@@ -6,13 +6,13 @@ namespace Pellomar.Game.Match.Fight;
 public sealed partial class ControllerCombat
 {
     /// <summary>What a power calls.</summary>
-    private static (string Nom, Abs_Invocations Engin)? Engin(int type) => type switch
+    private static (string Name, Abs_Invocations Vehicle)? Vehicle(int type) => type switch
     {
-        Engins.Zeus => ("Zeus", new Zeus()),
-        Engins.Helico => ("Helico", new Helico()),
-        Engins.Chasseur or Engins.AutreChasseur => ("Chasseur", new Chasseur { Speed = 5 }),
-        Engins.Bombardier or Engins.AutreBombardier => ("Bombardier", new Bombardier()),
-        Engins.Ovni => ("Ovni", new Ovni { Speed = 4.5f }),
+        Vehicles.Zeus => ("Zeus", new Zeus()),
+        Vehicles.Helico => ("Helico", new Helico()),
+        Vehicles.Chasseur or Vehicles.OtherChasseur => ("Chasseur", new Chasseur { Speed = 5 }),
+        Vehicles.Bombardier or Vehicles.OtherBombardier => ("Bombardier", new Bombardier()),
+        Vehicles.Ovni => ("Ovni", new Ovni { Speed = 4.5f }),
         _ => null,
     };
 
@@ -22,38 +22,38 @@ public sealed partial class ControllerCombat
     /// <summary>For the sessions.</summary>
     public static Abs_Invocations? DoCreerMonAbsInvoc(bool QuelJoueur, int param1, int param2, int param3, int type, Floor _floor)
     {
-        if (Engin(type) is not var (nom, invoc)) return null;
+        if (Vehicle(type) is not var (name, vehicle)) return null;
 
-        invoc.NbIte = param1;
-        invoc.Zone = param1;
-        invoc.PosCiblage = param3 / 100f;
-        Poser(nom, invoc, QuelJoueur, param2, _floor);
-        return invoc;
+        vehicle.NbIte = param1;
+        vehicle.Zone = param1;
+        vehicle.PosCiblage = param3 / 100f;
+        Spawn(name, vehicle, QuelJoueur, param2, _floor);
+        return vehicle;
     }
 
-    public static void CreeMaBuche(bool QuelJoueur, int degats, int pousseeTerre, Floor floor) =>
-        Poser("Buche", new Buche { PrctTerre = pousseeTerre }, QuelJoueur, degats, floor);
+    public static void CreeMaBuche(bool QuelJoueur, int degats, int groundPush, Floor floor) =>
+        Spawn("Buche", new Buche { PrctTerre = groundPush }, QuelJoueur, degats, floor);
 
-    public static void CreeMaTornado(bool QuelJoueur, int pousseeAir, int pousseeTerre, float etourdissement, Floor floor, int degats) =>
-        Poser("Tornade", new Tornado { PrctAir = pousseeAir, PrctTerre = pousseeTerre, DureeEtourdissement = etourdissement }, QuelJoueur,
+    public static void CreeMaTornado(bool QuelJoueur, int airPush, int groundPush, float etourdissement, Floor floor, int degats) =>
+        Spawn("Tornade", new Tornado { PrctAir = airPush, PrctTerre = groundPush, DureeEtourdissement = etourdissement }, QuelJoueur,
             degats, floor);
 
     public static void CreeMonMineur(bool QuelJoueur, IReadOnlyList<int> positions, Floor floor, int niveau) =>
-        Poser("Mineur", new Mineur { Checkpoints = positions, lvl = niveau }, QuelJoueur, 0, floor);
+        Spawn("Mineur", new Mineur { Checkpoints = positions, lvl = niveau }, QuelJoueur, 0, floor);
 
-    private static void Poser(string nom, Passage engin, bool side, int puissance, Floor floor)
+    private static void Spawn(string nom, Hazard hazard, bool side, int puissance, Floor floor)
     {
-        engin.side = side;
-        engin.Puissance = puissance;
-        engin.Floor = floor;
-        Poser(nom, engin);
+        hazard.side = side;
+        hazard.Puissance = puissance;
+        hazard.Floor = floor;
+        Spawn(nom, hazard);
     }
 
     /// <summary>Puts something that moves by itself onto the field.</summary>
-    public static void Poser(string nom, Passage engin)
+    public static void Spawn(string nom, Hazard hazard)
     {
-        var objet = new SceneObject(nom) { engin };
-        Vues.Costumier?.Engin(objet, nom);
-        MapController.stParentTousLesFruits.Add(objet);
+        var thing = new SceneObject(nom) { hazard };
+        Views.Factory?.Hazard(thing, nom);
+        MapController.stParentTousLesFruits.Add(thing);
     }
 }

@@ -10,8 +10,8 @@ public sealed partial class ControllerCombat
     /// <summary>Among the enemies of a side.</summary>
     public static Abs_IA? getBySyncID(int id, bool player)
     {
-        foreach (var ia in Units(!player))
-            if (ia.syncid == id) return ia;
+        foreach (var unit in Units(!player))
+            if (unit.syncid == id) return unit;
 
         return null;
     }
@@ -20,15 +20,15 @@ public sealed partial class ControllerCombat
 
     /// <summary>That enemy of the side is still on that floor.</summary>
     public static bool HasThisKey(int key, bool Side, Floor _f) =>
-        getBySyncID(key, Side) is { } ia and not Fruit_Cactus && ia.FloorFruit == _f;
+        getBySyncID(key, Side) is { } unit and not Fruit_Cactus && unit.FloorFruit == _f;
 
     /// <summary>With a place of the lane, only enemies that have not passed it count.</summary>
     public static bool HasEnnemyOnHisFloor(bool isleft, Floor _floor, bool justeAuSol, float posx = -1)
     {
-        foreach (var ia in Units(!isleft))
+        foreach (var unit in Units(!isleft))
         {
-            if (ia.IsTower || ia.isCrapauted || ia is Fruit_Cactus || ia.FloorFruit != _floor || (justeAuSol && ia.isaerien)) continue;
-            if (posx <= -1 || ia.GetDistanceXInverse >= posx - 0.5f) return true;
+            if (unit.IsTower || unit.isCrapauted || unit is Fruit_Cactus || unit.FloorFruit != _floor || (justeAuSol && unit.isaerien)) continue;
+            if (posx <= -1 || unit.GetDistanceXInverse >= posx - 0.5f) return true;
         }
 
         return false;
@@ -37,24 +37,24 @@ public sealed partial class ControllerCombat
     /// <summary>How far the foremost fighter of a side has come; -100 when it has none.</summary>
     public static float getPosPlusAvance(bool quelPlayer, Floor _floor, bool justeAuSol = false)
     {
-        var avance = -100f;
-        foreach (var ia in Units(quelPlayer))
-            if (ia.FloorFruit == _floor && !ia.isHealer && !ia.IsTower && !ia.CantBeHealed && !(justeAuSol && ia.isaerien))
-                avance = Math.Max(avance, ia.DistanceParcourueX);
+        var progress = -100f;
+        foreach (var unit in Units(quelPlayer))
+            if (unit.FloorFruit == _floor && !unit.isHealer && !unit.IsTower && !unit.CantBeHealed && !(justeAuSol && unit.isaerien))
+                progress = Math.Max(progress, unit.DistanceParcourueX);
 
-        return avance;
+        return progress;
     }
 
     public static bool HasTank(bool isleft) =>
-        Units(isleft).Exists(static ia => ia.WhatAmI == AI_brain.type_Unite.Tank && ia.viesync > 0);
+        Units(isleft).Exists(static unit => unit.WhatAmI == AI_brain.type_Unite.Tank && unit.viesync > 0);
 
     /// <summary>A fighter is no longer on the field; <paramref name="key"/> is its temporary number.</summary>
     public static void RetraitModelfruit(int key)
     {
-        Retirer(UnitsJ1);
-        Retirer(UnitsJ2);
+        Remove(UnitsJ1);
+        Remove(UnitsJ2);
 
-        void Retirer(List<Abs_IA> units)
+        void Remove(List<Abs_IA> units)
         {
             for (var i = units.Count - 1; i >= 0; i--)
                 if (units[i].GetIDTemporaire == key) units.RemoveAt(i);
@@ -62,7 +62,7 @@ public sealed partial class ControllerCombat
     }
 
     /// <summary>False when the number is taken: the first shot keeps it.</summary>
-    public static bool AjouterProjectile(int id, Abs_Projectile projectile) => mesproj.TryAdd(id, projectile);
+    public static bool AddProjectile(int id, Abs_Projectile projectile) => mesproj.TryAdd(id, projectile);
 
     /// <summary>A hit names the shot it comes from: the shot bursts now.</summary>
     public static void impactwithid(int id)

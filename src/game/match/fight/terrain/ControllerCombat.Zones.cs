@@ -15,12 +15,12 @@ public sealed partial class ControllerCombat
         bool queljoueur, float posEmitter, float Zone, int degats, Floor floor, bool sky, int idcible = -1, ParamPouvoir? pouvoir = null,
         int IDFrom = -1, float pourcentReducTour = 1, float toleranceCac = ToleranceCac)
     {
-        foreach (var ia in Units(!queljoueur).ToArray())
+        foreach (var unit in Units(!queljoueur).ToArray())
         {
-            if (ia.FloorFruit != floor || (!ia.IsTower && ia.isaerien != sky)) continue;
-            if (ia.syncid != idcible && Math.Abs(ia.GetDistanceXInverse - posEmitter) >= Zone / 100 + toleranceCac) continue;
+            if (unit.FloorFruit != floor || (!unit.IsTower && unit.isaerien != sky)) continue;
+            if (unit.syncid != idcible && Math.Abs(unit.GetDistanceXInverse - posEmitter) >= Zone / 100 + toleranceCac) continue;
 
-            ia.Frapper(degats, pourcentReducTour, pouvoir?.num ?? -1, pouvoir?.niveau ?? -1, IDFrom);
+            unit.TakeBlow(degats, pourcentReducTour, pouvoir?.num ?? -1, pouvoir?.niveau ?? -1, IDFrom);
         }
     }
 
@@ -29,11 +29,11 @@ public sealed partial class ControllerCombat
     public static void RepousseUniteDevant(
         bool queljoueur, float posEmitter, float tol, float prair, float prter, float duretourd, Floor floor)
     {
-        foreach (var ia in Units(!queljoueur).ToArray())
+        foreach (var unit in Units(!queljoueur).ToArray())
         {
-            if (ia.FloorFruit != floor || ia.IsTower || ia is Fruit_Cactus || (ia.isaerien && prair <= 0)) continue;
-            if (ia.GetDistanceXInverse > posEmitter && ia.GetDistanceXInverse < posEmitter + tol)
-                ia.DoMeGo(ia.isaerien ? prair : prter, duretourd, 0);
+            if (unit.FloorFruit != floor || unit.IsTower || unit is Fruit_Cactus || (unit.isaerien && prair <= 0)) continue;
+            if (unit.GetDistanceXInverse > posEmitter && unit.GetDistanceXInverse < posEmitter + tol)
+                unit.DoMeGo(unit.isaerien ? prair : prter, duretourd, 0);
         }
     }
 
@@ -43,91 +43,91 @@ public sealed partial class ControllerCombat
     /// <summary>A falling tower takes its revenge on those around it. Run it on the tower.</summary>
     public static IEnumerator<Wait> ExploseToutour(bool QuelJoueur, int Degats, Floor floor)
     {
-        foreach (var ia in Units(!QuelJoueur).ToArray())
-            if (ia.FloorFruit == floor && ia.DistanceParcourueX > 2.3f) ia.DoMeGo(tutoreine ? 75 : 45, tutoreine ? 6 : 2.55f, 0);
+        foreach (var unit in Units(!QuelJoueur).ToArray())
+            if (unit.FloorFruit == floor && unit.DistanceParcourueX > 2.3f) unit.DoMeGo(tutoreine ? 75 : 45, tutoreine ? 6 : 2.55f, 0);
 
         yield return Wait.For(0.05f);
 
-        foreach (var ia in Units(!QuelJoueur).ToArray())
-            if (ia.FloorFruit == floor && ia.DistanceParcourueX > 3.8f) ia.DoHitDelayed(Degats, 0.05f, -1);
+        foreach (var unit in Units(!QuelJoueur).ToArray())
+            if (unit.FloorFruit == floor && unit.DistanceParcourueX > 3.8f) unit.DoHitDelayed(Degats, 0.05f, -1);
     }
 
     /// <summary>The hunter's strike takes a whole half of the field.</summary>
     public static void ExplosionChasseurZone(bool side, bool owner, int puissance)
     {
         Explosion(side);
-        foreach (var ia in Units(!owner).ToArray())
-            if (ia is not Fruit_Cactus && (side ? ia.Owner.WorldPosition.X < 0 : ia.Owner.WorldPosition.X > 0)) ia.Hit(puissance);
+        foreach (var unit in Units(!owner).ToArray())
+            if (unit is not Fruit_Cactus && (side ? unit.Owner.WorldPosition.X < 0 : unit.Owner.WorldPosition.X > 0)) unit.Hit(puissance);
     }
 
     public static void KillTowers(bool quelJoueur)
     {
-        foreach (var ia in Units(quelJoueur).ToArray())
-            if (ia.IsTower) ia.Hit(10000);
+        foreach (var unit in Units(quelJoueur).ToArray())
+            if (unit.IsTower) unit.Hit(10000);
     }
 
     public static void KillThemAll()
     {
-        foreach (var ia in UnitsJ1.Concat(UnitsJ2).ToArray())
-            if (!ia.IsTower) ia.Die();
+        foreach (var unit in UnitsJ1.Concat(UnitsJ2).ToArray())
+            if (!unit.IsTower) unit.Die();
     }
 
     /// <summary>The losers leave, all others rest. 1: this device's player won, -1: they lost.</summary>
     public static void KillLoosers(int rslt)
     {
-        var tous = UnitsJ1.Concat(UnitsJ2).ToArray();
+        var all = UnitsJ1.Concat(UnitsJ2).ToArray();
         if (rslt is 1 or -1)
         {
-            foreach (var ia in Units(rslt == -1).ToArray()) ia.DieNoSynchro();
+            foreach (var unit in Units(rslt == -1).ToArray()) unit.DieNoSynchro();
             Units(rslt == -1).Clear();
         }
 
-        foreach (var ia in tous)
-            if (ia is not Fruit_Cactus) ia.GoToFinalIdle();
+        foreach (var unit in all)
+            if (unit is not Fruit_Cactus) unit.GoToFinalIdle();
     }
 
     /// <summary>Where an area power does most, by the bot's estimate: lane position in hundredths, floor, worth.</summary>
     public static (int Position, Floor Floor, int Valeur) GetBestPosExplosion(bool QuelJoueur, float Zone, int degat)
     {
-        var cibles = Units(!QuelJoueur);
+        var targets = Units(!QuelJoueur);
         var tolerance = Zone.ToDist();
-        Abs_IA? meilleur = null;
-        var valeur = 0f;
-        foreach (var centre in cibles)
+        Abs_IA? best = null;
+        var value = 0f;
+        foreach (var centre in targets)
         {
             if (centre is Fruit_Cactus) continue;
 
-            var v = ValeurZone(cibles, centre, tolerance, degat);
-            if (meilleur is null || v > valeur) (meilleur, valeur) = (centre, v);
+            var v = RateZone(targets, centre, tolerance, degat);
+            if (best is null || v > value) (best, value) = (centre, v);
         }
 
-        return meilleur is null || meilleur.DistanceParcourueX > 10.75f
+        return best is null || best.DistanceParcourueX > 10.75f
             ? (0, Floor.up, -100)
-            : ((int)((meilleur.GetDistanceXInverse - 0.75f) * 100), meilleur.FloorFruit, (int)(valeur * 0.2f));
+            : ((int)((best.GetDistanceXInverse - 0.75f) * 100), best.FloorFruit, (int)(value * 0.2f));
     }
 
-    private static float ValeurZone(List<Abs_IA> cibles, Abs_IA centre, float tolerance, int degat)
+    private static float RateZone(List<Abs_IA> targets, Abs_IA centre, float tolerance, int damage)
     {
-        var combien = 0.1f;
-        var vie = 0f;
-        var prioritaire = false;
-        foreach (var ia in cibles)
+        var count = 0.1f;
+        var life = 0f;
+        var isPriority = false;
+        foreach (var unit in targets)
         {
-            if (Math.Abs(centre.DistanceParcourueX - ia.DistanceParcourueX) >= tolerance * 0.5f) continue;
+            if (Math.Abs(centre.DistanceParcourueX - unit.DistanceParcourueX) >= tolerance * 0.5f) continue;
 
-            combien++;
-            vie += Math.Min(ia.viesync, degat);
-            var cibleDeChoix = AI_brain.isCiblePrio(ia.NumFruit);
-            var tourAAchever = ia.IsTower && ia.viesync <= 0.35f * degat;
-            if (cibleDeChoix) vie += 3 * degat;
-            if (tourAAchever) vie += degat * (PartieController.StarP2 == 2 ? 10 : 2);
-            prioritaire |= cibleDeChoix || tourAAchever;
+            count++;
+            life += Math.Min(unit.viesync, damage);
+            var isPriorityTarget = AI_brain.isCiblePrio(unit.NumFruit);
+            var isTowerToFinish = unit.IsTower && unit.viesync <= 0.35f * damage;
+            if (isPriorityTarget) life += 3 * damage;
+            if (isTowerToFinish) life += damage * (PartieController.StarP2 == 2 ? 10 : 2);
+            isPriority |= isPriorityTarget || isTowerToFinish;
         }
 
-        if (combien > 2) vie *= combien / 5 + 1;
-        if (combien < 3 && !prioritaire) vie *= 0.15f;
-        if (centre.IsTower && centre.viesync > 0.35f * degat) vie *= 0.15f;
-        if (centre.viesync > 1.5f * degat) vie *= 0.35f;
-        return vie;
+        if (count > 2) life *= count / 5 + 1;
+        if (count < 3 && !isPriority) life *= 0.15f;
+        if (centre.IsTower && centre.viesync > 0.35f * damage) life *= 0.15f;
+        if (centre.viesync > 1.5f * damage) life *= 0.35f;
+        return life;
     }
 }

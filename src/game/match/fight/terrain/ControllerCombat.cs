@@ -33,7 +33,7 @@ public sealed partial class ControllerCombat : Component
     /// <summary>Where each side's towers stand.</summary>
     public static Floor floorJ1 { get; set; }
     public static Floor floorJ2 { get; set; }
-    public static Floor FloorDesTours(bool isleft) => isleft ? floorJ1 : floorJ2;
+    public static Floor FloorOfTowers(bool isleft) => isleft ? floorJ1 : floorJ2;
 
     /// <summary>How much of a power's damage towers take.</summary>
     public static float PourcentTour_Chasseur { get; set; } = 1;
@@ -45,13 +45,13 @@ public sealed partial class ControllerCombat : Component
     /// <summary>The fighters of a side: true for the player at this device.</summary>
     public static List<Abs_IA> Units(bool isleft) => isleft ? UnitsJ1 : UnitsJ2;
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         TowerJ1 = TowerJ2 = ActualKing.none;
         floorJ1 = floorJ2 = default;
         PourcentTour_Chasseur = PourcentTour_Bombardier = PourcentTour_Helico = PourcentTour_Tornade = PourcentTour_Buche = 1;
         CantPopAI = false;
-        BotDesDeuxCotes = false;
+        HasBotsOnBothSides = false;
     }
 
     protected override void OnCreate()

@@ -11,8 +11,8 @@ public sealed class MapController : Component
 
     public static MapController? instance { get; private set; }
 
-    public required Etage Bas { get; init; }
-    public required Etage Haut { get; init; }
+    public required Etage Bottom { get; init; }
+    public required Etage Top { get; init; }
 
     /// <summary>For effects that belong to no floor.</summary>
     public required SceneObject ParentDeTousLesFruits { get; init; }
@@ -27,10 +27,10 @@ public sealed class MapController : Component
     /// <summary>The side of the player at this device is the left one.</summary>
     public static Vector2 GetPositionSpawn(bool isleft, Floor floor) => Get_transformSpawn(isleft, floor).WorldPosition;
 
-    public static SceneObject Get_transformSpawn(bool isleft, Floor floor) => isleft ? EtageDe(floor).SpawnLeft : EtageDe(floor).SpawnRight;
+    public static SceneObject Get_transformSpawn(bool isleft, Floor floor) => isleft ? FloorOf(floor).SpawnLeft : FloorOf(floor).SpawnRight;
 
     /// <summary>What stands under it is hidden with its floor.</summary>
-    public static SceneObject getParent(Floor floor) => EtageDe(floor).Zone;
+    public static SceneObject getParent(Floor floor) => FloorOf(floor).Zone;
 
     public static void CallObjectif() => instance?.Objectif?.Active = true;
 
@@ -44,11 +44,11 @@ public sealed class MapController : Component
     protected override void OnCreate()
     {
         instance = this;
-        Haut.Zone.Active = ParamsPartie.PartieDoubleFloor;
+        Top.Zone.Active = ParamsPartie.PartieDoubleFloor;
         if (!ParamsPartie.PartieDoubleFloor || ParamsPartie.IsHote) return;
 
         // The guest sees the field from the other side, with the guest's own towers below.
-        (Haut.Zone.Position, Bas.Zone.Position) = (Bas.Zone.Position, Haut.Zone.Position);
+        (Top.Zone.Position, Bottom.Zone.Position) = (Bottom.Zone.Position, Top.Zone.Position);
     }
 
     protected override void OnDestroy()
@@ -56,10 +56,10 @@ public sealed class MapController : Component
         if (instance == this) instance = null;
     }
 
-    private static Etage EtageDe(Floor floor) => floor switch
+    private static Etage FloorOf(Floor floor) => floor switch
     {
-        Floor.bottom => Carte.Bas,
-        Floor.up => Carte.Haut,
+        Floor.bottom => Carte.Bottom,
+        Floor.up => Carte.Top,
         _ => throw new ArgumentOutOfRangeException(nameof(floor), floor, null),
     };
 }

@@ -9,10 +9,10 @@ public abstract class Abs_Projectile : Component
     public const string TagJ2 = "projj2";
 
     /// <summary>Below the feet of those who stand nearest: a shot that low has gone into the ground.</summary>
-    private const float sousTerre = -0.6f;
+    private const float underground = -0.6f;
 
     private float reste;
-    private bool inscrit;
+    private bool isRegistered;
     private Vector2 _posInit;
 
     // What the template says.
@@ -22,7 +22,7 @@ public abstract class Abs_Projectile : Component
     public bool doesntTouchTowers { get; init; }
 
     /// <summary>How far above and below (negative) its start it may get.</summary>
-    public (float Haut, float Bas)? MaxEcart { get; init; }
+    public (float Top, float Bottom)? MaxEcart { get; init; }
 
     /// <summary>Its longest flight, in seconds.</summary>
     public float tempsAvantDestructionForcee { get; init; } = 6;
@@ -53,7 +53,7 @@ public abstract class Abs_Projectile : Component
     /// <summary>Its way from the start, along the lane (x) and upwards (y), as its own side counts.</summary>
     public Vector2 possync { get; set; }
 
-    public bool EnVol { get; private set; }
+    public bool IsInFlight { get; private set; }
 
     /// <summary>The shot belongs to the player at this device.</summary>
     protected bool owner => _player == 0;
@@ -64,54 +64,54 @@ public abstract class Abs_Projectile : Component
     /// Where the feet of its target are on its floor; null when the target has left that floor. The dead are very far away.
     /// </summary>
     protected Vector2? Destination =>
-        fruit_cible is { IsDestroyed: false } cible && cible.FloorFruit == floor
-            ? cible.Owner.WorldPosition - Owner.Parent!.WorldPosition
+        fruit_cible is { IsDestroyed: false } target && target.FloorFruit == floor
+            ? target.Owner.WorldPosition - Owner.Parent!.WorldPosition
             : null;
 
-    private ITirVu? Vue { get; set; }
+    private IShotView? View { get; set; }
 
     /// <summary>Takes side, strength and floor from a fighter.</summary>
-    public virtual void Viser(Abs_IA tireur, Abs_IA? cible, int numero)
+    public virtual void Prepare(Abs_IA shooter, Abs_IA? target, int number)
     {
-        _player = tireur.Player;
-        _puissance = tireur.Puissance;
-        floor = tireur.FloorFruit;
-        IDFrom = tireur.NumFruit;
-        IDGeniteur = tireur.GetIDTemporaire;
-        fruit_cible = cible;
-        id = numero;
+        _player = shooter.Player;
+        _puissance = shooter.Puissance;
+        floor = shooter.FloorFruit;
+        IDFrom = shooter.NumFruit;
+        IDGeniteur = shooter.GetIDTemporaire;
+        fruit_cible = target;
+        id = number;
         PouvoirID = -1;
         LevelPouvoir = -1;
     }
 
     /// <summary>Lets it go from a place of the world, in a direction.</summary>
-    /// <param name="duree">Ends its flight sooner than the template says.</param>
-    public void Lancer(Vector2 depart, float cap, float taille, float duree = float.MaxValue)
+    /// <param name="duration">Ends its flight sooner than the template says.</param>
+    public void Launch(Vector2 start, float heading, float size, float duration = float.MaxValue)
     {
-        var zoneEtage = MapController.getParent(floor);
-        if (Owner.Parent != zoneEtage) Owner.SetParent(zoneEtage, keepWorld: false);
+        var floorArea = MapController.getParent(floor);
+        if (Owner.Parent != floorArea) Owner.SetParent(floorArea, keepWorld: false);
         Owner.Tag = owner ? TagJ1 : TagJ2;
-        Owner.WorldPosition = depart;
-        Owner.Rotation = cap;
+        Owner.WorldPosition = start;
+        Owner.Rotation = heading;
         // Pictures look to the right: turned around, they would fly on their backs.
-        Owner.Scale = new(taille, Math.Cos(cap * Math.PI / 180) < 0 ? -taille : taille);
+        Owner.Scale = new(size, Math.Cos(heading * Math.PI / 180) < 0 ? -size : size);
         Owner.Active = true;
 
-        EnVol = true;
-        reste = Math.Min(duree, tempsAvantDestructionForcee);
+        IsInFlight = true;
+        reste = Math.Min(duration, tempsAvantDestructionForcee);
         _posInit = Owner.Position;
         possync = Vector2.Zero;
-        inscrit = id >= 0 && ControllerCombat.AjouterProjectile(id, this);
+        isRegistered = id >= 0 && ControllerCombat.AddProjectile(id, this);
         Initialisation();
-        Vue ??= Get<ITirVu>();
-        Vue?.Partir();
+        View ??= Get<IShotView>();
+        View?.Launch();
     }
 
     protected virtual void Initialisation() { }
 
     protected override void OnUpdate()
     {
-        if (!EnVol) return;
+        if (!IsInFlight) return;
 
         reste -= Time.Delta;
         if (reste <= 0) DoDestroyProj();
@@ -122,39 +122,39 @@ public abstract class Abs_Projectile : Component
     {
         possync += new Vector2(_speed * Time.Delta, 0);
         Owner.Position = _posInit + possync * Sens;
-        Borner();
+        CheckHeight();
     }
 
     /// <summary>One frame's way, straight ahead.</summary>
-    protected void Avancer(float vitesse)
+    protected void Advance(float speed)
     {
         var (sin, cos) = MathF.SinCos(Owner.Rotation * (MathF.PI / 180));
-        Owner.Position += new Vector2(cos, sin) * (vitesse * Time.Delta);
+        Owner.Position += new Vector2(cos, sin) * (speed * Time.Delta);
     }
 
     /// <summary>Turns the short way round until it points at a place of its floor, as seen from here.</summary>
-    protected void Tourner(Vector2 vers, float duree, Ease ease = default)
+    protected void Turn(Vector2 to, float duration, Ease ease = default)
     {
         Owner.KillTweens();
-        Owner.RotateTo(Owner.Rotation + MathF.IEEERemainder(Cap(Owner.Position, vers) - Owner.Rotation, 360), duree, ease);
+        Owner.RotateTo(Owner.Rotation + MathF.IEEERemainder(Heading(Owner.Position, to) - Owner.Rotation, 360), duration, ease);
     }
 
-    protected float TempsDeVol(Vector2 vers, float vitesse) => Vector2.Distance(Owner.Position, vers) / vitesse;
+    protected float FlightTime(Vector2 to, float speed) => Vector2.Distance(Owner.Position, to) / speed;
 
     /// <summary>Ends a flight that has got too high or too low.</summary>
-    protected void Borner()
+    protected void CheckHeight()
     {
-        var ecart = Owner.Y - _posInit.Y;
-        if (Owner.Y < sousTerre || (MaxEcart is var (haut, bas) && (ecart > haut || ecart < bas))) DoDestroyProj();
+        var offset = Owner.Y - _posInit.Y;
+        if (Owner.Y < underground || (MaxEcart is var (top, bottom) && (offset > top || offset < bottom))) DoDestroyProj();
     }
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (EnVol && Abs_IA.FruitDe(other) is { } ia && ia.FloorFruit == floor && PeutToucher(ia)) _doHit(ia);
+        if (IsInFlight && Abs_IA.FruitOf(other) is { } unit && unit.FloorFruit == floor && CanHit(unit)) _doHit(unit);
     }
 
-    protected virtual bool PeutToucher(Abs_IA ia) =>
-        ia.Player != _player && ia.Initialized && (!ia.isCrapauted || _puissance < 0) && !(doesntTouchTowers && ia.IsTower);
+    protected virtual bool CanHit(Abs_IA unit) =>
+        unit.Player != _player && unit.Initialized && (!unit.isCrapauted || _puissance < 0) && !(doesntTouchTowers && unit.IsTower);
 
     protected virtual void _doHit(Abs_IA ia)
     {
@@ -166,26 +166,26 @@ public abstract class Abs_Projectile : Component
     /// <summary>Bursts, if it still flies.</summary>
     public void Impact()
     {
-        if (!EnVol) return;
+        if (!IsInFlight) return;
 
-        Eclater();
-        Vue?.Eclater();
+        Burst();
+        View?.Burst();
         DoDestroyProj();
     }
 
-    protected virtual void Eclater() => SoundManager.CallSound(monSonImpact);
+    protected virtual void Burst() => SoundManager.CallSound(monSonImpact);
 
-    protected void PopMot(KindOfMomoma mot, Vector2 place) => Vues.Costumier?.Mot(place, mot, floor);
+    protected void PopWord(KindOfMomoma word, Vector2 place) => Views.Factory?.Word(place, word, floor);
 
     /// <summary>Ends the flight.</summary>
     protected void DoDestroyProj()
     {
-        if (!EnVol) return;
+        if (!IsInFlight) return;
 
-        EnVol = false;
+        IsInFlight = false;
         fruit_cible = null;
-        if (inscrit) ControllerCombat.RemoveImpactAtID(id);
-        Vue?.Finir();
+        if (isRegistered) ControllerCombat.RemoveImpactAtID(id);
+        View?.Finish();
         Owner.KillTweens();
         if (maPoule is null)
         {
@@ -200,5 +200,5 @@ public abstract class Abs_Projectile : Component
     private void AddToPoule() => maPoule?.Add(Owner);
 
     /// <summary>The direction from one point to another, in degrees.</summary>
-    public static float Cap(Vector2 de, Vector2 vers) => MathF.Atan2(vers.Y - de.Y, vers.X - de.X) * (180 / MathF.PI);
+    public static float Heading(Vector2 from, Vector2 to) => MathF.Atan2(to.Y - from.Y, to.X - from.X) * (180 / MathF.PI);
 }

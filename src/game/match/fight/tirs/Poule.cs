@@ -7,11 +7,11 @@ public sealed class Poule
 {
     private readonly string url;
 
-    /// <param name="gabarit">Builds one more.</param>
-    public Poule(string nom, Func<SceneObject> gabarit)
+    /// <param name="template">Builds one more.</param>
+    public Poule(string nom, Func<SceneObject> template)
     {
         url = $"Tirs/{nom}";
-        ResourceReference.Enregistrer(url, gabarit);
+        ResourceReference.Register(url, template);
     }
 
     private ResourceReference Oeufs => RessourcesLoader.GetResourceReference(url);
@@ -19,10 +19,10 @@ public sealed class Poule
     /// <summary>One that is free. A shot finds its way back by itself.</summary>
     public T Get<T>() where T : Component
     {
-        var oeuf = Oeufs.GetInstance()?.Get<T>() ?? throw new InvalidOperationException($"The template '{url}' holds no {typeof(T).Name}.");
-        if (oeuf is Abs_Projectile tir) tir.maPoule = this;
-        return oeuf;
+        var instance = Oeufs.GetInstance()?.Get<T>() ?? throw new InvalidOperationException($"The template '{url}' holds no {typeof(T).Name}.");
+        if (instance is Abs_Projectile shot) shot.maPoule = this;
+        return instance;
     }
 
-    public void Add(SceneObject objet) => Oeufs.ReturnInstanceToPool(objet);
+    public void Add(SceneObject thing) => Oeufs.ReturnInstanceToPool(thing);
 }

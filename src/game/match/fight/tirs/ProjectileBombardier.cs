@@ -7,9 +7,9 @@ namespace Pellomar.Game.Match.Fight;
 public sealed class ProjectileBombardier : Projectile_Degats_Simple
 {
     /// <summary>How far a blast of scale 1 reaches to each side, in hundredths of a lane unit.</summary>
-    private const float souffle = 75;
+    private const float blastReach = 75;
 
-    private float? hauteurTouchee;
+    private float? hitHeight;
 
     /// <summary>Where it is sent, on its floor: below the ground, so that it still falls fast when it gets there.</summary>
     public Vector2 _posDest { get; set; }
@@ -20,7 +20,7 @@ public sealed class ProjectileBombardier : Projectile_Degats_Simple
 
     protected override void Initialisation()
     {
-        hauteurTouchee = null;
+        hitHeight = null;
         Owner.RotateTo(Owner.Rotation - Sens * 90, 0.85f, Ease.OutQuad);
         Owner.MoveTo(_posDest, 1.7f, Ease.OutQuad).Then(Impact);
     }
@@ -32,16 +32,16 @@ public sealed class ProjectileBombardier : Projectile_Degats_Simple
 
     protected override void _doHit(Abs_IA ia)
     {
-        hauteurTouchee = ia.Owner.WorldPosition.Y;
+        hitHeight = ia.Owner.WorldPosition.Y;
         base._doHit(ia);
     }
 
-    protected override void Eclater()
+    protected override void Burst()
     {
         SoundManager.CallSound(_IDSon.ExplosionCactus);
-        Secousse.DoShakeCamera(0.3f, 0.045f);
-        var place = Owner.WorldPosition with { Y = hauteurTouchee ?? Owner.WorldPosition.Y };
-        ZoneDeDegat.Exploser(
-            owner, floor, place, SizeZoneDegats / 130 * souffle, puissance, from: -1, ControllerCombat.PourcentTour_Bombardier);
+        CameraShake.DoShakeCamera(0.3f, 0.045f);
+        var place = Owner.WorldPosition with { Y = hitHeight ?? Owner.WorldPosition.Y };
+        ZoneDeDegat.Explode(
+            owner, floor, place, SizeZoneDegats / 130 * blastReach, puissance, from: -1, ControllerCombat.PourcentTour_Bombardier);
     }
 }

@@ -8,19 +8,19 @@ public sealed class Projectile_Chute_Libre_Simple : Projectile_Degats_Simple
     protected override void Deplacement()
     {
         base.Deplacement();
-        if (!EnVol) return;
+        if (!IsInFlight) return;
 
-        if (Destination is { } pieds) Owner.Rotation = pieds.X > horsDuMonde ? -90 : Cap(Owner.Position, pieds + new Vector2(0, auCorps));
-        Avancer(_speed);
+        if (Destination is { } feet) Owner.Rotation = feet.X > outsideWorld ? -90 : Heading(Owner.Position, feet + new Vector2(0, bodyHeight));
+        Advance(_speed);
         if (Owner.Y <= 0) DoDestroyProj();
     }
 
-    protected override bool PeutToucher(Abs_IA ia) => ia.Player != _player && !ia.isCrapauted && ia.syncid == ID_Cible;
+    protected override bool CanHit(Abs_IA unit) => unit.Player != _player && !unit.isCrapauted && unit.syncid == ID_Cible;
 
     protected override void _doHit(Abs_IA ia)
     {
         // Before the blow, which may kill the target and take it off the field.
-        PopMot(KindOfMomoma.ZitJaune, ia.Owner.WorldPosition + new Vector2(0, 0.5f));
+        PopWord(KindOfMomoma.ZitJaune, ia.Owner.WorldPosition + new Vector2(0, 0.5f));
         base._doHit(ia);
     }
 }

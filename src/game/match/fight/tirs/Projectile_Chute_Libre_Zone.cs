@@ -8,7 +8,7 @@ public sealed class Projectile_Chute_Libre_Zone : Projectile_Degats_Zone
         Owner.Y -= _speed * Time.Delta;
         if (Owner.Y > 0) return;
 
-        Exploser(auSol: true);
+        Explode(onGround: true);
         DoDestroyProj();
     }
 }

@@ -9,15 +9,15 @@ public sealed class Projectile_Degat_Simple_TargetDirect : Projectile_Degats_Sim
     /// <summary>The word that springs from its target.</summary>
     public KindOfMomoma which { get; init; } = KindOfMomoma.none;
 
-    protected override float HauteurVisee => auCorps + AjoutY;
+    protected override float AimHeight => bodyHeight + AjoutY;
 
-    protected override float PremiereVisee => 1f / 48;
+    protected override float FirstAim => 1f / 48;
 
-    protected override float DureeDuVirage(float vol) => 0.05f;
+    protected override float TurnDuration(float flight) => 0.05f;
 
-    protected override void Eclater()
+    protected override void Burst()
     {
-        if (which != KindOfMomoma.none && Destination is { } pieds) PopMot(which, Owner.Parent!.WorldPosition + pieds + Vector2.UnitY);
-        base.Eclater();
+        if (which != KindOfMomoma.none && Destination is { } feet) PopWord(which, Owner.Parent!.WorldPosition + feet + Vector2.UnitY);
+        base.Burst();
     }
 }

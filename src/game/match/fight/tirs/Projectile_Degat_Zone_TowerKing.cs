@@ -5,13 +5,13 @@ public sealed class Projectile_Degat_Zone_TowerKing : Projectile_Degats_Zone_Beh
 {
     protected override float Tolerance => 0.22f;
 
-    protected override float Reste => _isSky ? _targetPos.X - Owner.X : _targetPos.Y - Owner.Y;
+    protected override float Remaining => _isSky ? _targetPos.X - Owner.X : _targetPos.Y - Owner.Y;
 
     protected override IEnumerator<Wait> Targettage(float delai)
     {
         yield return Wait.For(delai);
-        _targetPos.Y += _isSky ? 0.25f : -plongee;
-        Tourner(_targetPos, TempsDeVol(_targetPos, actualspeed) * 0.9f);
+        _targetPos.Y += _isSky ? 0.25f : -diveDepth;
+        Turn(_targetPos, FlightTime(_targetPos, actualspeed) * 0.9f);
         actualspeed *= 0.87f;
     }
 }

@@ -7,10 +7,10 @@ namespace Pellomar.Game.Match.Fight;
 public class Projectile_Degats_Simple : Abs_Projectile
 {
     /// <summary>The dead are moved far off the field: a target beyond this distance is one of them.</summary>
-    protected const float horsDuMonde = 1000;
+    protected const float outsideWorld = 1000;
 
     /// <summary>Above the feet of its target.</summary>
-    protected const float auCorps = 0.44f;
+    protected const float bodyHeight = 0.44f;
 
     private bool bDoneTargetting;
     private Vector2 vPosDest;
@@ -20,15 +20,15 @@ public class Projectile_Degats_Simple : Abs_Projectile
 
     protected override float TempsRepouling => 5.5f;
 
-    protected virtual float HauteurVisee => auCorps;
+    protected virtual float AimHeight => bodyHeight;
 
     /// <summary>The share of its flight after which it first turns.</summary>
-    protected virtual float PremiereVisee => 1f / 18;
+    protected virtual float FirstAim => 1f / 18;
 
     /// <summary>Seconds until it takes aim again; null when it does not.</summary>
-    protected virtual float? ProchaineVisee => RetargetLoop && fruit_cible is { isCrapauted: false } ? 0.1f : null;
+    protected virtual float? NextAim => RetargetLoop && fruit_cible is { isCrapauted: false } ? 0.1f : null;
 
-    protected virtual float DureeDuVirage(float vol) => vol * 8 / 9;
+    protected virtual float TurnDuration(float flight) => flight * 8 / 9;
 
     protected override void Initialisation()
     {
@@ -38,27 +38,27 @@ public class Projectile_Degats_Simple : Abs_Projectile
 
     protected override void Deplacement()
     {
-        if (!bDoneTargetting && Destination is { } pieds)
+        if (!bDoneTargetting && Destination is { } feet)
         {
             bDoneTargetting = true;
-            vPosDest = pieds + new Vector2(0, HauteurVisee);
-            Run(Retarget(TempsDeVol(vPosDest, _speed) * PremiereVisee));
+            vPosDest = feet + new Vector2(0, AimHeight);
+            Run(Retarget(FlightTime(vPosDest, _speed) * FirstAim));
         }
 
-        if (Math.Abs(vPosDest.X) > horsDuMonde) DoDestroyProj();
-        Avancer(_speed);
-        Borner();
+        if (Math.Abs(vPosDest.X) > outsideWorld) DoDestroyProj();
+        Advance(_speed);
+        CheckHeight();
     }
 
-    private IEnumerator<Wait> Retarget(float premier)
+    private IEnumerator<Wait> Retarget(float first)
     {
-        for (float? delai = premier; delai is { } attente; delai = ProchaineVisee)
+        for (float? delay = first; delay is { } wait; delay = NextAim)
         {
-            yield return Wait.For(attente);
-            if (Destination is not { } pieds) yield break;
+            yield return Wait.For(wait);
+            if (Destination is not { } feet) yield break;
 
-            vPosDest = pieds + new Vector2(0, HauteurVisee);
-            Tourner(vPosDest, DureeDuVirage(TempsDeVol(vPosDest, _speed)), Ease.OutQuad);
+            vPosDest = feet + new Vector2(0, AimHeight);
+            Turn(vPosDest, TurnDuration(FlightTime(vPosDest, _speed)), Ease.OutQuad);
         }
     }
 }
@@ -66,5 +66,5 @@ public class Projectile_Degats_Simple : Abs_Projectile
 /// <summary>Bursts into an effect of its own, without a sound.</summary>
 public sealed class ProjectileDegatSimpleWithFXCollision : Projectile_Degats_Simple
 {
-    protected override void Eclater() { }
+    protected override void Burst() { }
 }

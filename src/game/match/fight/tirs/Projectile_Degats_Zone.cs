@@ -17,10 +17,10 @@ public class Projectile_Degats_Zone : Abs_Projectile
 
     protected float actualspeed { get; set; }
 
-    public override void Viser(Abs_IA tireur, Abs_IA? cible, int numero)
+    public override void Prepare(Abs_IA shooter, Abs_IA? target, int number)
     {
-        base.Viser(tireur, cible, numero);
-        zone = tireur.monFruit.attaque_zone;
+        base.Prepare(shooter, target, number);
+        zone = shooter.monFruit.attaque_zone;
     }
 
     protected override void Initialisation()
@@ -31,38 +31,38 @@ public class Projectile_Degats_Zone : Abs_Projectile
 
     protected override void Deplacement()
     {
-        if (!DoneTargetting && Destination is { } pieds)
+        if (!DoneTargetting && Destination is { } feet)
         {
             DoneTargetting = true;
-            Run(Virer(pieds - Owner.Position));
+            Run(Swerve(feet - Owner.Position));
         }
 
-        Avancer(actualspeed);
+        Advance(actualspeed);
     }
 
-    private IEnumerator<Wait> Virer(Vector2 chemin)
+    private IEnumerator<Wait> Swerve(Vector2 path)
     {
-        yield return Wait.For(chemin.Length() / actualspeed * 0.23f);
-        Tourner(Owner.Position + chemin, 0.6f, Ease.OutQuad);
+        yield return Wait.For(path.Length() / actualspeed * 0.23f);
+        Turn(Owner.Position + path, 0.6f, Ease.OutQuad);
         actualspeed *= 0.92f;
     }
 
-    protected override bool PeutToucher(Abs_IA ia) => ia.Player != _player && !ia.isCrapauted;
+    protected override bool CanHit(Abs_IA unit) => unit.Player != _player && !unit.isCrapauted;
 
     protected override void _doHit(Abs_IA ia)
     {
-        CreerZone(ia.Owner.WorldPosition + Recallage);
+        CreateZone(ia.Owner.WorldPosition + Recallage);
         DoDestroyProj();
     }
 
     /// <summary>The shot has arrived: the blast, on the ground below it or where it is, and its word.</summary>
-    protected void Exploser(bool auSol)
+    protected void Explode(bool onGround)
     {
-        var place = Owner.Parent!.WorldPosition + (auSol ? Owner.Position with { Y = 0 } : Owner.Position);
-        CreerZone(place);
-        PopMot(KindOfMomoma.Boom, auSol ? place + Vector2.UnitY : place);
+        var place = Owner.Parent!.WorldPosition + (onGround ? Owner.Position with { Y = 0 } : Owner.Position);
+        CreateZone(place);
+        PopWord(KindOfMomoma.Boom, onGround ? place + Vector2.UnitY : place);
     }
 
-    private void CreerZone(Vector2 place) =>
-        ZoneDeDegat.Exploser(owner, floor, place, zone * ScaleMultiplicatorZone, _puissance, IDFrom, PourcentDegatSurTour);
+    private void CreateZone(Vector2 place) =>
+        ZoneDeDegat.Explode(owner, floor, place, zone * ScaleMultiplicatorZone, _puissance, IDFrom, PourcentDegatSurTour);
 }

@@ -6,9 +6,9 @@ namespace Pellomar.Game.Match.Fight;
 public class Projectile_Degats_Zone_Behind : Projectile_Degats_Zone
 {
     /// <summary>Just above the heads of flyers.</summary>
-    private const float ligneDuCiel = 4.6f;
+    private const float skyLine = 4.6f;
 
-    protected const float plongee = 0.65f;
+    protected const float diveDepth = 0.65f;
 
     private bool _doneTargetting;
     protected Vector2 _targetPos;
@@ -26,7 +26,7 @@ public class Projectile_Degats_Zone_Behind : Projectile_Degats_Zone
     protected virtual float Tolerance => 0.19f;
 
     /// <summary>How far it still has to go, in the direction that counts.</summary>
-    protected virtual float Reste => secuX ? _targetPos.X - Owner.X : _targetPos.Y - Owner.Y;
+    protected virtual float Remaining => secuX ? _targetPos.X - Owner.X : _targetPos.Y - Owner.Y;
 
     protected override void Initialisation()
     {
@@ -36,61 +36,61 @@ public class Projectile_Degats_Zone_Behind : Projectile_Degats_Zone
 
     protected override void Deplacement()
     {
-        if (!_doneTargetting) PrendreVisee();
-        if (!EnVol) return;
+        if (!_doneTargetting) TakeAim();
+        if (!IsInFlight) return;
 
-        var avant = Reste;
-        Avancer(actualspeed);
+        var before = Remaining;
+        Advance(actualspeed);
         // A long frame may carry it right past its aim.
-        if (Math.Abs(Reste) < Tolerance || Reste * avant < 0) Boum(_isSky);
+        if (Math.Abs(Remaining) < Tolerance || Remaining * before < 0) Boum(_isSky);
         else if (Owner.Y <= 0) Boum(sky: false);
-        else if (detectSky && Owner.Y >= ligneDuCiel) Boum(sky: true);
+        else if (detectSky && Owner.Y >= skyLine) Boum(sky: true);
     }
 
-    private void PrendreVisee()
+    private void TakeAim()
     {
-        if (Destination is not { } pieds)
+        if (Destination is not { } feet)
         {
             DoDestroyProj();
             return;
         }
 
         _doneTargetting = true;
-        _targetPos = pieds + new Vector2(Sens * 0.5f, _isSky ? 0.55f : -plongee);
-        Partir(TempsDeVol(_targetPos, actualspeed));
+        _targetPos = feet + new Vector2(Sens * 0.5f, _isSky ? 0.55f : -diveDepth);
+        StartFlight(FlightTime(_targetPos, actualspeed));
     }
 
-    /// <param name="vol">Seconds that the straight way would take.</param>
-    protected virtual void Partir(float vol)
+    /// <param name="flight">Seconds that the straight way would take.</param>
+    protected virtual void StartFlight(float flight)
     {
-        if (vol / 4 > 1.5f) DoDestroyProj();
-        else Run(Targettage(vol / 4));
+        if (flight / 4 > 1.5f) DoDestroyProj();
+        else Run(Targettage(flight / 4));
     }
 
     /// <summary>Steers it, from that many seconds after its start. An aim on the ground sinks, so the shot dives ever more steeply.</summary>
     protected virtual IEnumerator<Wait> Targettage(float delai)
     {
         yield return Wait.For(delai);
-        Plonger();
+        Dive();
         actualspeed *= 0.87f;
         while (true)
         {
             yield return Wait.For(0.1f);
-            Plonger();
+            Dive();
         }
     }
 
-    private void Plonger()
+    private void Dive()
     {
-        if (!_isSky) _targetPos.Y -= plongee;
-        Tourner(_targetPos, TempsDeVol(_targetPos, actualspeed));
+        if (!_isSky) _targetPos.Y -= diveDepth;
+        Turn(_targetPos, FlightTime(_targetPos, actualspeed));
     }
 
     private void Boum(bool sky)
     {
-        Exploser(auSol: !sky);
+        Explode(onGround: !sky);
         Impact();
     }
 
-    protected override bool PeutToucher(Abs_IA ia) => false;
+    protected override bool CanHit(Abs_IA unit) => false;
 }

@@ -14,12 +14,12 @@ public sealed class Projectile_Degats_Zone_Behind_ToutDroit : Projectile_Degats_
 
     protected override void Deplacement()
     {
-        Avancer(_speed);
+        Advance(_speed);
         if (toleft ? Owner.X >= _targetPos.X : Owner.X <= _targetPos.X) return;
 
-        Exploser(auSol: false);
+        Explode(onGround: false);
         Impact();
     }
 
-    protected override bool PeutToucher(Abs_IA ia) => false;
+    protected override bool CanHit(Abs_IA unit) => false;
 }

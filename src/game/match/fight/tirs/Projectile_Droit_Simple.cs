@@ -3,23 +3,23 @@ namespace Pellomar.Game.Match.Fight;
 /// <summary>Flies a straight line: to where its target stands in its first frame or, without one, the way it was sent.</summary>
 public class Projectile_Droit_Simple : Projectile_Degats_Simple
 {
-    private bool vise;
+    private bool hasAimed;
 
-    protected override float HauteurVisee => 0;
+    protected override float AimHeight => 0;
 
-    protected virtual float Vitesse => _speed;
+    protected virtual float Speed => _speed;
 
-    protected override void Initialisation() => vise = false;
+    protected override void Initialisation() => hasAimed = false;
 
     protected override void Deplacement()
     {
-        if (!vise && Destination is { } pieds)
+        if (!hasAimed && Destination is { } feet)
         {
-            vise = true;
-            Owner.Rotation = Cap(Owner.Position, pieds + new Vector2(0, HauteurVisee));
+            hasAimed = true;
+            Owner.Rotation = Heading(Owner.Position, feet + new Vector2(0, AimHeight));
         }
 
-        Avancer(Vitesse);
-        Borner();
+        Advance(Speed);
+        CheckHeight();
     }
 }

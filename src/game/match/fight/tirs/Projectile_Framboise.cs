@@ -3,14 +3,14 @@ namespace Pellomar.Game.Match.Fight;
 /// <summary>The singer's staff: it follows the lane and does no harm, but brings her power. A tower stops it.</summary>
 public sealed class Projectile_Framboise : Abs_Projectile
 {
-    public override void Viser(Abs_IA tireur, Abs_IA? cible, int numero)
+    public override void Prepare(Abs_IA shooter, Abs_IA? target, int number)
     {
-        base.Viser(tireur, cible: null, numero);
+        base.Prepare(shooter, target: null, number);
         _puissance = 0;
         IDFrom = -1;
     }
 
-    protected override bool PeutToucher(Abs_IA ia) => (ia.IsTower && ia.Player != _player) || base.PeutToucher(ia);
+    protected override bool CanHit(Abs_IA unit) => (unit.IsTower && unit.Player != _player) || base.CanHit(unit);
 
     protected override void _doHit(Abs_IA ia)
     {

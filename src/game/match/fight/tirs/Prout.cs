@@ -1,7 +1,7 @@
 namespace Pellomar.Game.Match.Fight;
 
 /// <summary>A cloud that drifts back along the lane and poisons all of one height.</summary>
-public sealed class Prout : Passage
+public sealed class Prout : Hazard
 {
     private float reste;
     private float dureePoison;
@@ -10,33 +10,33 @@ public sealed class Prout : Passage
 
     public static SceneObject Creer()
     {
-        var nuage = new SceneObject("prout") { new Prout { Speed = 1.2f } };
-        Vues.Costumier?.Engin(nuage, "Prout");
-        return nuage;
+        var cloud = new SceneObject("prout") { new Prout { Speed = 1.2f } };
+        Views.Factory?.Hazard(cloud, "Prout");
+        return cloud;
     }
 
-    public static void Lacher(Abs_IA ia, bool ciel, float duree, int degats)
+    public static void Release(Abs_IA unit, bool sky, float duration, int damage)
     {
-        var nuage = GestionnairePoolingProjectile.Pool_Proj_Prout.Get<Prout>();
-        nuage.side = ia._isLeft;
-        nuage.Floor = ia.FloorFruit;
-        nuage.Sky = ciel;
-        nuage.dureePoison = duree;
-        nuage.degatsPoison = degats;
-        nuage.reste = 11;
-        nuage.Oublier();
-        nuage.Placer(0, 0);
-        nuage.Owner.WorldPosition = ia.Owner.WorldPosition + new Vector2(-0.8f * nuage.Sens, 0.7f);
-        nuage.Owner.MoveYTo(ciel ? 3.7f : 0.7f, 0.75f, Ease.OutQuad);
-        nuage.Owner.Scale = default;
-        nuage.Owner.ScaleTo(new Vector2(ia.Sens, 1), ia.isaerien ? 0.55f : 0.35f, Ease.OutQuad);
-        nuage.Owner.Rotation = ia.Sens * Inclinaison(ia.isaerien, ciel);
-        nuage.Owner.RotateTo(0, 0.55f, Ease.OutQuad).After(0.2f);
-        nuage.Vue?.Fondre(1, 0.2f, depuis: 0);
+        var cloud = GestionnairePoolingProjectile.Pool_Proj_Prout.Get<Prout>();
+        cloud.side = unit._isLeft;
+        cloud.Floor = unit.FloorFruit;
+        cloud.Sky = sky;
+        cloud.dureePoison = duration;
+        cloud.degatsPoison = damage;
+        cloud.reste = 11;
+        cloud.Forget();
+        cloud.PutOnFloor(0, 0);
+        cloud.Owner.WorldPosition = unit.Owner.WorldPosition + new Vector2(-0.8f * cloud.Facing, 0.7f);
+        cloud.Owner.MoveYTo(sky ? 3.7f : 0.7f, 0.75f, Ease.OutQuad);
+        cloud.Owner.Scale = default;
+        cloud.Owner.ScaleTo(new Vector2(unit.Sens, 1), unit.isaerien ? 0.55f : 0.35f, Ease.OutQuad);
+        cloud.Owner.Rotation = unit.Sens * Tilt(unit.isaerien, sky);
+        cloud.Owner.RotateTo(0, 0.55f, Ease.OutQuad).After(0.2f);
+        cloud.View?.Fade(1, 0.2f, from: 0);
     }
 
     /// <summary>The cloud leaves tilted towards the height that it is meant for, in degrees.</summary>
-    private static float Inclinaison(bool duCiel, bool auCiel) => (duCiel, auCiel) switch
+    private static float Tilt(bool fromSky, bool toSky) => (fromSky, toSky) switch
     {
         (false, false) => 30,
         (false, true) => -30,
@@ -46,8 +46,8 @@ public sealed class Prout : Passage
 
     protected override void OnUpdate()
     {
-        Avancer(-Speed);
-        Rencontrer(Owner.WorldPosition, new(0.5f, 0.7f));
+        Advance(-Speed);
+        Meet(Owner.WorldPosition, new(0.5f, 0.7f));
         reste -= Time.Delta;
         if (reste <= 0) GestionnairePoolingProjectile.Pool_Proj_Prout.Add(Owner);
     }

@@ -5,18 +5,18 @@ public sealed class UpdownProjectiles(float _decal, float _timeLoop) : Component
 {
     private Abs_Projectile? me;
 
-    protected override void OnStart() => Balancer();
+    protected override void OnStart() => Swing();
 
     protected override void OnEnable()
     {
-        if (me is not null) Balancer();
+        if (me is not null) Swing();
     }
 
     protected override void OnDisable() => this.KillTweens();
 
-    private void Balancer()
+    private void Swing()
     {
-        var tir = me ??= Get<Abs_Projectile>() ?? throw new InvalidOperationException("Only a shot can bob.");
-        Tween.Number(0, _decal, _timeLoop, y => tir.possync = tir.possync with { Y = y }, Ease.InOutSine, this).Loop(backAndForth: true);
+        var shot = me ??= Get<Abs_Projectile>() ?? throw new InvalidOperationException("Only a shot can bob.");
+        Tween.Number(0, _decal, _timeLoop, y => shot.possync = shot.possync with { Y = y }, Ease.InOutSine, this).Loop(backAndForth: true);
     }
 }

@@ -12,5 +12,5 @@ public sealed class ZoneDegatPrincesse : Component
 
     public void Detruismoi() => Owner.Destroy();
 
-    protected override void OnTriggerEnter(Collider other) => ZoneDeDegat.Premier(Owner, Floor, MesID, other)?.Hit(_puissance);
+    protected override void OnTriggerEnter(Collider other) => ZoneDeDegat.GetNewEnemy(Owner, Floor, MesID, other)?.Hit(_puissance);
 }

@@ -8,10 +8,10 @@ namespace Pellomar.Game.Match.Flow;
 /// </summary>
 public static class MesStacks
 {
-    public const int TailleMain = 4;
+    public const int HandSize = 4;
 
     /// <summary>This player's four cards, by their place; none before a match.</summary>
-    public static ModelStack?[] Main { get; } = new ModelStack?[TailleMain];
+    public static ModelStack?[] Main { get; } = new ModelStack?[HandSize];
 
     /// <summary>This player's other cards, the next one first.</summary>
     public static Queue<ModelStack> MaListedeStacksAVenir { get; private set; } = [];
@@ -22,37 +22,37 @@ public static class MesStacks
     /// <summary>The cards of our side's other seat; without one, our own, for a bot that plays in our place.</summary>
     public static List<ModelFruit> ListFruitsAlly { get; private set; } = [];
 
-    public static ModelStack? Suivante => MaListedeStacksAVenir.TryPeek(out var stack) ? stack : null;
+    public static ModelStack? Next => MaListedeStacksAVenir.TryPeek(out var stack) ? stack : null;
 
     /// <summary>Deals all cards for a new match.</summary>
     public static void InitStackMachine()
     {
-        var allie = ParamsPartie.IsPartieDouble ? ParamsPartie.NumPasCeJoueur : ParamsPartie.NumCeJoueur;
+        var ally = ParamsPartie.IsPartieDouble ? ParamsPartie.NumPasCeJoueur : ParamsPartie.NumCeJoueur;
         ListFruitsAI = Deck(ModelsFruits.fruits_joueurs_adversaire, 0);
         ListFruitsAI2 = Deck(ModelsFruits.fruits_joueurs_adversaire, 1);
-        ListFruitsAlly = Deck(ModelsFruits.fruits_joueurs_client, allie);
-        Distribuer(Deck(ModelsFruits.fruits_joueurs_client, ParamsPartie.NumCeJoueur).Select(fruit => new ModelStack(fruit)));
+        ListFruitsAlly = Deck(ModelsFruits.fruits_joueurs_client, ally);
+        Deal(Deck(ModelsFruits.fruits_joueurs_client, ParamsPartie.NumCeJoueur).Select(fruit => new ModelStack(fruit)));
     }
 
     /// <summary>Puts the next card in the place of a played one, which goes to the back.</summary>
     public static void MachineAStack(int place)
     {
-        if (Main[place] is not { } jouee) return;
+        if (Main[place] is not { } played) return;
 
-        MaListedeStacksAVenir.Enqueue(jouee);
+        MaListedeStacksAVenir.Enqueue(played);
         Main[place] = MaListedeStacksAVenir.Dequeue();
     }
 
     /// <summary>The same for a seat that this device plays.</summary>
     public static void MachineAStackAI(int num, (bool, int) joueur)
     {
-        var cartes = Cartes(joueur);
-        if (cartes.Count == 0) return;
+        var cards = Cartes(joueur);
+        if (cards.Count == 0) return;
 
-        var place = Math.Max(0, cartes.FindLastIndex(fruit => fruit.num == num));
-        var jouee = cartes[place];
-        cartes.RemoveAt(place);
-        cartes.Add(jouee);
+        var place = Math.Max(0, cards.FindLastIndex(fruit => fruit.num == num));
+        var played = cards[place];
+        cards.RemoveAt(place);
+        cards.Add(played);
     }
 
     /// <param name="pos">From 1; the hand has the first four.</param>
@@ -61,11 +61,11 @@ public static class MesStacks
     /// <summary>That seat holds a card for which lower prices are worth it.</summary>
     public static bool HasPlusCherCarte((bool, int) joueur)
     {
-        var cartes = Cartes(joueur);
+        var cards = Cartes(joueur);
         var max = 0;
-        foreach (var fruit in cartes) max = Math.Max(max, fruit.cout_nectar);
-        for (var i = 0; i < TailleMain && i < cartes.Count; i++)
-            if (cartes[i].cout_nectar > 5 || cartes[i].cout_nectar >= max) return true;
+        foreach (var fruit in cards) max = Math.Max(max, fruit.cout_nectar);
+        for (var i = 0; i < HandSize && i < cards.Count; i++)
+            if (cards[i].cout_nectar > 5 || cards[i].cout_nectar >= max) return true;
         return false;
     }
 
@@ -84,34 +84,34 @@ public static class MesStacks
         [.. Main.OfType<ModelStack>().Concat(MaListedeStacksAVenir).Select(stack => stack.StackFruit.num)];
 
     /// <summary>Takes over the order that the match gives; one that names the hand as it is changes nothing.</summary>
-    public static void Reorganisation(IReadOnlyList<int> ordre)
+    public static void Reorganisation(IReadOnlyList<int> order)
     {
-        var connues = MaListedeStacksAVenir.Concat(Main.OfType<ModelStack>()).ToList();
-        List<ModelStack> rangees = [];
-        foreach (var num in ordre)
+        var known = MaListedeStacksAVenir.Concat(Main.OfType<ModelStack>()).ToList();
+        List<ModelStack> rows = [];
+        foreach (var num in order)
         {
-            if (connues.FindIndex(stack => stack.StackFruit.num == num) is not (>= 0 and var place)) continue;
+            if (known.FindIndex(stack => stack.StackFruit.num == num) is not (>= 0 and var place)) continue;
 
-            rangees.Add(connues[place]);
-            connues.RemoveAt(place);
+            rows.Add(known[place]);
+            known.RemoveAt(place);
         }
 
-        if (rangees.Count < TailleMain) Log.Warn($"[MesStacks] a card order without a whole hand: {string.Join(",", ordre)}");
-        else if (!rangees.Take(TailleMain).SequenceEqual(Main)) Distribuer(rangees);
+        if (rows.Count < HandSize) Log.Warn($"[MesStacks] a card order without a whole hand: {string.Join(",", order)}");
+        else if (!rows.Take(HandSize).SequenceEqual(Main)) Deal(rows);
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
-        Distribuer([]);
+        Deal([]);
         ListFruitsAI = [];
         ListFruitsAI2 = [];
         ListFruitsAlly = [];
     }
 
-    internal static void Distribuer(IEnumerable<ModelStack> cartes)
+    internal static void Deal(IEnumerable<ModelStack> cards)
     {
-        MaListedeStacksAVenir = new(cartes);
-        for (var i = 0; i < TailleMain; i++) Main[i] = MaListedeStacksAVenir.TryDequeue(out var stack) ? stack : null;
+        MaListedeStacksAVenir = new(cards);
+        for (var i = 0; i < HandSize; i++) Main[i] = MaListedeStacksAVenir.TryDequeue(out var stack) ? stack : null;
     }
 
     private static List<ModelFruit> Cartes((bool, int) joueur) => joueur switch

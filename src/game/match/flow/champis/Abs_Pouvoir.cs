@@ -21,12 +21,12 @@ public abstract class Abs_Pouvoir
     }
 
     /// <summary>Seconds from a cast to its work, where a referee decides.</summary>
-    public const int DelaiEnLigne = 1;
+    public const int OnlineDelay = 1;
 
-    private const float entreDeuxDemandes = 2;
+    private const float requestInterval = 2;
 
     private float blockfor2secondes;
-    private bool demande;
+    private bool requested;
 
     public State _Now { get; private set; }
 
@@ -44,41 +44,41 @@ public abstract class Abs_Pouvoir
     public int ReloadTime => (int)monPouvoir.tRecharge;
 
     /// <summary>Seconds until it is ready.</summary>
-    public float Reste => _Now == State.Dispo ? 0 : Math.Max(0, ReloadTime - _timer);
+    public float Remaining => _Now == State.Dispo ? 0 : Math.Max(0, ReloadTime - _timer);
 
     /// <summary>The match has agreed, and it will work in a moment.</summary>
-    public bool EnRoute { get; private set; }
+    public bool IsOnItsWay { get; private set; }
 
     /// <summary>Asked for, and not working yet. A request without an answer is forgotten when another one may be made.</summary>
-    public bool Demande => EnRoute || (demande && blockfor2secondes < entreDeuxDemandes);
+    public bool IsRequested => IsOnItsWay || (requested && blockfor2secondes < requestInterval);
 
     /// <summary>Seconds for which it is seen working.</summary>
     protected float usingTime { get; set; } = 3;
 
     /// <summary>The caster is the player at this device.</summary>
-    protected bool Moi => PouvoirSlot.Moi;
+    protected bool IsMine => PouvoirSlot.IsMine;
 
     /// <summary>The floor of the caster's towers.</summary>
-    protected Floor SaVoie => Moi == ParamsPartie.IsHote ? Floor.bottom : Floor.up;
+    protected Floor OwnLane => IsMine == ParamsPartie.IsHote ? Floor.bottom : Floor.up;
 
     private float _timer => (float)(MultiplayerEventsManager.TempEcoule - PouvoirSlot.LastUsed);
 
     /// <summary>The spell of the card at that place in the deck of a side, ready to be cast.</summary>
     public static Abs_Pouvoir GetPouvoir(int pos, bool owner, SlotSpell slot)
     {
-        var carte = ModelsFruits.GetPouvoirAtPos(pos, owner)
+        var card = ModelsFruits.GetPouvoirAtPos(pos, owner)
             ?? throw new MyException($"Erreur: abs_pouvoir.getpouvoir _p est null pos :{pos} owner : {owner}");
-        var sort = Choisir(carte.paramPouvoir.type);
-        sort.monPouvoir = carte;
-        sort.PouvoirSlot = slot;
-        sort.GoToDispo();
-        return sort;
+        var spell = Choose(card.paramPouvoir.type);
+        spell.monPouvoir = card;
+        spell.PouvoirSlot = slot;
+        spell.GoToDispo();
+        return spell;
     }
 
     /// <summary>Asks the match to cast it; refused without a trace when it is not ready.</summary>
     public void UseSpell()
     {
-        if (_Now != State.Dispo || blockfor2secondes < entreDeuxDemandes || PartieController.Stop || PartieController.Rounding) return;
+        if (_Now != State.Dispo || blockfor2secondes < requestInterval || PartieController.Stop || PartieController.Rounding) return;
 
         SoundManager.CallSound(_IDSon.UtilisationChampis, 0.55f);
         blockfor2secondes = 0;
@@ -87,24 +87,24 @@ public abstract class Abs_Pouvoir
 
     private void GoToUsing()
     {
-        demande = true;
+        requested = true;
         MultiplayerEventsManager.SendStartPouvoirChampi(PouvoirSlot, ID, NIV, Floor.bottom);
     }
 
     /// <summary>The match has agreed: it starts to work after that many seconds.</summary>
     public void UtiliseLePouvoir(float delay)
     {
-        EnRoute = true;
+        IsOnItsWay = true;
         PouvoirSlot.After(delay, _doUsePouvoir);
     }
 
     /// <summary>A match joined late tells of a use that this device has not seen.</summary>
-    internal void Rattraper()
+    internal void CatchUp()
     {
-        if (_Now != State.Dispo || EnRoute || _timer >= ReloadTime) return;
+        if (_Now != State.Dispo || IsOnItsWay || _timer >= ReloadTime) return;
 
         _Now = State.Waiting;
-        Reprendre(depuis: _timer - DelaiEnLigne);
+        Resume(from: _timer - OnlineDelay);
     }
 
     internal void Update()
@@ -118,19 +118,19 @@ public abstract class Abs_Pouvoir
     protected abstract void UseIt();
 
     /// <summary>The spell was set to work this many seconds ago, unseen here: what each device keeps up by itself is made good.</summary>
-    protected virtual void Reprendre(float depuis) { }
+    protected virtual void Resume(float from) { }
 
     /// <summary>Its time is over.</summary>
     protected virtual void StopIt() { }
 
     /// <summary>The rules give times in tenths of a second.</summary>
-    protected static float Secondes(float dixiemes) => dixiemes / 10;
+    protected static float Secondes(float tenths) => tenths / 10;
 
     private void _doUsePouvoir()
     {
         _Now = State.Using;
-        EnRoute = false;
-        demande = false;
+        IsOnItsWay = false;
+        requested = false;
         UseIt();
     }
 
@@ -142,7 +142,7 @@ public abstract class Abs_Pouvoir
         StopIt();
     }
 
-    private static Abs_Pouvoir Choisir(TypePouvoir type) => type switch
+    private static Abs_Pouvoir Choose(TypePouvoir type) => type switch
     {
         TypePouvoir.rage => new Spell_Rage(),
         TypePouvoir.nectar => new Spell_BonusNectar(),
@@ -160,7 +160,7 @@ public abstract class Abs_Pouvoir
         TypePouvoir.mangeur_de_fruit => new Spell_MangeurDeFruit(),
         TypePouvoir.derniere_chance => new Spell_Dernierchance(),
         >= TypePouvoir.invocation_cerises_volantes and <= TypePouvoir.invocation_2_cassis => new Spell_Invocateur(),
-        TypePouvoir.hypnose or TypePouvoir.crapaud => new Spell_Envoutement(),
+        TypePouvoir.hypnose or TypePouvoir.crapaud => new Spell_Charm(),
         TypePouvoir.discount => new Spell_Discount(),
         TypePouvoir.terrain_mine => new Spell_Mine(),
         _ => throw new MyException($"Erreur: Abs pouvoir get pouvoir pouvoir inconnu : {type}"),
@@ -170,5 +170,5 @@ public abstract class Abs_Pouvoir
 /// <summary>A spell that reads its numbers from a record of that kind.</summary>
 public abstract class Abs_Pouvoir<T> : Abs_Pouvoir where T : ParamPouvoir
 {
-    protected T Pouvoir => (T)monPouvoir.paramPouvoir;
+    protected T Power => (T)monPouvoir.paramPouvoir;
 }

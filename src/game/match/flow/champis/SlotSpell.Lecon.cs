@@ -7,7 +7,7 @@ namespace Pellomar.Game.Match.Flow;
 // The hand that points at a mushroom in the first lesson, when casting it is worth while.
 public sealed partial class SlotSpell
 {
-    private const int assezDeNectar = 9;
+    private const int enoughNectar = 9;
 
     /// <summary>The hand points at one of the mushrooms.</summary>
     public static bool handing => GestionSpells.Slot1?.MainTuto == true || GestionSpells.Slot2?.MainTuto == true;
@@ -18,12 +18,12 @@ public sealed partial class SlotSpell
     /// <summary>The rage is locked until the lesson comes to it.</summary>
     public bool CantUseForTutorage { get; private set; }
 
-    private bool EstLaRage => monPouvoir.num == ChampiNom.rage;
+    private bool IsRage => monPouvoir.num == ChampiNom.rage;
 
-    private bool VautLeCoup => monPouvoir.num switch
+    private bool IsWorthwhile => monPouvoir.num switch
     {
         ChampiNom.rage => PartieController.FruitsJ1.Count() >= 2,
-        ChampiNom.boostnectar => PartieController._quantityElixir < assezDeNectar,
+        ChampiNom.boostnectar => PartieController._quantityElixir < enoughNectar,
         _ => false,
     };
 
@@ -31,10 +31,10 @@ public sealed partial class SlotSpell
     {
         if (PartieController.StarP1 != 2 || !TutoPopUp.CanHandChampis || handing) return;
 
-        if (EstLaRage && CantUseForTutorage)
+        if (IsRage && CantUseForTutorage)
         {
             CantUseForTutorage = false;
-            MyrtilleBordure.CallTexteMyrtilleNoBlockage(Textes.TutoFruitsEnPlace, temps: 4, DelaiInitial: 0.15f);
+            MyrtilleBordure.CallTexteMyrtilleNoBlockage(Textes.LessonFruitInPlace, temps: 4, DelaiInitial: 0.15f);
         }
 
         MainTuto = true;
@@ -54,8 +54,8 @@ public sealed partial class SlotSpell
     {
         if (!TutoPopUp.CanHandChampis || MultiplayerEventsManager.TempEcoule < ParamsPartie.DureeCacheChampi) return;
 
-        if (PartieController.Stop || Etat != Abs_Pouvoir.State.Dispo || monSpell!.Demande) MainTuto = false;
-        else if (VautLeCoup) CallHandTuto();
+        if (PartieController.Stop || Etat != Abs_Pouvoir.State.Dispo || monSpell!.IsRequested) MainTuto = false;
+        else if (IsWorthwhile) CallHandTuto();
         else if (MainTuto) CallStopHanding();
     }
 }

@@ -7,7 +7,7 @@ namespace Pellomar.Game.Match.Flow;
 public sealed partial class SlotSpell : SyncableMobel
 {
     /// <summary>The slot belongs to the side of this device.</summary>
-    public required bool Moi { get; init; }
+    public required bool IsMine { get; init; }
 
     /// <summary>None on the slots of the partners in a match of two against two.</summary>
     public Abs_Pouvoir? monSpell { get; private set; }
@@ -17,7 +17,7 @@ public sealed partial class SlotSpell : SyncableMobel
     public Abs_Pouvoir.State Etat => monSpell?._Now ?? Abs_Pouvoir.State.None;
 
     /// <summary>Seconds from the last cast to its work.</summary>
-    public float Delai { get; private set; }
+    public float Delay { get; private set; }
 
     /// <summary>When it was last cast, on the clock of the match; 0 before any use.</summary>
     public double LastUsed
@@ -26,14 +26,14 @@ public sealed partial class SlotSpell : SyncableMobel
         set
         {
             field = value;
-            if (value > 0) monSpell?.Rattraper();
+            if (value > 0) monSpell?.CatchUp();
         }
     }
 
-    public bool clickable => Moi && PartieController.CanPlay && !PartieController.Stop && !ParamsPartie.isReplay;
+    public bool clickable => IsMine && PartieController.CanPlay && !PartieController.Stop && !ParamsPartie.isReplay;
 
     /// <summary>The player touches it.</summary>
-    public void Toucher()
+    public void Touch()
     {
         if (!clickable || CantUseForTutorage) return;
 
@@ -55,16 +55,16 @@ public sealed partial class SlotSpell : SyncableMobel
     {
         if (monSpell is null || pouvoirID != monSpell.ID || pouvoirNiv != monSpell.NIV) return;
 
-        Delai = (float)delai;
-        monSpell.UtiliseLePouvoir(Delai);
+        Delay = (float)delai;
+        monSpell.UtiliseLePouvoir(Delay);
         LastUsed = lastUsed;
     }
 
     /// <summary>Takes the card at that place in the deck of its side.</summary>
     internal void Init(int pos)
     {
-        monSpell = Abs_Pouvoir.GetPouvoir(pos, Moi, this);
-        CantUseForTutorage = Moi && EstLaRage && PartieController.PremierTuto;
+        monSpell = Abs_Pouvoir.GetPouvoir(pos, IsMine, this);
+        CantUseForTutorage = IsMine && IsRage && PartieController.IsFirstLesson;
     }
 
     protected override void OnUpdate()
@@ -72,6 +72,6 @@ public sealed partial class SlotSpell : SyncableMobel
         if (monSpell is null) return;
 
         monSpell.Update();
-        if (Moi) GestionAideTuto();
+        if (IsMine) GestionAideTuto();
     }
 }

@@ -3,36 +3,36 @@ using Pellomar.Game.Params;
 namespace Pellomar.Game.Match.Flow;
 
 /// <summary>A spell that calls fighters, one after the other.</summary>
-public abstract class SortDAppel<T> : Abs_Pouvoir<T> where T : ParamPouvoir
+public abstract class SummoningSpell<T> : Abs_Pouvoir<T> where T : ParamPouvoir
 {
     /// <summary>At least one comes, however short the time.</summary>
-    protected IEnumerator<Wait> InvocFruitLocal(int invocId, int invocLvl, float frequence, float dure, params Floor[] voies)
+    protected IEnumerator<Wait> InvocFruitLocal(int invocId, int invocLvl, float interval, float dure, params Floor[] lanes)
     {
-        for (var quantite = Math.Max(1, (int)(dure / frequence)); quantite > 0; quantite--)
+        for (var count = Math.Max(1, (int)(dure / interval)); count > 0; count--)
         {
-            yield return Wait.For(frequence);
+            yield return Wait.For(interval);
             if (PartieController.Stop) yield break;
 
-            foreach (var voie in voies) PartieController.Appeler(invocId, invocLvl, Moi, voie, posx: 0);
+            foreach (var lane in lanes) PartieController.Summon(invocId, invocLvl, IsMine, lane, x: 0);
         }
     }
 }
 
-public sealed class Spell_Invocateur : SortDAppel<PouvoirInvocation>
+public sealed class Spell_Invocateur : SummoningSpell<PouvoirInvocation>
 {
     protected override void UseIt()
     {
-        usingTime = Secondes(Pouvoir.duree);
-        PouvoirSlot.Run(InvocFruitLocal(Pouvoir.fruit_id, Pouvoir.niv, Secondes(Pouvoir.frequence), usingTime, SaVoie));
+        usingTime = Secondes(Power.duree);
+        PouvoirSlot.Run(InvocFruitLocal(Power.fruit_id, Power.niv, Secondes(Power.frequence), usingTime, OwnLane));
     }
 }
 
-public sealed class Spell_Dernierchance : SortDAppel<PouvoirDerniereChance>
+public sealed class Spell_Dernierchance : SummoningSpell<PouvoirDerniereChance>
 {
     protected override void UseIt()
     {
-        var dure = Secondes(Pouvoir.duree);
+        var dure = Secondes(Power.duree);
         usingTime = Math.Max(3.5f, dure);
-        PouvoirSlot.Run(InvocFruitLocal(Pouvoir.fruit_id, NIV, Secondes(Pouvoir.frequence), dure, Floor.bottom, Floor.up));
+        PouvoirSlot.Run(InvocFruitLocal(Power.fruit_id, NIV, Secondes(Power.frequence), dure, Floor.bottom, Floor.up));
     }
 }

@@ -8,21 +8,21 @@ namespace Pellomar.Game.Match.Flow;
 
 public sealed class Spell_Foudre : Abs_Pouvoir<PouvoirFoudre>
 {
-    protected override void UseIt() => CreeMonAbsInvoc(Moi, Pouvoir.quant_unite, Pouvoir.pv, -1, Engins.Zeus, SaVoie.Autre);
+    protected override void UseIt() => CreeMonAbsInvoc(IsMine, Power.quant_unite, Power.pv, -1, Vehicles.Zeus, OwnLane.Other);
 }
 
 public sealed class Spell_MangeurDeFruit : Abs_Pouvoir
 {
-    protected override void UseIt() => CreeMonAbsInvoc(Moi, -1, -1, -1, Engins.Ovni, SaVoie);
+    protected override void UseIt() => CreeMonAbsInvoc(IsMine, -1, -1, -1, Vehicles.Ovni, OwnLane);
 }
 
 public sealed class Spell_Tornade : Abs_Pouvoir<PouvoirTornade>
 {
     protected override void UseIt()
     {
-        PourcentTour_Tornade = Pouvoir.pourcent_reduc_tour / 100f;
+        PourcentTour_Tornade = Power.pourcent_reduc_tour / 100f;
         CreeMaTornado(
-            Moi, Pouvoir.pourcentage_recul_air, Pouvoir.pourcentage_recul_terre, Pouvoir.duree_etourdissement_sec, SaVoie, Pouvoir.degats);
+            IsMine, Power.pourcentage_recul_air, Power.pourcentage_recul_terre, Power.duree_etourdissement_sec, OwnLane, Power.degats);
     }
 }
 
@@ -30,12 +30,12 @@ public sealed class Spell_Buche : Abs_Pouvoir<PouvoirBuche>
 {
     protected override void UseIt()
     {
-        PourcentTour_Buche = Pouvoir.pourcent_reduc_tour / 100f;
-        CreeMaBuche(Moi, Pouvoir.degats_percants, Pouvoir.pourcentage_recul_terre, SaVoie.Autre);
+        PourcentTour_Buche = Power.pourcent_reduc_tour / 100f;
+        CreeMaBuche(IsMine, Power.degats_percants, Power.pourcentage_recul_terre, OwnLane.Other);
     }
 }
 
 public sealed class Spell_Mine : Abs_Pouvoir<PouvoirTerrainMine>
 {
-    protected override void UseIt() => CreeMonMineur(Moi, Pouvoir.positions, SaVoie, NIV);
+    protected override void UseIt() => CreeMonMineur(IsMine, Power.positions, OwnLane, NIV);
 }

@@ -12,26 +12,26 @@ namespace Pellomar.Game.Match.Flow;
 
 public sealed class Spell_Rage : Abs_Pouvoir<PouvoirRage>
 {
-    protected override void UseIt() => Reprendre(depuis: 0);
+    protected override void UseIt() => Resume(from: 0);
 
-    protected override void Reprendre(float depuis)
+    protected override void Resume(float from)
     {
-        var effets = PartieController.Effets(Moi);
-        effets.prctVitRage = Pouvoir.pourcentage_vitesse / 100f;
-        effets.prctFreqRage = Pouvoir.pourcentage_frequence / 100f;
-        effets.Enrage = Secondes(Moi && ModelJoueur.is_tuto ? Pouvoir.duree_tuto : Pouvoir.duree) - depuis;
-        usingTime = Secondes(Pouvoir.duree);
+        var effects = PartieController.Effects(IsMine);
+        effects.RageSpeed = Power.pourcentage_vitesse / 100f;
+        effects.RageFrequency = Power.pourcentage_frequence / 100f;
+        effects.Enrage = Secondes(IsMine && ModelJoueur.is_tuto ? Power.duree_tuto : Power.duree) - from;
+        usingTime = Secondes(Power.duree);
     }
 }
 
 public sealed class Spell_Invincible : Abs_Pouvoir<PouvoirInvincible>
 {
-    protected override void UseIt() => Reprendre(depuis: 0);
+    protected override void UseIt() => Resume(from: 0);
 
-    protected override void Reprendre(float depuis)
+    protected override void Resume(float from)
     {
-        usingTime = Secondes(Pouvoir.duree_invincibilite);
-        PartieController.Effets(Moi).Invinci = usingTime - depuis;
+        usingTime = Secondes(Power.duree_invincibilite);
+        PartieController.Effects(IsMine).Invinci = usingTime - from;
     }
 }
 
@@ -39,8 +39,8 @@ public sealed class Spell_SuperHero : Abs_Pouvoir<PouvoirSuperHero>
 {
     protected override void UseIt()
     {
-        SendSpellTeam(Moi, Sort.superhero, Degats: 0, NIV);
-        usingTime = Secondes(Pouvoir.duree);
+        SendSpellTeam(IsMine, Sort.superhero, Degats: 0, NIV);
+        usingTime = Secondes(Power.duree);
     }
 }
 
@@ -50,12 +50,12 @@ public sealed class Spell_Soin : Abs_Pouvoir<PouvoirSoin>
     {
         if (!MultiplayerEventsManager.IsGameServer) return;
 
-        foreach (var ia in ControllerCombat.Units(Moi).ToArray())
+        foreach (var unit in ControllerCombat.Units(IsMine).ToArray())
         {
-            if (ia.IsTower || ia.CantBeHealed || ia.viesync <= 0) continue;
+            if (unit.IsTower || unit.CantBeHealed || unit.viesync <= 0) continue;
 
-            ia.Hit(-Pouvoir.pv);
-            MultiplayerEventsManager.SendCallFunction(ia, (int)FighterAct.ShowHealing);
+            unit.Hit(-Power.pv);
+            MultiplayerEventsManager.SendCallFunction(unit, (int)FighterAct.ShowHealing);
         }
     }
 }
@@ -64,8 +64,8 @@ public sealed class Spell_Poison : Abs_Pouvoir<PouvoirPoison>
 {
     protected override void UseIt()
     {
-        SendSpellTeam(!Moi, Sort.Poison, Pouvoir.pv_sec, NIV);
-        usingTime = Secondes(Pouvoir.duree);
+        SendSpellTeam(!IsMine, Sort.Poison, Power.pv_sec, NIV);
+        usingTime = Secondes(Power.duree);
     }
 }
 
@@ -73,9 +73,9 @@ public sealed class Spell_Eclair : Abs_Pouvoir<PouvoirPetitEclair>
 {
     protected override void UseIt()
     {
-        SendSpellTeam(!Moi, Sort.Eclair, Pouvoir.degats_percants, NIV);
+        SendSpellTeam(!IsMine, Sort.Eclair, Power.degats_percants, NIV);
         SoundManager.CallSound(_IDSon.ChampiElectrique, 0.725f);
-        usingTime = Secondes(Pouvoir.duree_etourdissement);
+        usingTime = Secondes(Power.duree_etourdissement);
     }
 }
 
@@ -83,8 +83,8 @@ public sealed class Spell_Ralentissement : Abs_Pouvoir<PouvoirRalentissement>
 {
     protected override void UseIt()
     {
-        SendSpellTeam(!Moi, Sort.Ralentissement, Degats: 0, NIV);
-        usingTime = Secondes(Pouvoir.duree);
+        SendSpellTeam(!IsMine, Sort.Ralentissement, Degats: 0, NIV);
+        usingTime = Secondes(Power.duree);
     }
 }
 
@@ -92,17 +92,17 @@ public sealed class Spell_Gel : Abs_Pouvoir<PouvoirGel>
 {
     protected override void UseIt()
     {
-        SendSpellTeam(!Moi, Sort.Gel, Degats: 0, NIV);
-        usingTime = Secondes(Pouvoir.duree_etourdissement);
+        SendSpellTeam(!IsMine, Sort.Gel, Degats: 0, NIV);
+        usingTime = Secondes(Power.duree_etourdissement);
     }
 }
 
 /// <summary>Wins over the enemy who has come furthest, or turns it into a toad. On a whole side either would end a match.</summary>
-public sealed class Spell_Envoutement : Abs_Pouvoir
+public sealed class Spell_Charm : Abs_Pouvoir
 {
     protected override void UseIt() =>
-        ControllerCombat.Units(!Moi).Where(EstSensible).MaxBy(static ia => (ia.NotMyFloor, ia.DistanceParcourueX))?.Hit(0, ID, NIV);
+        ControllerCombat.Units(!IsMine).Where(IsSusceptible).MaxBy(static unit => (unit.NotMyFloor, unit.DistanceParcourueX))?.Hit(0, ID, NIV);
 
-    private static bool EstSensible(Abs_IA ia) =>
-        ia is not Fruit_Cactus and { Initialized: true, isCrapauted: false, CantBeTargettedByHypnose: false };
+    private static bool IsSusceptible(Abs_IA unit) =>
+        unit is not Fruit_Cactus and { Initialized: true, isCrapauted: false, CantBeTargettedByHypnose: false };
 }

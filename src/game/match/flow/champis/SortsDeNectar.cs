@@ -10,18 +10,18 @@ namespace Pellomar.Game.Match.Flow;
 public sealed class Spell_BonusNectar : Abs_Pouvoir<PouvoirNectar>
 {
     /// <summary>In the first lesson there is time to see what more nectar does.</summary>
-    private const float dureeLecon = 17;
+    private const float lessonDuration = 17;
 
     protected override void UseIt()
     {
-        ParamNectar.Booster(Pouvoir);
-        if (MultiplayerEventsManager.IsGameServer) PartieController.Jauge(Moi).NectarBoost = true;
-        usingTime = ModelJoueur.SpeedNectar ? dureeLecon : Secondes(Pouvoir.duree);
+        ParamNectar.Boost(Power);
+        if (MultiplayerEventsManager.IsGameServer) PartieController.Jauge(IsMine).NectarBoost = true;
+        usingTime = ModelJoueur.SpeedNectar ? lessonDuration : Secondes(Power.duree);
     }
 
     protected override void StopIt()
     {
-        if (MultiplayerEventsManager.IsGameServer) PartieController.Jauge(Moi).NectarBoost = false;
+        if (MultiplayerEventsManager.IsGameServer) PartieController.Jauge(IsMine).NectarBoost = false;
     }
 }
 
@@ -29,8 +29,8 @@ public sealed class Spell_GelElixir : Abs_Pouvoir<PouvoirGelNectar>
 {
     protected override void UseIt()
     {
-        usingTime = Secondes(Pouvoir.duree);
-        PartieController.Jauge(!Moi)._freezeElixir = usingTime;
+        usingTime = Secondes(Power.duree);
+        PartieController.Jauge(!IsMine)._freezeElixir = usingTime;
         SoundManager.CallSound(_IDSon.GelNectar);
     }
 }
@@ -39,7 +39,7 @@ public sealed class Spell_Discount : Abs_Pouvoir<PouvoirDiscount>
 {
     protected override void UseIt()
     {
-        PartieController.Jauge(Moi).nbUseSoldes = Pouvoir.utilisations;
+        PartieController.Jauge(IsMine).DiscountsLeft = Power.utilisations;
         GestionnaireStacks.MajDiscount();
         usingTime = 3.5f;
     }

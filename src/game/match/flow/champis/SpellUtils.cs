@@ -25,7 +25,7 @@ public static class SpellUtils
     /// </summary>
     public static void SendSpellTeam(bool QuelJoueur, Sort monSort, int Degats, int lvl)
     {
-        foreach (var ia in ControllerCombat.Units(QuelJoueur).ToArray())
-            if (ia is { IsDestroyed: false, Initialized: true, isCrapauted: false }) ia.Spelled(monSort, Degats, lvl);
+        foreach (var unit in ControllerCombat.Units(QuelJoueur).ToArray())
+            if (unit is { IsDestroyed: false, Initialized: true, isCrapauted: false }) unit.Spelled(monSort, Degats, lvl);
     }
 }

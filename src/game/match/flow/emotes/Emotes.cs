@@ -6,12 +6,12 @@ namespace Pellomar.Game.Match.Flow;
 /// <summary>The faces that players send each other, by number, and those that this player sends most.</summary>
 public static class Emotes
 {
-    public const int ParPage = 4, Pages = 3;
-    public const int Pleure = 0, Ricane = 2, Pompom = 6;
+    public const int PerPage = 4, Pages = 3;
+    public const int Crying = 0, Laughing = 2, Pompom = 6;
 
-    private static readonly int[] favorisDeDepart = [0, 2, 3, 7];
+    private static readonly int[] defaultFavorites = [0, 2, 3, 7];
 
-    private static readonly (string Dessin, _IDSon Son, float Volume)[] toutes =
+    private static readonly (string Drawing, _IDSon Sound, float Volume)[] all =
     [
         ("pleure", _IDSon.PleureReine, 0.6f),
         ("bisou", _IDSon.Bisoux, 1),
@@ -27,33 +27,33 @@ public static class Emotes
         ("chanteuse", _IDSon.Siffle, 1),
     ];
 
-    public static bool Existe(int emote) => emote >= 0 && emote < toutes.Length;
+    public static bool Exists(int emote) => emote >= 0 && emote < all.Length;
 
-    public static string Dessin(int emote, bool moi) => $"emotes/{(moi ? "bleue" : "rouge")}-{toutes[emote].Dessin}";
+    public static string Drawing(int emote, bool isMine) => $"emotes/{(isMine ? "bleue" : "rouge")}-{all[emote].Drawing}";
 
-    public static void Sonner(int emote) => SoundManager.CallSound(toutes[emote].Son, toutes[emote].Volume);
+    public static void PlaySound(int emote) => SoundManager.CallSound(all[emote].Sound, all[emote].Volume);
 
     /// <summary>First the four favourites, then the others in their order.</summary>
     public static int[] Page(int page)
     {
-        var favoris = Favoris;
-        return page == 0 ? favoris : [.. Enumerable.Range(0, toutes.Length).Except(favoris).Skip((page - 1) * ParPage).Take(ParPage)];
+        var favorites = Favorites;
+        return page == 0 ? favorites : [.. Enumerable.Range(0, all.Length).Except(favorites).Skip((page - 1) * PerPage).Take(PerPage)];
     }
 
     /// <summary>Becomes the first favourite; the last one makes room.</summary>
-    public static void Preferer(int emote)
+    public static void Prefer(int emote)
     {
-        int[] nouveaux = [emote, .. Favoris[..^1]];
-        for (var i = 0; i < ParPage; i++) Memoire.Reglages.Set($"fav{i + 1}", nouveaux[i]);
-        Memoire.Reglages.Save();
+        int[] newFavorites = [emote, .. Favorites[..^1]];
+        for (var i = 0; i < PerPage; i++) DeviceStore.Settings.Set($"fav{i + 1}", newFavorites[i]);
+        DeviceStore.Settings.Save();
     }
 
-    private static int[] Favoris
+    private static int[] Favorites
     {
         get
         {
-            var lus = Enumerable.Range(0, ParPage).Select(i => Memoire.Reglages.GetInt($"fav{i + 1}", favorisDeDepart[i])).ToArray();
-            return lus.All(Existe) && lus.Distinct().Count() == ParPage ? lus : favorisDeDepart;
+            var read = Enumerable.Range(0, PerPage).Select(i => DeviceStore.Settings.GetInt($"fav{i + 1}", defaultFavorites[i])).ToArray();
+            return read.All(Exists) && read.Distinct().Count() == PerPage ? read : defaultFavorites;
         }
     }
 }

@@ -9,6 +9,6 @@ public static class GestionnaireEmotes
     public static void CallEmote(bool joueur, int emote)
     {
         if (joueur && PartieController.isIA) SetTimeout.Add(AI_brain.CallEmojiReponse, GameRandom.Between(2.75f, 3.75f));
-        EvenementsDePartie.EnvoyerEmote(joueur, emote);
+        MatchEvents.SendEmote(joueur, emote);
     }
 }

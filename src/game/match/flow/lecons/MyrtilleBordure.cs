@@ -5,19 +5,19 @@ namespace Pellomar.Game.Match.Flow;
 /// <summary>The two queens who watch from the edges of the field. They cheer and mourn their towers; in a lesson ours speaks.</summary>
 public static class MyrtilleBordure
 {
-    public const int TourArrive = 1, TourTombe = 2;
+    public const int TowerArrived = 1, TowerFell = 2;
 
     /// <summary>Seconds for which a bubble holds the match up, unless the player keeps it.</summary>
-    private const float lecture = 1.5f;
+    private const float readingTime = 1.5f;
 
     private static Action? OnClose;
-    private static Routine? parole;
+    private static Routine? speech;
 
     /// <summary>A queen (true: the opponent's) has news of her tower.</summary>
-    public static event Action<bool, int>? Annonce;
+    public static event Action<bool, int>? Announced;
 
     /// <summary>A queen (true: ours) leaves her corner for her own tower.</summary>
-    public static event Action<bool>? Partie;
+    public static event Action<bool>? Departed;
 
     /// <summary>What stands in her bubble; null without one.</summary>
     public static string? Texte { get; private set; }
@@ -30,65 +30,65 @@ public static class MyrtilleBordure
 
     public static void CallTexteMyrtille(string texte, bool AvecObjectif, Action? onClose)
     {
-        if (PartieController.Instance is not { } partie) return;
+        if (PartieController.Instance is not { } match) return;
 
         open = true;
         OnClose = onClose;
         PartieController.StopAIS = true;
         if (AvecObjectif) MapController.CallObjectif();
-        parole?.Stop();
-        parole = partie.Run(Retenir(texte));
+        speech?.Stop();
+        speech = match.Run(HoldText(texte));
     }
 
     /// <summary>A word in passing, while the match goes on. Dropped when she is speaking already.</summary>
     public static void CallTexteMyrtilleNoBlockage(string texte, float temps, float DelaiInitial)
     {
-        if (!open && parole is not { IsDone: false }) parole = PartieController.Instance?.Run(Glisser(texte, temps, DelaiInitial));
+        if (!open && speech is not { IsDone: false }) speech = PartieController.Instance?.Run(Slide(texte, temps, DelaiInitial));
     }
 
     public static void CloseTexteMyrtille()
     {
         if (!open) return;
 
-        var suite = OnClose;
-        Oublier();
-        PartieController.StopAIS = TutoPopUp.Ouverte != TutoPopUp.Page.Aucune;
+        var next = OnClose;
+        Forget();
+        PartieController.StopAIS = TutoPopUp.OpenPage != TutoPopUp.Page.None;
         MapController.CloseObjectif();
-        suite?.Invoke();
+        next?.Invoke();
     }
 
     /// <summary>The player wants time to read.</summary>
     public static void Cliquez() => clikopen = open;
 
-    public static void CallEmote(bool top, int quelletour)
+    public static void CallEmote(bool top, int news)
     {
-        if (quelletour is TourArrive or TourTombe) Annonce?.Invoke(top, quelletour);
+        if (news is TowerArrived or TowerFell) Announced?.Invoke(top, news);
     }
 
-    public static void HideMyrtille(bool laquelle) => Partie?.Invoke(laquelle);
+    public static void HideMyrtille(bool which) => Departed?.Invoke(which);
 
-    internal static void Oublier()
+    internal static void Forget()
     {
-        parole?.Stop();
-        parole = null;
+        speech?.Stop();
+        speech = null;
         OnClose = null;
         Texte = null;
         open = false;
         clikopen = false;
     }
 
-    private static IEnumerator<Wait> Retenir(string texte)
+    private static IEnumerator<Wait> HoldText(string text)
     {
-        Texte = texte;
-        yield return Wait.For(lecture);
+        Texte = text;
+        yield return Wait.For(readingTime);
         if (!clikopen) CloseTexteMyrtille();
     }
 
-    private static IEnumerator<Wait> Glisser(string texte, float temps, float delai)
+    private static IEnumerator<Wait> Slide(string text, float time, float delay)
     {
-        yield return Wait.For(delai);
-        Texte = texte;
-        yield return Wait.For(temps);
+        yield return Wait.For(delay);
+        Texte = text;
+        yield return Wait.For(time);
         Texte = null;
     }
 }

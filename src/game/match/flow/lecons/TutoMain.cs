@@ -9,7 +9,7 @@ public static class TutoMain
     public static int id { get; private set; }
 
     /// <summary>The hand carries the card to the opponent's floor.</summary>
-    public static bool isHelicoTuto => GestionnaireStacks.AttendLHelico;
+    public static bool isHelicoTuto => GestionnaireStacks.IsWaitingForHelicopter;
 
     /// <summary>The place on the lane that it carries the card to: where the lesson wants it, else where it is of most use.</summary>
     public static float GetPosMain => GestionnaireStacks.GetPosCursor ?? (ModelJoueur.partie_gagne, PartieController.StarP1) switch

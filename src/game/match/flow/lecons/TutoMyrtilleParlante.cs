@@ -4,43 +4,43 @@ namespace Pellomar.Game.Match.Flow;
 public static class TutoMyrtilleParlante
 {
     /// <summary>A double click must not skip a page.</summary>
-    private const float entreDeuxReponses = 1;
+    private const float answerInterval = 1;
 
-    private static string? suivant;
+    private static string? secondPage;
     private static Action? After;
     private static float t = float.NegativeInfinity;
 
     /// <summary>What she says; null while she is away.</summary>
-    public static string? Replique { get; private set; }
+    public static string? Speech { get; private set; }
 
-    /// <param name="texteSuivant">A second page, or none.</param>
-    public static void sCallPopUpMyrtille(string texte, string? texteSuivant, Action? after)
+    /// <param name="nextText">A second page, or none.</param>
+    public static void sCallPopUpMyrtille(string texte, string? nextText, Action? after)
     {
         if (PartieController.Instance is null || PartieController.Stop) return;
 
-        Replique = texte;
-        suivant = texteSuivant;
+        Speech = texte;
+        secondPage = nextText;
         After = after;
     }
 
     public static void Close()
     {
-        if (Replique is null || Time.Now - t < entreDeuxReponses) return;
+        if (Speech is null || Time.Now - t < answerInterval) return;
 
         t = Time.Now;
-        Replique = suivant;
-        suivant = null;
-        if (Replique is not null) return;
+        Speech = secondPage;
+        secondPage = null;
+        if (Speech is not null) return;
 
-        var suite = After;
+        var next = After;
         After = null;
-        suite?.Invoke();
+        next?.Invoke();
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
-        Replique = null;
-        suivant = null;
+        Speech = null;
+        secondPage = null;
         After = null;
         t = float.NegativeInfinity;
     }

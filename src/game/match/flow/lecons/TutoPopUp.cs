@@ -8,19 +8,19 @@ public static class TutoPopUp
 {
     public enum Page
     {
-        Aucune,
-        JouerTesCartes,
+        None,
+        PlayYourCards,
         TP,
         Defense,
         Nectar,
         Champi,
-        Strategie,
+        Strategy,
     }
 
     private static Action? after;
     private static bool PopUpTPDone;
 
-    public static Page Ouverte { get; private set; }
+    public static Page OpenPage { get; private set; }
 
     /// <summary>No card may be taken.</summary>
     public static bool CantPlacer { get; set; }
@@ -34,21 +34,21 @@ public static class TutoPopUp
     /// <summary>The player knows what mushrooms are: the hand may point at them.</summary>
     public static bool CanHandChampis { get; set; }
 
-    public static void sCallPopUpJouerTesCartes() => Ouvrir(Page.JouerTesCartes, () => GestionnaireStacks.CallMainTuto(1));
+    public static void sCallPopUpJouerTesCartes() => Ouvrir(Page.PlayYourCards, () => GestionnaireStacks.CallMainTuto(1));
 
     /// <summary>A fighter comes to the end of its floor. Explained once, and never over another page.</summary>
     public static void sCallPopUpTP()
     {
-        if (PopUpTPDone || Ouverte != Page.Aucune || MyrtilleBordure.open || TutoMyrtilleParlante.Replique is not null) return;
+        if (PopUpTPDone || OpenPage != Page.None || MyrtilleBordure.open || TutoMyrtilleParlante.Speech is not null) return;
 
         PopUpTPDone = true;
-        Ouvrir(Page.TP, PartieController.ApresLePassage);
+        Ouvrir(Page.TP, PartieController.ExplainCrossing);
     }
 
     public static void sCallPopUpDefense()
     {
         PartieController.IDLEIAS = false;
-        Ouvrir(Page.Defense, PartieController.Defendre);
+        Ouvrir(Page.Defense, PartieController.Defend);
     }
 
     public static void sCallPopUpNectar()
@@ -60,10 +60,10 @@ public static class TutoPopUp
     public static void sCallPopUpChampi()
     {
         PartieController.ShowChampisNow();
-        Ouvrir(Page.Champi, PartieController.EssayerLesChampis);
+        Ouvrir(Page.Champi, PartieController.TryMushrooms);
     }
 
-    public static void sCallPopUpStrat() => Ouvrir(Page.Strategie, () =>
+    public static void sCallPopUpStrat() => Ouvrir(Page.Strategy, () =>
     {
         GestionnaireStacks.CallMainTuto(2);
         PartieController.TempsRestant = 180;
@@ -72,43 +72,43 @@ public static class TutoPopUp
     /// <summary>The button of the open page.</summary>
     public static void Close()
     {
-        if (Ouverte == Page.Aucune) return;
+        if (OpenPage == Page.None) return;
 
-        Ouverte = Page.Aucune;
-        Figer(false);
+        OpenPage = Page.None;
+        Freeze(false);
         PartieController.CantShowHandTutoNectar = false;
         FiniNectar = TutoNectarDone;
-        var suite = after;
+        var next = after;
         after = null;
-        suite?.Invoke();
+        next?.Invoke();
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
-        Ouverte = Page.Aucune;
+        OpenPage = Page.None;
         after = null;
         PopUpTPDone = false;
         CantPlacer = false;
         TutoNectarDone = false;
         FiniNectar = false;
         CanHandChampis = false;
-        Figer(false);
+        Freeze(false);
     }
 
-    private static void Ouvrir(Page page, Action? suite)
+    private static void Ouvrir(Page page, Action? next)
     {
         if (PartieController.Instance is null || PartieController.Stop) return;
 
-        Ouverte = page;
-        after = suite;
-        Figer(true);
+        OpenPage = page;
+        after = next;
+        Freeze(true);
         SoundManager.StopAllSounds();
         SoundManager.CallSound(_IDSon.OuverturePopUpPotNormal, 0.55f);
     }
 
-    private static void Figer(bool fige)
+    private static void Freeze(bool isFrozen)
     {
-        PartieController.StopAIS = fige;
-        MultiplayerEventManager_Local.Pause = fige;
+        PartieController.StopAIS = isFrozen;
+        MultiplayerEventManager_Local.Pause = isFrozen;
     }
 }

@@ -11,8 +11,8 @@ public sealed class Emoji_gestion : Component
 {
     private const float duree = 2.4f;
 
-    private readonly Sprite bulle = new("ui/bulle") { Size = new(1.9f, 1.9f) };
-    private readonly Sprite visage = new("emotes/bleue-pouce") { Scale = new(0.36f), Y = 0.14f };
+    private readonly Sprite bubble = new("ui/bulle") { Size = new(1.9f, 1.9f) };
+    private readonly Sprite face = new("emotes/bleue-pouce") { Scale = new(0.36f), Y = 0.14f };
 
     public static Emoji_gestion? EmojiJ1 { get; private set; }
     public static Emoji_gestion? EmojiJ2 { get; private set; }
@@ -20,7 +20,7 @@ public sealed class Emoji_gestion : Component
     public required bool isJ1 { get; init; }
 
     public static SceneObject Creer(bool isJ1) =>
-        new("emoji") { new Emoji_gestion { isJ1 = isJ1 }, new SortGroup { Order = Plans.Mots + 5, AmongAll = true } };
+        new("emoji") { new Emoji_gestion { isJ1 = isJ1 }, new SortGroup { Order = DrawOrder.Words + 5, AmongAll = true } };
 
     /// <summary>Nothing while the player wants to see none.</summary>
     public static void AppelEmote(bool side, int emote)
@@ -30,7 +30,7 @@ public sealed class Emoji_gestion : Component
 
     public void OpenMe(int emote)
     {
-        if (Emotes.Existe(emote)) PlayEmote(emote);
+        if (Emotes.Exists(emote)) PlayEmote(emote);
         Owner.Position = Place();
     }
 
@@ -38,8 +38,8 @@ public sealed class Emoji_gestion : Component
     {
         if (isJ1) EmojiJ1 = this;
         else EmojiJ2 = this;
-        Owner.Add(bulle);
-        Owner.Add(visage);
+        Owner.Add(bubble);
+        Owner.Add(face);
         Owner.Scale = default;
     }
 
@@ -51,24 +51,24 @@ public sealed class Emoji_gestion : Component
 
     private void PlayEmote(int emote)
     {
-        Emotes.Sonner(emote);
-        visage.Source = Emotes.Dessin(emote, isJ1);
+        Emotes.PlaySound(emote);
+        face.Source = Emotes.Drawing(emote, isJ1);
         Owner.KillTweens();
-        visage.KillTweens();
+        face.KillTweens();
         // The bubble's tail points at the edge where the queen is.
-        bulle.Scale = new(isJ1 ? 1 : -1, 1);
+        bubble.Scale = new(isJ1 ? 1 : -1, 1);
         Owner.Scale = new(0.3f);
-        visage.Rotation = -10;
+        face.Rotation = -10;
         Owner.ScaleTo(1.2f, 0.3f, Ease.OutBack);
-        visage.RotateTo(10, 0.3f).Loop(7, backAndForth: true);
+        face.RotateTo(10, 0.3f).Loop(7, backAndForth: true);
         Owner.ScaleTo(0, 0.2f, Ease.InBack).After(duree);
     }
 
     private Vector2 Place()
     {
-        var bord = M3Camera.GetMapWidth / 200 - 2.2f;
+        var edge = M3Camera.GetMapWidth / 200 - 2.2f;
         return isJ1
-            ? PartieController.ReineDeadJ1 ? new(-4.7f, -2.38f) : PartieController.ReineSortieJ1 ? new(-4.7f, 0) : new(-bord, 1)
-            : PartieController.ReineDeadJ2 ? new(4.7f, 4.12f) : PartieController.ReineSortieJ2 ? new(4.7f, 7.26f) : new(bord, 8.2f);
+            ? PartieController.ReineDeadJ1 ? new(-4.7f, -2.38f) : PartieController.ReineSortieJ1 ? new(-4.7f, 0) : new(-edge, 1)
+            : PartieController.ReineDeadJ2 ? new(4.7f, 4.12f) : PartieController.ReineSortieJ2 ? new(4.7f, 7.26f) : new(edge, 8.2f);
     }
 }

@@ -8,41 +8,41 @@ namespace Pellomar.Game.Match.Hud;
 /// <summary>The button and the menu from which this player sends emotes: three pages of four, the favourites first.</summary>
 public sealed partial class GestionEmotes : Component
 {
-    private const float cache = -420, pause = 3;
+    private const float hiddenY = -420, pause = 3;
 
     private readonly Element menu = new("menu des emotes") { Active = false };
-    private readonly Image panneau = new("ui/panneau") { Fill = Fill.Sliced, Size = new(752, 300), Anchors = Align.Bottom };
+    private readonly Image panel = new("ui/panneau") { Fill = Fill.Sliced, Size = new(752, 300), Anchors = Align.Bottom };
     private readonly Image FondNoir;
     private readonly Image boutonEmojis;
     private readonly Image BoutonEnable;
-    private Vector2? debutDuGeste;
+    private Vector2? gestureStart;
     private bool ouvert;
     private int nbEmotesEnvoit;
 
     private GestionEmotes()
     {
-        boutonEmojis = Boutons.Rond(Emotes.Dessin(Emotes.Ricane, moi: true), ChangeEtatMenu, 84);
+        boutonEmojis = Boutons.Round(Emotes.Drawing(Emotes.Laughing, isMine: true), ChangeEtatMenu, 84);
         boutonEmojis.Name = "bouton des emotes";
         boutonEmojis.Children[0].Scale = new(1.3f);
-        BoutonEnable = Boutons.Rond("ui/icone-son", DoChangeEtatEnable, 68);
+        BoutonEnable = Boutons.Round("ui/icone-son", DoChangeEtatEnable, 68);
         BoutonEnable.Name = "sourdine";
-        BoutonEnable.Position = new(-306, yOnglets);
-        var fermer = Boutons.Rond("ui/icone-fermer", CloseMenu, 68, _IDSon.FermeturePopUp);
-        fermer.Position = new(306, yOnglets);
-        FondNoir = Boutons.Zone(CloseMenu, Palette.VoileTresFin);
-        panneau.Add(BoutonEnable);
-        panneau.Add(fermer);
-        CreerLesPages();
+        BoutonEnable.Position = new(-306, tabsY);
+        var close = Boutons.Round("ui/icone-fermer", CloseMenu, 68, _IDSon.FermeturePopUp);
+        close.Position = new(306, tabsY);
+        FondNoir = Boutons.Zone(CloseMenu, Palette.VeryThinOverlay);
+        panel.Add(BoutonEnable);
+        panel.Add(close);
+        CreatePages();
         menu.Add(FondNoir);
-        menu.Add(panneau);
+        menu.Add(panel);
     }
 
-    public enum Geste
+    public enum Swipe
     {
-        Aucun,
+        None,
         Fermer,
-        Suivante,
-        Precedente,
+        Next,
+        Previous,
     }
 
     /// <summary>Emotes are shown: those of both players, or none.</summary>
@@ -58,27 +58,27 @@ public sealed partial class GestionEmotes : Component
     }
 
     /// <summary>What a finger means that has gone that way over the open menu, in pixels.</summary>
-    public static Geste Lire(Vector2 trajet) => (Cote: Math.Abs(trajet.X), Descente: -trajet.Y) switch
+    public static Swipe Read(Vector2 travel) => (Side: Math.Abs(travel.X), Descent: -travel.Y) switch
     {
-        { Descente: > 25 } geste when geste.Descente > geste.Cote + 10 => Geste.Fermer,
-        { Cote: < 25 } => Geste.Aucun,
-        _ => trajet.X < 0 ? Geste.Suivante : Geste.Precedente,
+        { Descent: > 25 } gesture when gesture.Descent > gesture.Side + 10 => Swipe.Fermer,
+        { Side: < 25 } => Swipe.None,
+        _ => travel.X < 0 ? Swipe.Next : Swipe.Previous,
     };
 
     protected override void OnDestroy() => CanEnvoi = true;
 
     protected override void OnUpdate()
     {
-        if (!ouvert) debutDuGeste = null;
-        else if (Input.WentDown) debutDuGeste = Input.Position;
-        else if (Input.WentUp && debutDuGeste is { } debut) Suivre(Lire(Input.Position - debut));
+        if (!ouvert) gestureStart = null;
+        else if (Input.WentDown) gestureStart = Input.Position;
+        else if (Input.WentUp && gestureStart is { } start) Follow(Read(Input.Position - start));
     }
 
-    private void Suivre(Geste geste)
+    private void Follow(Swipe gesture)
     {
-        debutDuGeste = null;
-        if (geste == Geste.Fermer) CloseMenu();
-        else if (geste != Geste.Aucun) ChangePage(CurrentPage + (geste == Geste.Suivante ? 1 : -1));
+        gestureStart = null;
+        if (gesture == Swipe.Fermer) CloseMenu();
+        else if (gesture != Swipe.None) ChangePage(CurrentPage + (gesture == Swipe.Next ? 1 : -1));
     }
 
     private void ChangeEtatMenu()
@@ -92,9 +92,9 @@ public sealed partial class GestionEmotes : Component
         ouvert = true;
         menu.Active = true;
         InitFavori();
-        panneau.KillTweens();
-        panneau.Y = cache;
-        panneau.MoveYTo(panneau.Height / 2 + 8 + 2 * RepositionnementCote.paddBas, 0.2f, Ease.OutBack);
+        panel.KillTweens();
+        panel.Y = hiddenY;
+        panel.MoveYTo(panel.Height / 2 + 8 + 2 * RepositionnementCote.paddBas, 0.2f, Ease.OutBack);
         FondNoir.KillTweens();
         FondNoir.Alpha = 0;
         FondNoir.FadeTo(0.8f, 0.15f);
@@ -106,18 +106,18 @@ public sealed partial class GestionEmotes : Component
 
         ouvert = false;
         FondNoir.FadeTo(0, 0.15f);
-        panneau.KillTweens();
-        panneau.MoveYTo(cache, 0.15f, Ease.InBack).Then(() => menu.Active = false);
+        panel.KillTweens();
+        panel.MoveYTo(hiddenY, 0.15f, Ease.InBack).Then(() => menu.Active = false);
     }
 
     private void CallButtonFunction(int index)
     {
         // A swipe that begins and ends on one face does not choose it.
-        if (!ouvert || Lire(Input.Position - Input.Pointer.Start) != Geste.Aucun) return;
+        if (!ouvert || Read(Input.Position - Input.Pointer.Start) != Swipe.None) return;
 
         var emote = currentEmotes[index];
         if (!CanEnvoi) DoChangeEtatEnable();
-        if (!Emotes.Page(0).Contains(emote)) Emotes.Preferer(emote);
+        if (!Emotes.Page(0).Contains(emote)) Emotes.Prefer(emote);
         MultiplayerEventsManager.SendEmote(true, emote);
 
         // Whoever sends many waits longer each time.
@@ -129,7 +129,7 @@ public sealed partial class GestionEmotes : Component
 
     private void HideBoutonEmoji() => boutonEmojis.Active = false;
 
-    private void ShowBoutonEmoji() => boutonEmojis.Jaillir(duree: 0.2f);
+    private void ShowBoutonEmoji() => boutonEmojis.PopIn(duration: 0.2f);
 
     private void DoChangeEtatEnable()
     {

@@ -11,24 +11,24 @@ namespace Pellomar.Game.Match.Hud;
 public static partial class LancementPartieClient
 {
     /// <summary>Seconds that a player waits for a free match before being told so.</summary>
-    private const int delaiAvis = 5;
+    private const int noticeDelay = 5;
 
     /// <summary>Tells the player about the wait, and offers a way out.</summary>
-    private static Dialogue? avisDAttente;
+    private static Dialog? waitNotice;
 
-    /// <inheritdoc cref="ILanceurDeParties.AttendreUnePartie"/>
-    public static void AttendreUnePartie()
+    /// <inheritdoc cref="IMatchLauncher.WaitForMatch"/>
+    public static void WaitForMatch()
     {
         // The way home may have to ask for the shop's offers first: the held scene, given up only then, would take the new wait along.
         GameController.CancelAutoSceneActivation();
-        RentrerSansMatch();
+        ReturnWithoutMatch();
         AfficheJeuOnline();
     }
 
     /// <summary>Asks whether a match may begin.</summary>
-    private static void Verifier()
+    private static void Check()
     {
-        var lancement = PartieEnCours;
+        var launch = PartieEnCours;
         enCoursJeu = true;
         ScreenLoader.ShowOverlay();
         ControllerExternalData.SendAction(new PHP_Client_Partie_VerifierPartie
@@ -36,7 +36,7 @@ public static partial class LancementPartieClient
             callback_empty = () =>
             {
                 // The player may have gone home meanwhile.
-                if (lancement == PartieEnCours) RetourVerifierDebutPartiePossible();
+                if (launch == PartieEnCours) RetourVerifierDebutPartiePossible();
             },
         });
     }
@@ -45,10 +45,10 @@ public static partial class LancementPartieClient
     {
         if (FromGestionPartie.action_verification != "attente")
         {
-            CesserDAttendre();
+            StopWaiting();
 
             // However long the wait was, the match begins only now.
-            PartieEnCours = Maintenant;
+            PartieEnCours = Now;
         }
 
         switch (FromGestionPartie.action_verification)
@@ -64,45 +64,45 @@ public static partial class LancementPartieClient
                 RejoindrePartieEnCours(auto: false, force: false);
                 break;
             case "service_menu_affiche":
-                Clore();
+                End();
                 MultiplayerEventsManager.Reset();
                 ViewManager.AfficheMenu(appelServeurAvant: true);
                 break;
             case "attente":
-                Attendre();
+                KeepWaiting();
                 break;
             case var action:
                 throw new MyException($"[LancementPartieClient] RetourVerifierDebutPartiePossible action invalide: {action}");
         }
     }
 
-    private static void Attendre()
+    private static void KeepWaiting()
     {
         // The player waits as told, which does not count as inactivity.
         InactivityChecker.ResetInactiveTime();
         enCoursJeu = false;
         // On the way home from a search, the change of scenes takes the veil away.
         ScreenLoader.ShowOverlay();
-        SetTimeout.Add(Verifier, Math.Max(1, FromGestionPartie.temps_attente));
-        if (avisDAttente is null && Maintenant - PartieEnCours >= delaiAvis) AnnoncerLAttente();
+        SetTimeout.Add(Check, Math.Max(1, FromGestionPartie.temps_attente));
+        if (waitNotice is null && Now - PartieEnCours >= noticeDelay) AnnounceWait();
     }
 
-    private static void AnnoncerLAttente()
+    private static void AnnounceWait()
     {
         // A notice that goes without an answer, as when the machine sleeps, comes back while the player still waits.
-        avisDAttente = new(
-            Textes.AttenteTitre, Textes.AttenteTexte, Textes.Annuler, RentrerSansMatch, SansReponse: () => avisDAttente = null);
-        NativeDialogs.Demander(avisDAttente);
+        waitNotice = new(
+            Textes.WaitingTitle, Textes.WaitingText, Textes.Cancel, ReturnWithoutMatch, OnNoAnswer: () => waitNotice = null);
+        NativeDialogs.Ask(waitNotice);
     }
 
     /// <summary>
     /// However the wait has ended, neither its veil nor its notice stays. Without a launch, the veil belongs to something else.
     /// </summary>
-    private static void CesserDAttendre()
+    private static void StopWaiting()
     {
-        SetTimeout.Remove(Verifier);
+        SetTimeout.Remove(Check);
         if (PartieEnCours > 0) ScreenLoader.HideOverlay();
-        if (avisDAttente is { } avis) NativeDialogs.Retirer(avis);
-        avisDAttente = null;
+        if (waitNotice is { } notice) NativeDialogs.Remove(notice);
+        waitNotice = null;
     }
 }

@@ -22,18 +22,18 @@ public static partial class LancementPartieClient
     {
         ScreenLoader.PreventHideLoaderOnViewReady = false;
         _lastPartieGagne = status;
-        Clore();
+        End();
 
-        var resultats = (Json.TryParse(json_recompense) as JsonMap).GetRecords("recompense", ResultatPartie.FromDictionary);
+        var results = (Json.TryParse(json_recompense) as JsonMap).GetRecords("recompense", ResultatPartie.FromDictionary);
         switch (Quillvexs_Client.type_de_partie)
         {
             case TypeDePartie.entrainement or TypeDePartie.ami or TypeDePartie.double_ami or TypeDePartie.spectateur or TypeDePartie.replay:
-                AfficherSansRecompense();
+                ShowWithoutReward();
                 break;
-            case TypeDePartie.tutoriel or TypeDePartie.normal when resultats is [var hote, var invite, ..]:
-                var mien = ParamsPartie.IsHote ? hote : invite;
-                IsAbandon = mien.resultat_en_attente == RecompenseResultat.ABANDON;
-                GestionTransition.AfficherRecompense(mien.coupe, mien.droplet, jus: 0, IsAbandon, RetourMenuFinDePartie);
+            case TypeDePartie.tutoriel or TypeDePartie.normal when results is [var host, var guest, ..]:
+                var mine = ParamsPartie.IsHote ? host : guest;
+                IsAbandon = mine.resultat_en_attente == RecompenseResultat.ABANDON;
+                GestionTransition.AfficherRecompense(mine.coupe, mine.droplet, juice: 0, IsAbandon, RetourMenuFinDePartie);
                 break;
             case TypeDePartie.tutoriel or TypeDePartie.normal or TypeDePartie.double_normal:
                 throw new MyException($"[LancementPartieClient] PartieTerminee :: Erreur recupérartion resulat partie : {json_recompense}");
@@ -48,8 +48,8 @@ public static partial class LancementPartieClient
         ScreenLoader.PreventHideLoaderOnViewReady = false;
         Quillvexs_Client.Stop(resetTypePartie: true);
         _lastPartieGagne = 0;
-        Clore();
-        AfficherSansRecompense();
+        End();
+        ShowWithoutReward();
         ComportementErreurs.ResetGameFromError(RetourServeur.NO_INTERNET, null, -1);
     }
 
@@ -58,17 +58,17 @@ public static partial class LancementPartieClient
     {
         if (PartieController.Stop) return;
 
-        Renoncer();
+        GiveUp();
         ViewManager.AfficheMenu(appelServeurAvant: true);
     }
 
-    /// <inheritdoc cref="ILanceurDeParties.RenoncerAuDuel"/>
-    public static void RenoncerAuDuel()
+    /// <inheritdoc cref="IMatchLauncher.GiveUpDuel"/>
+    public static void GiveUpDuel()
     {
-        if (partie_en_attente_ami is not null && QuillvexClientIO.RechercheMinutee) RentrerSansMatch();
+        if (partie_en_attente_ami is not null && QuillvexClientIO.IsSearchTimed) ReturnWithoutMatch();
     }
 
-    internal static void Renoncer()
+    internal static void GiveUp()
     {
         Reset();
         // At home no kind of match is set: duels would be refused, and the lessons hidden.
@@ -76,32 +76,32 @@ public static partial class LancementPartieClient
         GestionTransition.Reinit();
     }
 
-    private static void RentrerSansMatch()
+    private static void ReturnWithoutMatch()
     {
-        Renoncer();
+        GiveUp();
         if (GameController.VueActuelle != GameController.Scenes.Home) ViewManager.AfficheMenu(cancelPartie: true);
         else ActionsJeu.PartieTerminee();
     }
 
-    private static void AfficherSansRecompense() =>
-        GestionTransition.AfficherRecompense(coupe: 0, fleur: 0, jus: 0, abandon: false, RetourMenuFinDePartie);
+    private static void ShowWithoutReward() =>
+        GestionTransition.AfficherRecompense(coupe: 0, flowers: 0, juice: 0, abandon: false, RetourMenuFinDePartie);
 
     private static void RetourMenuFinDePartie()
     {
         ParamsJeu.FromLocalFile();
-        reglesEmpruntees = false;
+        areRulesBorrowed = false;
         Quillvexs_Client.Stop(resetTypePartie: true);
-        Clore();
+        End();
         ViewManager.AfficheMenu(appelServeurAvant: true, cancelPartie: true);
         MultiplayerEventsManager.Reset();
         GestionTransition.Reinit();
     }
 
     /// <summary>No launch and no match is under way any more.</summary>
-    private static void Clore()
+    private static void End()
     {
         Device.StayAwake = false;
-        PartieEnCours = aucun;
+        PartieEnCours = none;
         enCoursJeu = false;
         IsPartieOK = false;
     }

@@ -10,7 +10,7 @@ namespace Pellomar.Game.Match.Hud;
 public static partial class LancementPartieClient
 {
     /// <summary>Seconds of a lesson that nobody has launched, as in the gallery.</summary>
-    private const int dureeDeLecon = 300;
+    private const int lessonDuration = 300;
 
     public static int EtapeTuto { get; private set; }
 
@@ -20,61 +20,61 @@ public static partial class LancementPartieClient
     /// <summary>A training match, played on this device.</summary>
     public static void AfficheJeuOffline()
     {
-        if (Commencer(online: false)) Verifier();
+        if (Begin(online: false)) Check();
     }
 
     /// <param name="etapeTuto">The lesson, from 0. The first one follows the loading screen, without shutters.</param>
     public static void AfficheJeuTuto(int etapeTuto, int dureePartie)
     {
-        if (!Commencer(online: false)) return;
+        if (!Begin(online: false)) return;
 
         DureePartieTuto = dureePartie;
         EtapeTuto = etapeTuto;
         Quillvexs_Client.type_de_partie = TypeDePartie.tutoriel;
-        ScreenLoader.Texte = Textes.RechercheAdversaire;
-        Installer(online: false);
+        ScreenLoader.Texte = Textes.SearchOpponent;
+        Install(online: false);
         if (etapeTuto == 0)
         {
             GestionTransition.LancementJeuTuto();
-            ChargerScene();
+            LoadScene();
         }
         else
         {
             GestionTransition.LancementJeu(AfficherRecherche: false);
-            ChargerSceneDerriereLeVolet();
+            LoadSceneBehindShutter();
         }
 
-        ControllerExternalData.SendAction(DebutDePartieLocale(() =>
+        ControllerExternalData.SendAction(CreateLocalStart(() =>
         {
             ParamsPartie.FromTuto();
-            PreparerPartieLocale(DureePartieTuto);
+            PrepareLocalMatch(DureePartieTuto);
         }));
     }
 
     private static void DoAfficheJeuOffline()
     {
         Quillvexs_Client.type_de_partie = TypeDePartie.entrainement;
-        ScreenLoader.Texte = Textes.RechercheAdversaire;
+        ScreenLoader.Texte = Textes.SearchOpponent;
         GestionTransition.LancementJeu(AfficherRecherche: true);
-        Installer(online: false);
-        ChargerSceneDerriereLeVolet();
-        ControllerExternalData.SendAction(DebutDePartieLocale(() => PreparerPartieLocale(ParamsPartie.DureePartie)));
+        Install(online: false);
+        LoadSceneBehindShutter();
+        ControllerExternalData.SendAction(CreateLocalStart(() => PrepareLocalMatch(ParamsPartie.DureePartie)));
     }
 
     /// <summary>The web service deals the cards and chooses the bot.</summary>
-    private static PHP_GS_Partie_StartPartie DebutDePartieLocale(Action? ensuite = null) => new()
+    private static PHP_GS_Partie_StartPartie CreateLocalStart(Action? afterwards = null) => new()
     {
         ip_serv = "",
         joueurs = [ModelJoueur.IDJoueur, 0],
         type_de_partie = $"{Quillvexs_Client.type_de_partie}",
-        callback_empty = ensuite,
+        callback_empty = afterwards,
     };
 
-    private static void PreparerPartieLocale(int duree)
+    private static void PrepareLocalMatch(int duration)
     {
-        ScreenLoader.Texte = Textes.AdversaireTrouve;
+        ScreenLoader.Texte = Textes.OpponentFound;
         PrepareGame();
         PartieController.isIA = true;
-        StartGame(Maintenant + duree);
+        StartGame(Now + duration);
     }
 }

@@ -12,7 +12,7 @@ public static partial class LancementPartieClient
     /// <summary>A match for cups, against whomever the master finds.</summary>
     public static void AfficheJeuOnline()
     {
-        if (Commencer(online: true)) Verifier();
+        if (Begin(online: true)) Check();
     }
 
     /// <param name="id_chat_event">The duel's item in the clan's chat; 0 between friends.</param>
@@ -20,7 +20,7 @@ public static partial class LancementPartieClient
     {
         // A replay can be watched again, while the other player of the duel is waiting.
         if (MultiplayerEventsManager.Implementation is MultiplayerEventManager_Replay) Reset();
-        if (!Commencer(online: true)) return;
+        if (!Begin(online: true)) return;
 
         partie_en_attente_ami = infoDuel;
         id_chat_event_duel_club = id_chat_event;
@@ -37,18 +37,18 @@ public static partial class LancementPartieClient
 
         StopTimeout();
         enCoursJeu = true;
-        PartieEnCours = Maintenant;
-        _enModeReco = auto ? Reco.Automatique : Reco.SurVerification;
+        PartieEnCours = Now;
+        _enModeReco = auto ? Reconnection.Automatic : Reconnection.AfterCheck;
         partie_en_attente_online = true;
         GestionTransition.LancementJeu(AfficherRecherche: true);
-        Installer(online: true);
-        ChargerScene();
-        ScreenLoader.Texte = Textes.AdversaireTrouve;
-        EcouterGameServer();
+        Install(online: true);
+        LoadScene();
+        ScreenLoader.Texte = Textes.OpponentFound;
+        ListenToGameServer();
         Quillvexs_Client.type_de_partie = ModelPartieEnCours.type_de_partie;
         Quillvexs_Client.RejoindrePartieEnCours(InfosGameServer.FromModelPartieEnCours());
-        if (ModelPartieEnCours.joueurs is { Count: 2 } joueurs)
-            GestionTransition.PartenaireDuelTrouve(after: null, ModelInfoDuel.FromResumeJoueurCombats(joueurs));
+        if (ModelPartieEnCours.joueurs is { Count: 2 } players)
+            GestionTransition.PartenaireDuelTrouve(after: null, ModelInfoDuel.FromResumeJoueurCombats(players));
         ModelPartieEnCours.Reset();
     }
 
@@ -56,28 +56,28 @@ public static partial class LancementPartieClient
     {
         Quillvexs_Client.type_de_partie = type;
         GestionTransition.LancementJeu(AfficherRecherche: type is not (TypeDePartie.replay or TypeDePartie.spectateur));
-        StartTimeout(delaiLancement);
-        Installer(online: true);
-        ChargerSceneDerriereLeVolet();
-        EcouterGameServer();
+        StartTimeout(launchDelay);
+        Install(online: true);
+        LoadSceneBehindShutter();
+        ListenToGameServer();
         Quillvexs_Client.IsOn = true;
-        Quillvexs_Client.OnConnectedToMasterServer = () => ScreenLoader.Texte = Textes.ConnexionFaite;
-        ScreenLoader.Texte = Textes.ConnexionEnCours;
+        Quillvexs_Client.OnConnectedToMasterServer = () => ScreenLoader.Texte = Textes.ConnectionMade;
+        ScreenLoader.Texte = Textes.Connecting;
         Quillvexs_Client.StartConnect();
     }
 
-    private static void EcouterGameServer()
+    private static void ListenToGameServer()
     {
-        Quillvexs_Client.OnPartieTrouve = () => ScreenLoader.Texte = Textes.AdversaireTrouve;
+        Quillvexs_Client.OnPartieTrouve = () => ScreenLoader.Texte = Textes.OpponentFound;
         Quillvexs_Client.OnDataPartieReceived = PrepareGame;
         Quillvexs_Client.OnGameStarted = StartGame;
-        Quillvexs_Client.OnFail = etape => OnFailConnect(matchMuet: etape == (int)Quillvexs_Client.Echec.GameServer);
+        Quillvexs_Client.OnFail = step => OnFailConnect(isMatchSilent: step == (int)Quillvexs_Client.Failure.GameServer);
     }
 
     /// <summary>The server lets go of a player who cannot reach their match.</summary>
-    private static void AnnulerReco()
+    private static void CancelReconnection()
     {
-        Action ensuite = _enModeReco == Reco.SurVerification ? AfficheJeuOnline : RetourMenuFinDePartie;
-        ControllerExternalData.SendAction(new PHP_Client_Partie_AnnulerPartie { callback_empty = ensuite });
+        Action afterwards = _enModeReco == Reconnection.AfterCheck ? AfficheJeuOnline : RetourMenuFinDePartie;
+        ControllerExternalData.SendAction(new PHP_Client_Partie_AnnulerPartie { callback_empty = afterwards });
     }
 }

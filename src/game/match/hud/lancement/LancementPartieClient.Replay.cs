@@ -11,7 +11,7 @@ namespace Pellomar.Game.Match.Hud;
 public static partial class LancementPartieClient
 {
     /// <summary>The rules in force are those of an old match.</summary>
-    private static bool reglesEmpruntees;
+    private static bool areRulesBorrowed;
 
     public static ModelInfoDuel? infosReplay { get; private set; }
 
@@ -20,19 +20,19 @@ public static partial class LancementPartieClient
     /// <param name="OnComplete">Told whether it begins.</param>
     public static void LancerReplay(ModelInfoDuel infoDuel, int no_joueur, Action<bool> OnComplete)
     {
-        ActionsAmis.RenoncerAuxDuels();
+        ActionsAmis.GiveUpDuels();
         enCoursJeu = true;
         var replay = MultiplayerEventsManager.Implementation;
-        var fruits = Manquante(MultiplayerEventsManager.VersionFruits, ParamsJeu.version_fruits_general);
-        var combat = Manquante(MultiplayerEventsManager.VersionCombat, ParamsJeu.version_combat);
-        FromGestionPartie.get_params_ok = fruits == 0 && combat == 0;
-        reglesEmpruntees |= !FromGestionPartie.get_params_ok;
-        if (FromGestionPartie.get_params_ok) Demarrer();
+        var fruitVersion = MissingVersion(MultiplayerEventsManager.VersionFruits, ParamsJeu.version_fruits_general);
+        var combatVersion = MissingVersion(MultiplayerEventsManager.VersionCombat, ParamsJeu.version_combat);
+        FromGestionPartie.get_params_ok = fruitVersion == 0 && combatVersion == 0;
+        areRulesBorrowed |= !FromGestionPartie.get_params_ok;
+        if (FromGestionPartie.get_params_ok) Start();
         else
             ControllerExternalData.SendAction(
-                new PHP_Client_Partie_RecupParams { version_fruit = fruits, version_combat = combat, callback_empty = Demarrer });
+                new PHP_Client_Partie_RecupParams { version_fruit = fruitVersion, version_combat = combatVersion, callback_empty = Start });
 
-        void Demarrer()
+        void Start()
         {
             if (MultiplayerEventsManager.Implementation != replay)
             {
@@ -42,26 +42,26 @@ public static partial class LancementPartieClient
             }
 
             var possible = FromGestionPartie.get_params_ok;
-            if (possible) AfficheReplay(infoDuel);
-            else Renoncer();
+            if (possible) ShowReplay(infoDuel);
+            else GiveUp();
             OnComplete(possible);
         }
 
-        static int Manquante(int archive, int chargee) => archive == chargee ? 0 : archive;
+        static int MissingVersion(int archive, int loaded) => archive == loaded ? 0 : archive;
     }
 
     /// <summary>Reads the archive that has come, and shows it. One that cannot be shown throws, and leaves the home as it was.</summary>
-    public static void OuvrirReplay(ModelInfoDuel infoDuel, int no_joueur, Action<bool> OnComplete)
+    public static void OpenReplay(ModelInfoDuel duel, int playerId, Action<bool> OnComplete)
     {
         Reset();
         try
         {
             MultiplayerEventsManager.StartReplay();
-            LancerReplay(infoDuel, no_joueur, OnComplete);
+            LancerReplay(duel, playerId, OnComplete);
         }
         catch
         {
-            Renoncer();
+            GiveUp();
             throw;
         }
     }
@@ -72,31 +72,31 @@ public static partial class LancementPartieClient
         ParamsJeu.FromLocalFile();
     }
 
-    private static void AfficheReplay(ModelInfoDuel infoDuel)
+    private static void ShowReplay(ModelInfoDuel duel)
     {
-        PartieEnCours = Maintenant;
+        PartieEnCours = Now;
         Device.StayAwake = true;
         ParamsPartie.Reset();
-        ParamsPartie.ForSpectator = infoDuel.GetBestToSpectate();
-        infoDuel.SetNoJoueurMoi(ParamsPartie.ForSpectator);
+        ParamsPartie.ForSpectator = duel.GetBestToSpectate();
+        duel.SetNoJoueurMoi(ParamsPartie.ForSpectator);
         Quillvexs_Client.type_de_partie = TypeDePartie.replay;
-        ParamsPartie.FromReplay(infoDuel);
+        ParamsPartie.FromReplay(duel);
         ParamsPartie.IsPartieDouble = false;
         PartieController._isonline = true;
         PartieController.isIA = false;
-        infosReplay = infoDuel;
-        StartGameWaiting = Maintenant + ParamsPartie.DureePartie;
+        infosReplay = duel;
+        StartGameWaiting = Now + ParamsPartie.DureePartie;
         ScreenLoader.PreventHideLoaderOnViewReady = true;
-        GestionTransition.LancementJeuDuel(AfficherRecherche: false, infoDuel);
+        GestionTransition.LancementJeuDuel(AfficherRecherche: false, duel);
         GameController.SetAutoSceneActivation(true);
-        ChargerSceneDerriereLeVolet();
-        GestionTransition.PartenaireDuelTrouve(after: null, infoDuel);
+        LoadSceneBehindShutter();
+        GestionTransition.PartenaireDuelTrouve(after: null, duel);
     }
 
     /// <summary>However a replay ends, an error included, no match is played by its rules.</summary>
-    private static void RendreLesRegles()
+    private static void RestoreRules()
     {
-        if (reglesEmpruntees) ParamsJeu.FromLocalFile();
-        reglesEmpruntees = false;
+        if (areRulesBorrowed) ParamsJeu.FromLocalFile();
+        areRulesBorrowed = false;
     }
 }

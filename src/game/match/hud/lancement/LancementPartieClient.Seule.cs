@@ -12,27 +12,27 @@ namespace Pellomar.Game.Match.Hud;
 public static partial class LancementPartieClient
 {
     /// <summary>What the way from the home page would have done before.</summary>
-    public static IEnumerable<float> PreparerSeule()
+    public static IEnumerable<float> PrepareAlone()
     {
         if (ParamsPartie.IsReady || GameController.Instance.IsAlive()) yield break;
 
-        ModelPrincipal.Horloge = new HorlogeDeScene();
-        ComportementLogin.Entrer();
+        ModelPrincipal.Horloge = new SceneClock();
+        ComportementLogin.LogIn();
         yield return 0.5f;
 
         Quillvexs_Client.type_de_partie = TypeDePartie.entrainement;
-        Installer(online: false);
+        Install(online: false);
         GameController.SetAutoSceneActivation(true);
-        ControllerExternalData.SendActionEtAttendre(DebutDePartieLocale());
+        ControllerExternalData.SendActionAndWait(CreateLocalStart());
         PartieController.isIA = true;
-        StartGameWaiting = Maintenant + ParamsPartie.DureePartie;
+        StartGameWaiting = Now + ParamsPartie.DureePartie;
         yield return 1;
     }
 
     /// <summary>Both players meet over it.</summary>
-    public static void CommencerSeule()
+    public static void StartAlone()
     {
-        PartieEnCours = Maintenant;
+        PartieEnCours = Now;
         GestionTransition.LancementJeu(AfficherRecherche: true);
         GestionTransition.PartenaireTrouve(JeuOK);
     }

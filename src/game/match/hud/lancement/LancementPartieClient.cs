@@ -15,28 +15,28 @@ namespace Pellomar.Game.Match.Hud;
 /// </summary>
 public static partial class LancementPartieClient
 {
-    private const int aucun = -1;
+    private const int none = -1;
 
     /// <summary>Seconds.</summary>
-    private const int delaiLancement = 5, delaiPreparation = 10;
+    private const int launchDelay = 5, preparationDelay = 10;
 
-    private static Reco _enModeReco;
+    private static Reconnection _enModeReco;
     private static bool partie_en_attente_online;
 
     /// <summary>The end of play, in unix seconds.</summary>
-    private static int StartGameWaiting = aucun;
+    private static int StartGameWaiting = none;
 
     private static bool IsJeuOK;
 
-    private enum Reco
+    private enum Reconnection
     {
         Non,
-        Automatique,
-        SurVerification,
+        Automatic,
+        AfterCheck,
     }
 
     /// <summary>When the match on its way was launched, in unix seconds of the device; -1 when there is none.</summary>
-    public static int PartieEnCours { get; private set; } = aucun;
+    public static int PartieEnCours { get; private set; } = none;
 
     /// <summary>A launch or a match is under way: others are ignored.</summary>
     public static bool enCoursJeu { get; private set; }
@@ -45,43 +45,43 @@ public static partial class LancementPartieClient
     public static bool IsPartieOK { get; private set; }
 
     public static ModelInfoDuel? partie_en_attente_ami { get; private set; }
-    public static int id_chat_event_duel_club { get; private set; } = aucun;
+    public static int id_chat_event_duel_club { get; private set; } = none;
 
-    private static int Maintenant => (int)ModelPrincipal.GetTimeStampSec();
+    private static int Now => (int)ModelPrincipal.GetTimeStampSec();
 
     public static void Reset()
     {
-        CesserDAttendre();
-        SetTimeout.Remove(ChargerScene);
+        StopWaiting();
+        SetTimeout.Remove(LoadScene);
         StopTimeout();
         Quillvexs_Client.Stop(resetTypePartie: false);
         MultiplayerEventsManager.Reset();
         ScreenLoader.PreventHideLoaderOnViewReady = false;
-        RendreLesRegles();
-        Clore();
-        _enModeReco = Reco.Non;
-        StartGameWaiting = aucun;
+        RestoreRules();
+        End();
+        _enModeReco = Reconnection.Non;
+        StartGameWaiting = none;
         IsJeuOK = false;
         partie_en_attente_online = false;
         partie_en_attente_ami = null;
-        id_chat_event_duel_club = aucun;
+        id_chat_event_duel_club = none;
         IsAbandon = false;
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
-        reglesEmpruntees = false;
+        areRulesBorrowed = false;
         Reset();
         infosReplay = null;
         _lastPartieGagne = 0;
         EtapeTuto = 0;
-        DureePartieTuto = dureeDeLecon;
+        DureePartieTuto = lessonDuration;
     }
 
     /// <summary>The launch fails unless its next stage is reached within these seconds.</summary>
-    public static void StartTimeout(int delai) => SetTimeout.Add(Expirer, delai);
+    public static void StartTimeout(int delai) => SetTimeout.Add(Expire, delai);
 
-    public static void StopTimeout() => SetTimeout.Remove(Expirer);
+    public static void StopTimeout() => SetTimeout.Remove(Expire);
 
     /// <summary>The match scene is on the screen.</summary>
     public static void JeuOK()
@@ -91,21 +91,21 @@ public static partial class LancementPartieClient
     }
 
     /// <summary>False while another launch is under way.</summary>
-    private static bool Commencer(bool online)
+    private static bool Begin(bool online)
     {
         if (enCoursJeu) return false;
 
         Reset();
-        ActionsAmis.RenoncerAuxDuels();
-        ActionsClub.RetirerMonDefi();
+        ActionsAmis.GiveUpDuels();
+        ActionsClub.WithdrawChallenge();
         enCoursJeu = true;
-        PartieEnCours = Maintenant;
+        PartieEnCours = Now;
         partie_en_attente_online = online;
         return true;
     }
 
     /// <summary>The scene that is loaded from now on waits for the match's set-up.</summary>
-    private static void Installer(bool online)
+    private static void Install(bool online)
     {
         Device.StayAwake = true;
         ParamsPartie.Reset();
@@ -116,14 +116,14 @@ public static partial class LancementPartieClient
         else MultiplayerEventsManager.StartLocal();
     }
 
-    private static void ChargerSceneDerriereLeVolet() => SetTimeout.Add(ChargerScene, GestionTransition.DureeOuvertureVolet + 0.1f);
+    private static void LoadSceneBehindShutter() => SetTimeout.Add(LoadScene, GestionTransition.DureeOuvertureVolet + 0.1f);
 
-    private static void ChargerScene() => GameController.AfficherVue(GameController.Scenes.Jeu, JeuOK, recharger: true);
+    private static void LoadScene() => GameController.AfficherVue(GameController.Scenes.Jeu, JeuOK, reload: true);
 
     /// <summary>Both players are known.</summary>
     private static void PrepareGame()
     {
-        StartTimeout(delaiPreparation);
+        StartTimeout(preparationDelay);
         GestionTransition.PartenaireTrouve(() => GameController.SetAutoSceneActivation(true));
         QuillvexClientIO.AjouterAdversaireAffronte(ParamsPartie.PartieAdversaire.no_joueur);
         if (id_chat_event_duel_club >= 0) ActionsClub.CommencerDuel(id_chat_event_duel_club);
@@ -132,9 +132,9 @@ public static partial class LancementPartieClient
         ScreenLoader.PreventHideLoaderOnViewReady = true;
     }
 
-    private static void StartGame(int finDePartie)
+    private static void StartGame(int matchEnd)
     {
-        StartGameWaiting = finDePartie;
+        StartGameWaiting = matchEnd;
         DoStartGame();
     }
 
@@ -142,33 +142,33 @@ public static partial class LancementPartieClient
     {
         if (StartGameWaiting <= 0 || !IsJeuOK) return;
 
-        _enModeReco = Reco.Non;
+        _enModeReco = Reconnection.Non;
         StopTimeout();
         IsPartieOK = true;
         MultiplayerEventsManager.StartPartie(StartGameWaiting);
     }
 
-    private static void Expirer()
+    private static void Expire()
     {
         // A search has retries and time-outs of its own, and reports its failure.
-        if (QuillvexClientIO.RechercheMinutee) StartTimeout(delaiLancement);
-        else OnFailConnect(matchMuet: false);
+        if (QuillvexClientIO.IsSearchTimed) StartTimeout(launchDelay);
+        else OnFailConnect(isMatchSilent: false);
     }
 
-    /// <param name="matchMuet">The game server is silent: the player is told after the web service, not here.</param>
-    private static void OnFailConnect(bool matchMuet)
+    /// <param name="isMatchSilent">The game server is silent: the player is told after the web service, not here.</param>
+    private static void OnFailConnect(bool isMatchSilent)
     {
         StopTimeout();
         enCoursJeu = false;
-        if (_enModeReco != Reco.Non)
+        if (_enModeReco != Reconnection.Non)
         {
-            AnnulerReco();
+            CancelReconnection();
             return;
         }
 
         Quillvexs_Client.Stop(resetTypePartie: true);
-        PartieEnCours = aucun;
+        PartieEnCours = none;
         IsPartieOK = false;
-        if (!matchMuet) ComportementErreurs.ResetGameFromError(RetourServeur.NO_INTERNET, "[LancementPartieClient] OnFailConnect", -1);
+        if (!isMatchSilent) ComportementErreurs.ResetGameFromError(RetourServeur.NO_INTERNET, "[LancementPartieClient] OnFailConnect", -1);
     }
 }

@@ -9,112 +9,112 @@ namespace Pellomar.Game.Match.Hud;
 /// <summary>The moving pictures of the lessons' pages. Each plays its little scene again and again.</summary>
 public static class Vignettes
 {
-    private const float sol = -104;
+    private const float ground = -104;
 
-    private static readonly Vector2 format = new(590, 330);
+    private static readonly Vector2 pictureSize = new(590, 330);
 
-    public static Element Jouer()
+    public static Element Play()
     {
-        var carte = CarteDe(FruitNom.fraise, new(-205, 55));
-        var doigt = DoigtDeLecon.Doigt();
-        var fraise = Fruit(FruitNom.fraise, x: 0, sol, taille: 130);
-        return Scene(periode: 3.6f, [Sol(sol), Figure("tours/1-rouge", 205, sol, 230, versLaGauche: true), fraise, carte, doigt], t =>
+        var card = CardOf(FruitNom.fraise, new(-205, 55));
+        var pointer = LessonPointer.CreatePointer();
+        var strawberry = Fruit(FruitNom.fraise, x: 0, ground, size: 130);
+        return Scene(period: 3.6f, [Ground(ground), Figure("tours/1-rouge", 205, ground, 230, facesLeft: true), strawberry, card, pointer], t =>
         {
-            carte.Position = Vector2.Lerp(new(-205, 55), new(-90, sol + 60), Part(t, 0.5f, 1.3f));
-            carte.Scale = new(t > 1.4f ? 0 : 0.85f - 0.35f * Part(t, 0.5f, 1.3f));
-            doigt.Position = carte.Position;
-            doigt.Alpha = 1 - Part(t, 1.4f, 1.7f);
-            fraise.Scale = new(Part(t, 1.4f, 1.6f));
-            Marcher(fraise, t, -90 + 190 * Part(t, 1.7f, 3.4f), sol);
+            card.Position = Vector2.Lerp(new(-205, 55), new(-90, ground + 60), Share(t, 0.5f, 1.3f));
+            card.Scale = new(t > 1.4f ? 0 : 0.85f - 0.35f * Share(t, 0.5f, 1.3f));
+            pointer.Position = card.Position;
+            pointer.Alpha = 1 - Share(t, 1.4f, 1.7f);
+            strawberry.Scale = new(Share(t, 1.4f, 1.6f));
+            Walk(strawberry, t, -90 + 190 * Share(t, 1.7f, 3.4f), ground);
         });
     }
 
-    public static Element Passage()
+    public static Element FloorChange()
     {
-        const float haut = 30, bas = -128;
-        var fraise = Fruit(FruitNom.fraise, x: 0, bas, taille: 100);
-        Element[] decor =
+        const float top = 30, bottom = -128;
+        var strawberry = Fruit(FruitNom.fraise, x: 0, bottom, size: 100);
+        Element[] scenery =
         [
-            Sol(haut), Sol(bas), Figure("terrain/passage", -240, haut, 120), Figure("terrain/passage", 240, bas, 120),
-            Figure("tours/1-rouge", 200, haut, 135, versLaGauche: true), fraise,
+            Ground(top), Ground(bottom), Figure("terrain/passage", -240, top, 120), Figure("terrain/passage", 240, bottom, 120),
+            Figure("tours/1-rouge", 200, top, 135, facesLeft: true), strawberry,
         ];
-        return Scene(periode: 4, decor, t =>
+        return Scene(period: 4, scenery, t =>
         {
-            if (t < 2) Marcher(fraise, t, -80 + 320 * t / 2, bas);
-            else Marcher(fraise, t, -240 + 350 * (t - 2) / 2, haut);
-            fraise.Scale = new(Math.Min(1, Math.Abs(t - 2) * 5));
+            if (t < 2) Walk(strawberry, t, -80 + 320 * t / 2, bottom);
+            else Walk(strawberry, t, -240 + 350 * (t - 2) / 2, top);
+            strawberry.Scale = new(Math.Min(1, Math.Abs(t - 2) * 5));
         });
     }
 
     public static Element Defense()
     {
-        var raisins = Enumerable.Range(0, 4).Select(_ => Fruit(FruitNom.Raisinstrois, x: 0, sol, taille: 84, versLaGauche: true)).ToArray();
-        var helico = Figure("engins/helico", 0, 30, 120);
-        var boum = new Image("effets/mot-boum") { Size = new(230), KeepsShape = true, Position = new(60, sol + 50) };
-        return Scene(periode: 3.2f, [Sol(sol), Figure("terrain/passage", -225, sol, 190), .. raisins, boum, helico], t =>
+        var grapes = Enumerable.Range(0, 4).Select(_ => Fruit(FruitNom.Raisinstrois, x: 0, ground, size: 84, facesLeft: true)).ToArray();
+        var helicopter = Figure("engins/helico", 0, 30, 120);
+        var boom = new Image("effets/mot-boum") { Size = new(230), KeepsShape = true, Position = new(60, ground + 50) };
+        return Scene(period: 3.2f, [Ground(ground), Figure("terrain/passage", -225, ground, 190), .. grapes, boom, helicopter], t =>
         {
-            helico.X = -380 + 260 * t;
-            boum.Scale = new(Part(t, 1.7f, 1.9f) - Part(t, 2.7f, 2.9f));
-            for (var i = 0; i < raisins.Length; i++)
+            helicopter.X = -380 + 260 * t;
+            boom.Scale = new(Share(t, 1.7f, 1.9f) - Share(t, 2.7f, 2.9f));
+            for (var i = 0; i < grapes.Length; i++)
             {
-                Marcher(raisins[i], t + i, 150 + 62 * i - 100 * t, sol);
-                raisins[i].Active = t < 1.9f;
+                Walk(grapes[i], t + i, 150 + 62 * i - 100 * t, ground);
+                grapes[i].Active = t < 1.9f;
             }
         });
     }
 
     public static Element Nectar()
     {
-        var nectar = new JaugeNectar();
-        var jauge = JaugeElixir.Creer(nectar, largeur: 440, hauteur: 50).Owner;
-        jauge.Position = new(28, -116);
-        Stack[] cartes =
+        var nectar = new NectarGauge();
+        var gauge = JaugeElixir.Creer(nectar, width: 440, height: 50).Owner;
+        gauge.Position = new(28, -116);
+        Stack[] cards =
         [
-            CarteDe(FruitNom.fraise, new(-150, 62)), CarteDe(FruitNom.Poire, new(0, 62)), CarteDe(FruitNom.Manguesol, new(150, 62)),
+            CardOf(FruitNom.fraise, new(-150, 62)), CardOf(FruitNom.Poire, new(0, 62)), CardOf(FruitNom.Manguesol, new(150, 62)),
         ];
-        return Scene(periode: 6, [.. cartes, (Element)jauge, new Label(Textes.TutoTonNectar, 30) { Position = new(28, -64) }], t =>
+        return Scene(period: 6, [.. cards, (Element)gauge, new Label(Textes.LessonYourNectar, 30) { Position = new(28, -64) }], t =>
         {
-            nectar.Preparer((int)(t * 1.2f), parUnite: 1);
-            nectar.Avancer(t * 1.2f % 1);
-            foreach (var carte in cartes) carte.Remplir(nectar);
+            nectar.Prepare((int)(t * 1.2f), secondsPerUnit: 1);
+            nectar.Advance(t * 1.2f % 1);
+            foreach (var card in cards) card.ShowNectar(nectar);
         });
     }
 
-    public static Element Champis()
+    public static Element Mushrooms()
     {
-        Element[] rage = Champi(ChampiNom.rage, Textes.TutoRage, y: 78),
-        nectar = Champi(ChampiNom.boostnectar, Textes.TutoBoostNectar, y: -78);
-        return Scene(periode: 10, [.. rage, .. nectar], t =>
+        Element[] rage = MushroomRow(ChampiNom.rage, Textes.LessonRage, y: 78),
+        nectar = MushroomRow(ChampiNom.boostnectar, Textes.LessonNectarBoost, y: -78);
+        return Scene(period: 10, [.. rage, .. nectar], t =>
         {
-            AllureDeChampi.De(ChampiNom.rage).Poser((Element)rage[0].Children[0], t);
-            AllureDeChampi.De(ChampiNom.boostnectar).Poser((Element)nectar[0].Children[0], t);
+            MushroomStyle.Of(ChampiNom.rage).Pose((Element)rage[0].Children[0], t);
+            MushroomStyle.Of(ChampiNom.boostnectar).Pose((Element)nectar[0].Children[0], t);
         });
     }
 
-    public static Element Equipe()
+    public static Element Team()
     {
-        var (poire, banane) = (Fruit(FruitNom.Poire, x: 0, sol, taille: 170), Fruit(FruitNom.Bannane, x: 0, sol, taille: 150));
-        return Scene(periode: 3, [Sol(sol), Figure("tours/1-rouge", 205, sol, 230, versLaGauche: true), banane, poire], t =>
+        var (pear, banana) = (Fruit(FruitNom.Poire, x: 0, ground, size: 170), Fruit(FruitNom.Bannane, x: 0, ground, size: 150));
+        return Scene(period: 3, [Ground(ground), Figure("tours/1-rouge", 205, ground, 230, facesLeft: true), banana, pear], t =>
         {
-            Marcher(poire, t, -80 + 50 * t, sol);
-            Marcher(banane, t + 0.2f, -220 + 50 * t, sol);
+            Walk(pear, t, -80 + 50 * t, ground);
+            Walk(banana, t + 0.2f, -220 + 50 * t, ground);
         });
     }
 
-    private static Image Scene(float periode, Element[] figures, Action<float> poser)
+    private static Image Scene(float period, Element[] figures, Action<float> pose)
     {
-        var ciel = new Image("", "ciel") { Tint = Palette.Givre, Size = format - new Vector2(16), Contents = { new Mask() } };
-        foreach (var figure in figures) ciel.Add(figure);
+        var sky = new Image("", "ciel") { Tint = Palette.Hoarfrost, Size = pictureSize - new Vector2(16), Contents = { new Mask() } };
+        foreach (var figure in figures) sky.Add(figure);
         return new("", "vignette")
         {
             Alpha = 0,
-            Size = format,
+            Size = pictureSize,
             IsOutOfReach = true,
-            Contents = { ciel, new Image("ui/cadre-vignette") { Fill = Fill.Sliced }.FillParent(), new Boucle(periode, poser) },
+            Contents = { sky, new Image("ui/cadre-vignette") { Fill = Fill.Sliced }.FillParent(), new Loop(period, pose) },
         };
     }
 
-    private static Element[] Champi(int num, string texte, float y) =>
+    private static Element[] MushroomRow(int num, string text, float y) =>
     [
         new Image("ui/bouton-champi")
         {
@@ -122,50 +122,50 @@ public static class Vignettes
             Position = new(-205, y),
             Contents = { new Image(HelperImagesChampis.GetSpriteCarteChampi(num)) { Size = new(92), KeepsShape = true } },
         },
-        new Label(texte, 30)
+        new Label(text, 30)
         {
             Size = new(390, 120),
             MinFontSize = 20,
             Position = new(75, y),
             Alignment = Align.Left,
-            Style = BulleDeGuide.Encre,
+            Style = GuideBubble.Ink,
         },
     ];
 
-    private static Stack CarteDe(int num, Vector2 place)
+    private static Stack CardOf(int num, Vector2 place)
     {
-        var carte = new Stack { Position = place };
-        carte.Montrer(new(ModelsFruits.GetFruitByNumAndLvl(num, 1)));
-        return carte;
+        var card = new Stack { Position = place };
+        card.Show(new(ModelsFruits.GetFruitByNumAndLvl(num, 1)));
+        return card;
     }
 
-    private static Image Sol(float y) => new("ui/sol-vignette") { Size = new(format.X, 70), Pivot = Align.Top, Y = y + 14 };
+    private static Image Ground(float y) => new("ui/sol-vignette") { Size = new(pictureSize.X, 70), Pivot = Align.Top, Y = y + 14 };
 
-    private static Image Fruit(int num, float x, float y, float taille, bool versLaGauche = false) =>
-        Figure(HelperImagesFruits.GetSpriteCarteFruit(num), x, y, taille, versLaGauche);
+    private static Image Fruit(int num, float x, float y, float size, bool facesLeft = false) =>
+        Figure(HelperImagesFruits.GetSpriteCarteFruit(num), x, y, size, facesLeft);
 
-    private static Image Figure(string dessin, float x, float y, float taille, bool versLaGauche = false)
+    private static Image Figure(string drawing, float x, float y, float size, bool facesLeft = false)
     {
-        var figure = new Image(dessin) { Pivot = new(0.5f, 0.05f), Position = new(x, y), Scale = new(versLaGauche ? -1 : 1, 1) };
-        figure.Size = figure.NaturalSize * taille / figure.NaturalSize.Y;
+        var figure = new Image(drawing) { Pivot = new(0.5f, 0.05f), Position = new(x, y), Scale = new(facesLeft ? -1 : 1, 1) };
+        figure.Size = figure.NaturalSize * size / figure.NaturalSize.Y;
         return figure;
     }
 
-    private static void Marcher(Element figure, float t, float x, float y)
+    private static void Walk(Element figure, float t, float x, float y)
     {
         figure.Position = new(x, y + 7 * MathF.Abs(MathF.Sin(t * 9)));
         figure.Rotation = 4 * MathF.Sin(t * 9);
     }
 
     /// <summary>How far a move is that lasts from one moment to another, from 0 to 1.</summary>
-    private static float Part(float t, float debut, float fin) => Ease.InOutSine[Math.Clamp((t - debut) / (fin - debut), 0, 1)];
+    private static float Share(float t, float start, float end) => Ease.InOutSine[Math.Clamp((t - start) / (end - start), 0, 1)];
 
-    private sealed class Boucle(float periode, Action<float> poser) : Component
+    private sealed class Loop(float period, Action<float> pose) : Component
     {
-        private float temps;
+        private float time;
 
-        protected override void OnCreate() => poser(0);
+        protected override void OnCreate() => pose(0);
 
-        protected override void OnUpdate() => poser((temps += Time.Delta) % periode);
+        protected override void OnUpdate() => pose((time += Time.Delta) % period);
     }
 }

@@ -8,69 +8,69 @@ namespace Pellomar.Game.Match.Hud;
 /// <summary>One side's nectar: whole units in a bar, and over them, paler, the one that is on its way.</summary>
 public sealed class JaugeElixir : Component
 {
-    private const float max = JaugeNectar._maxElixir;
+    private const float max = NectarGauge._maxElixir;
 
-    private static readonly string[] nombres =
-        [.. Enumerable.Range(0, JaugeNectar._maxElixir + 1).Select(n => n.ToString(CultureInfo.InvariantCulture))];
+    private static readonly string[] numbers =
+        [.. Enumerable.Range(0, NectarGauge._maxElixir + 1).Select(n => n.ToString(CultureInfo.InvariantCulture))];
 
-    private readonly Image barre = Bande("barre");
-    private readonly Image fantome = Bande("fantome");
-    private readonly Image lueur = Bande("lueur");
-    private readonly Image GlowPampi = new("effets/halo", "production") { Tint = Palette.OrPale, Alpha = 0 };
-    private readonly Image goutte = new("ui/nectar-goutte", "goutte") { Anchors = Align.Left };
-    private readonly Label nombre = new("", 30, "nombre");
+    private readonly Image bar = CreateStrip("barre");
+    private readonly Image ghost = CreateStrip("fantome");
+    private readonly Image glow = CreateStrip("lueur");
+    private readonly Image GlowPampi = new("effets/halo", "production") { Tint = Palette.PaleGold, Alpha = 0 };
+    private readonly Image drop = new("ui/nectar-goutte", "goutte") { Anchors = Align.Left };
+    private readonly Label number = new("", 30, "nombre");
     private int lastValue = -1;
 
-    private JaugeElixir(JaugeNectar jauge, float hauteur)
+    private JaugeElixir(NectarGauge jauge, float height)
     {
         Jauge = jauge;
-        Signes = SignesDeJauge.Creer(jauge, Math.Max(26, hauteur * 0.85f));
+        Signs = GaugeSigns.Create(jauge, Math.Max(26, height * 0.85f));
     }
 
-    public JaugeNectar Jauge { get; }
+    public NectarGauge Jauge { get; }
 
-    public Element Signes { get; }
+    public Element Signs { get; }
 
     /// <summary>Glows over as much of the bar as the chosen card costs.</summary>
-    public Image LueurCoutCarte { get; } = Bande("cout");
+    public Image LueurCoutCarte { get; } = CreateStrip("cout");
 
-    public static string Nombre(int nectar) => nombres[Math.Clamp(nectar, 0, JaugeNectar._maxElixir)];
+    public static string Number(int nectar) => numbers[Math.Clamp(nectar, 0, NectarGauge._maxElixir)];
 
-    public static JaugeElixir Creer(JaugeNectar jauge, float largeur, float hauteur, bool avecGoutte = true)
+    public static JaugeElixir Creer(NectarGauge jauge, float width, float height, bool hasDrop = true)
     {
-        var vue = new JaugeElixir(jauge, hauteur);
-        var bord = hauteur / 7;
-        var verre = new Element("verre") { vue.fantome, vue.barre, vue.lueur, vue.LueurCoutCarte }.FillParent(bord, bord, bord, bord);
+        var view = new JaugeElixir(jauge, height);
+        var edge = height / 7;
+        var glass = new Element("verre") { view.ghost, view.bar, view.glow, view.LueurCoutCarte }.FillParent(edge, edge, edge, edge);
         for (var i = 1; i < max; i++)
-            verre.Add(new Image("", "trait")
+            glass.Add(new Image("", "trait")
             {
-                Tint = Palette.Encre,
+                Tint = Palette.Ink,
                 Alpha = 0.6f,
                 Anchors = new Vector2(i / max, 0.5f),
-                Size = new(hauteur / 16, hauteur - 2 * bord),
+                Size = new(height / 16, height - 2 * edge),
             });
-        verre.Add(vue.GlowPampi);
+        glass.Add(view.GlowPampi);
 
-        vue.fantome.Alpha = 0.45f;
-        vue.lueur.Look.Flash = 1;
-        vue.LueurCoutCarte.Look.Flash = 1;
-        vue.LueurCoutCarte.Alpha = 0.45f;
-        vue.LueurCoutCarte.Active = false;
-        vue.GlowPampi.Size = new(hauteur * 3);
-        vue.Signes.Anchors = Align.Right;
-        vue.Signes.Position = new(-hauteur * 0.9f, hauteur * 0.1f);
-        vue.nombre.FontSize = hauteur * 0.9f;
-        vue.nombre.Y = -hauteur * 0.14f;
-        vue.goutte.Size = new(hauteur * 1.5f, hauteur * 1.7f);
-        vue.goutte.Position = new(-hauteur * 0.45f, hauteur * 0.15f);
-        vue.goutte.Active = avecGoutte;
-        vue.goutte.Add(vue.nombre);
+        view.ghost.Alpha = 0.45f;
+        view.glow.Look.Flash = 1;
+        view.LueurCoutCarte.Look.Flash = 1;
+        view.LueurCoutCarte.Alpha = 0.45f;
+        view.LueurCoutCarte.Active = false;
+        view.GlowPampi.Size = new(height * 3);
+        view.Signs.Anchors = Align.Right;
+        view.Signs.Position = new(-height * 0.9f, height * 0.1f);
+        view.number.FontSize = height * 0.9f;
+        view.number.Y = -height * 0.14f;
+        view.drop.Size = new(height * 1.5f, height * 1.7f);
+        view.drop.Position = new(-height * 0.45f, height * 0.15f);
+        view.drop.Active = hasDrop;
+        view.drop.Add(view.number);
 
-        var fond = new Image("ui/nectar-barre-fond", "nectar") { verre, vue.goutte, vue.Signes };
-        fond.Fill = Fill.Sliced;
-        fond.Size = new(largeur, hauteur);
-        fond.IsOutOfReach = true;
-        return fond.With(vue);
+        var background = new Image("ui/nectar-barre-fond", "nectar") { glass, view.drop, view.Signs };
+        background.Fill = Fill.Sliced;
+        background.Size = new(width, height);
+        background.IsOutOfReach = true;
+        return background.With(view);
     }
 
     /// <summary>The last unit was made by a fighter.</summary>
@@ -90,33 +90,33 @@ public sealed class JaugeElixir : Component
         UpdateJaugeGlobale();
     }
 
-    private void UpdateJaugeFantome() => fantome.FillAmount = Math.Min(1, Jauge.GetElixirQuantite / max);
+    private void UpdateJaugeFantome() => ghost.FillAmount = Math.Min(1, Jauge.GetElixirQuantite / max);
 
     private void UpdateJaugeGlobale()
     {
         // A beginner is not to be hurried.
-        lueur.Active = Jauge.EstPleine && !ModelJoueur.is_tuto;
-        if (lueur.Active) lueur.Alpha = 0.2f + 0.18f * MathF.Sin(Time.Now * 6);
+        glow.Active = Jauge.IsFull && !ModelJoueur.is_tuto;
+        if (glow.Active) glow.Alpha = 0.2f + 0.18f * MathF.Sin(Time.Now * 6);
         if (lastValue == Jauge.QuantityElixir) return;
 
-        var premier = lastValue < 0;
+        var first = lastValue < 0;
         lastValue = Jauge.QuantityElixir;
-        nombre.Text = Nombre(lastValue);
+        number.Text = Number(lastValue);
         var part = lastValue / max;
-        barre.KillTweens();
-        if (premier)
+        bar.KillTweens();
+        if (first)
         {
-            barre.FillAmount = part;
+            bar.FillAmount = part;
             return;
         }
 
-        goutte.Sursauter(1.25f, duree: 0.07f);
+        drop.Jolt(1.25f, duration: 0.07f);
         // The bar overshoots, swings back and settles.
-        new Sequence(barre).Add(Remplir(part + 0.0215f, 0.165f)).Add(Remplir(part - 0.0085f, 0.0975f)).Add(Remplir(part, 0.0675f)).Start();
+        new Sequence(bar).Add(FillTo(part + 0.0215f, 0.165f)).Add(FillTo(part - 0.0085f, 0.0975f)).Add(FillTo(part, 0.0675f)).Start();
     }
 
-    private static Image Bande(string nom) => new Image("ui/nectar-barre", nom) { Fill = Fill.Sliced }.FillParent();
+    private static Image CreateStrip(string name) => new Image("ui/nectar-barre", name) { Fill = Fill.Sliced }.FillParent();
 
-    private Tween Remplir(float part, float duree) =>
-        barre.Animate(static it => it.FillAmount, static (it, valeur) => it.FillAmount = valeur, part, duree);
+    private Tween FillTo(float part, float duration) =>
+        bar.Animate(static it => it.FillAmount, static (it, value) => it.FillAmount = value, part, duration);
 }

@@ -8,23 +8,23 @@ public sealed class OngletNectar : Component
 {
     private int lastActualisationElixir = -1;
 
-    public required Element Fiole { get; init; }
+    public required Element Flask { get; init; }
     public required Vague Vague { get; init; }
     public required Label TexteNectar { get; init; }
 
     public static Element Creer()
     {
-        var vague = Vague.Creer();
-        var nombre = new Label("", 62, "nectar");
-        var fiole = new Element("fiole") { vague.Owner, new Image("ui/fiole") { Size = new(124) }, nombre };
-        var barre = JaugeElixir.Creer(PartieController.JaugeJ2, largeur: 88, hauteur: 24, avecGoutte: false);
-        barre.Owner.Position = new(20, -12);
-        barre.Signes.Position = new(-34, 26);
+        var wave = Vague.Creer();
+        var number = new Label("", 62, "nectar");
+        var vial = new Element("fiole") { wave.Owner, new Image("ui/fiole") { Size = new(124) }, number };
+        var bar = JaugeElixir.Creer(PartieController.GaugeJ2, width: 88, height: 24, hasDrop: false);
+        bar.Owner.Position = new(20, -12);
+        bar.Signs.Position = new(-34, 26);
         return new Element("info")
         {
-            barre.Owner,
-            new Element("place") { X = -48, Scale = new(0.42f), Contents = { fiole } },
-            new OngletNectar { Fiole = fiole, Vague = vague, TexteNectar = nombre },
+            bar.Owner,
+            new Element("place") { X = -48, Scale = new(0.42f), Contents = { vial } },
+            new OngletNectar { Flask = vial, Vague = wave, TexteNectar = number },
         };
     }
 
@@ -34,9 +34,9 @@ public sealed class OngletNectar : Component
     {
         if (quantite == lastActualisationElixir || PartieController.Stop) return;
 
-        if (quantite > lastActualisationElixir) Fiole.Sursauter(1.2f);
+        if (quantite > lastActualisationElixir) Flask.Jolt(1.2f);
         lastActualisationElixir = quantite;
-        TexteNectar.Text = JaugeElixir.Nombre(quantite);
-        Vague.RepositionneVagues(quantite / (float)JaugeNectar._maxElixir);
+        TexteNectar.Text = JaugeElixir.Number(quantite);
+        Vague.RepositionneVagues(quantite / (float)NectarGauge._maxElixir);
     }
 }

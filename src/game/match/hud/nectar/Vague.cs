@@ -3,32 +3,32 @@ namespace Pellomar.Game.Match.Hud;
 /// <summary>Nectar in a box of 100 by 100: two strips of waves follow each other through it.</summary>
 public sealed class Vague : Component
 {
-    private const float cote = 100, longueur = 108.74f, speed = 40;
+    private const float side = 100, length = 108.74f, speed = 40;
 
     public required Image Vague1 { get; init; }
     public required Image Vague2 { get; init; }
 
     public static Vague Creer()
     {
-        var vague = new Vague { Vague1 = Bande(0), Vague2 = Bande(longueur) };
-        var boite = new Image("", "vague")
+        var wave = new Vague { Vague1 = CreateStrip(0), Vague2 = CreateStrip(length) };
+        var box = new Image("", "vague")
         {
-            Size = new(cote),
+            Size = new(side),
             Tint = Ui.Palette.Violet,
-            Contents = { new Mask(), vague.Vague1, vague.Vague2 },
+            Contents = { new Mask(), wave.Vague1, wave.Vague2 },
         };
-        return boite.With(vague);
+        return box.With(wave);
 
-        static Image Bande(float x) => new("ui/vague") { Size = new(longueur + 1, cote), X = x };
+        static Image CreateStrip(float x) => new("ui/vague") { Size = new(length + 1, side), X = x };
     }
 
     /// <param name="value">How full the box is, from 0 to 1.</param>
     public void RepositionneVagues(float value)
     {
-        foreach (var bande in (Image[])[Vague1, Vague2])
+        foreach (var strip in (Image[])[Vague1, Vague2])
         {
-            bande.KillTweens();
-            bande.MoveYTo((1 - value) * cote * -0.96f, 1, Ease.OutCubic);
+            strip.KillTweens();
+            strip.MoveYTo((1 - value) * side * -0.96f, 1, Ease.OutCubic);
         }
     }
 
@@ -36,7 +36,7 @@ public sealed class Vague : Component
     {
         Vague1.X -= speed * Time.Delta;
         Vague2.X -= speed * Time.Delta;
-        if (Vague1.X <= -cote) Vague1.X = Vague2.X + longueur;
-        if (Vague2.X <= -cote) Vague2.X = Vague1.X + longueur;
+        if (Vague1.X <= -side) Vague1.X = Vague2.X + length;
+        if (Vague2.X <= -side) Vague2.X = Vague1.X + length;
     }
 }

@@ -9,53 +9,53 @@ namespace Pellomar.Game.Match.Hud;
 /// </summary>
 public sealed class StackReplay(bool J1) : Component
 {
-    private const float taille = 0.66f, pas = 90;
+    private const float size = 0.66f, step = 90;
 
-    private readonly Stack[] cartes = new Stack[MesStacks.TailleMain];
-    private readonly Label[] niveaux = new Label[MesStacks.TailleMain];
-    private readonly int[] vues = new int[MesStacks.TailleMain];
-    private readonly int[] main = new int[MesStacks.TailleMain];
+    private readonly Stack[] cards = new Stack[MesStacks.HandSize];
+    private readonly Label[] levels = new Label[MesStacks.HandSize];
+    private readonly int[] shown = new int[MesStacks.HandSize];
+    private readonly int[] hand = new int[MesStacks.HandSize];
 
     public static Element Creer(bool j1)
     {
-        var rangee = new StackReplay(j1);
+        var row = new StackReplay(j1);
         var element = new Element("cartes");
-        for (var i = 0; i < MesStacks.TailleMain; i++)
+        for (var i = 0; i < MesStacks.HandSize; i++)
         {
-            rangee.niveaux[i] = new("", 28, "niveau") { Y = -Stack.Hauteur / 2 + 20 };
-            rangee.cartes[i] = new() { Position = new((i - 1.5f) * pas, -2), Active = false, Contents = { rangee.niveaux[i] } };
-            element.Add(rangee.cartes[i]);
+            row.levels[i] = new("", 28, "niveau") { Y = -Stack.FixedHeight / 2 + 20 };
+            row.cards[i] = new() { Position = new((i - 1.5f) * step, -2), Active = false, Contents = { row.levels[i] } };
+            element.Add(row.cards[i]);
         }
 
-        element.Add(rangee);
+        element.Add(row);
         return element;
     }
 
     /// <summary>Gives each place whose card has left the hand the first card of the hand that is not shown yet.</summary>
-    public static void UpdateStacksReplays(Span<int> montrees, ReadOnlySpan<int> main)
+    public static void UpdateStacksReplays(Span<int> shownCards, ReadOnlySpan<int> hand)
     {
-        foreach (ref var montree in montrees)
+        foreach (ref var shown in shownCards)
         {
-            if (main.Contains(montree)) continue;
+            if (hand.Contains(shown)) continue;
 
-            var nouvelle = main.IndexOfAnyExcept(montrees);
-            if (nouvelle >= 0) montree = main[nouvelle];
+            var newPlace = hand.IndexOfAnyExcept(shownCards);
+            if (newPlace >= 0) shown = hand[newPlace];
         }
     }
 
     protected override void OnUpdate()
     {
-        for (var i = 0; i < main.Length; i++) main[i] = Fruit(i)?.num ?? -1;
-        UpdateStacksReplays(vues, main);
+        for (var i = 0; i < hand.Length; i++) hand[i] = Fruit(i)?.num ?? -1;
+        UpdateStacksReplays(shown, hand);
         PrintFruitsReplay();
     }
 
     private void PrintFruitsReplay()
     {
-        for (var i = 0; i < cartes.Length; i++)
+        for (var i = 0; i < cards.Length; i++)
         {
-            if (vues[i] != cartes[i].monStack?.StackFruit.num && Fruit(Array.IndexOf(main, vues[i])) is { } fruit) updateStack(i, fruit);
-            cartes[i].Remplir(PartieController.Jauge(J1));
+            if (shown[i] != cards[i].monStack?.StackFruit.num && Fruit(Array.IndexOf(hand, shown[i])) is { } fruit) updateStack(i, fruit);
+            cards[i].ShowNectar(PartieController.Jauge(J1));
         }
     }
 
@@ -64,11 +64,11 @@ public sealed class StackReplay(bool J1) : Component
 
     private void updateStack(int place, ModelFruit fruit)
     {
-        var carte = cartes[place];
-        carte.Montrer(new(fruit));
-        niveaux[place].Text = $"{Textes.PrefixeNiveau}{fruit.Level}";
-        carte.KillTweens();
-        carte.Scale = default;
-        carte.ScaleTo(taille, 0.25f, Ease.OutBack).After(0.45f);
+        var card = cards[place];
+        card.Show(new(fruit));
+        levels[place].Text = $"{Textes.LevelPrefix}{fruit.Level}";
+        card.KillTweens();
+        card.Scale = default;
+        card.ScaleTo(size, 0.25f, Ease.OutBack).After(0.45f);
     }
 }

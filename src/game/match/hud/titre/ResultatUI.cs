@@ -8,15 +8,15 @@ namespace Pellomar.Game.Match.Hud;
 /// <summary>The banner that tells which tower this player has taken, or lost. It keeps to the sky, above the fight.</summary>
 public sealed class ResultatUI : Image
 {
-    private const float lecture = 2.25f, fondu = 0.15f;
+    private const float readingTime = 2.25f, fade = 0.15f;
 
     private readonly bool J1;
-    private readonly Label NomAuteur = HudDeMatch.Ligne("", 20, largeur: 232);
-    private readonly Label NomTour = HudDeMatch.Ligne("", 30, largeur: 232);
+    private readonly Label NomAuteur = MatchHud.Line("", 20, width: 232);
+    private readonly Label NomTour = MatchHud.Line("", 30, width: 232);
     private readonly Image[] pots = new Image[3];
 
     /// <param name="j1">The side that wins the star.</param>
-    public ResultatUI(bool j1) : base(HudDeMatch.Plaque(j1), "banniere")
+    public ResultatUI(bool j1) : base(MatchHud.PlateOf(j1), "banniere")
     {
         J1 = j1;
         Fill = Fill.Sliced;
@@ -35,17 +35,17 @@ public sealed class ResultatUI : Image
         }
     }
 
-    private static (string Texte, SKColor Couleur)[] Tours =>
-        [(Textes.TourBananeTombee, Palette.JauneFluo), (Textes.TourPoireTombee, Palette.VertFluo), (Textes.ReineTombee, Palette.Turquoise)];
+    private static (string Texte, SKColor Couleur)[] Towers =>
+        [(Textes.BananaTowerFallen, Palette.NeonYellow), (Textes.PearTowerFallen, Palette.NeonGreen), (Textes.QueenFallen, Palette.Turquoise)];
 
     private int NbPots => PartieController.Etoiles(J1);
 
     public void CallResultat()
     {
-        var (texte, couleur) = Tours[Math.Clamp(NbPots, 1, Tours.Length) - 1];
-        NomAuteur.Text = J1 ? Textes.TuAsAbattu : Textes.TuAsPerdu;
-        NomTour.Text = texte;
-        NomTour.Style = TextStyle.Title with { Color = couleur };
+        var (text, color) = Towers[Math.Clamp(NbPots, 1, Towers.Length) - 1];
+        NomAuteur.Text = J1 ? Textes.YouKnockedDown : Textes.YouLost;
+        NomTour.Text = text;
+        NomTour.Style = TextStyle.Title with { Color = color };
         for (var i = 0; i < pots.Length; i++)
         {
             pots[i].KillTweens();
@@ -54,16 +54,16 @@ public sealed class ResultatUI : Image
         }
 
         // A low sky has room only beside the opponent's tabs.
-        var cielHaut = ((Element)Parent!).Height > 800;
-        Position = cielHaut ? new(0, -150) : new(-150, -42);
-        Scale = new(cielHaut ? 1.35f : 1);
+        var isSkyTall = ((Element)Parent!).Height > 800;
+        Position = isSkyTall ? new(0, -150) : new(-150, -42);
+        Scale = new(isSkyTall ? 1.35f : 1);
 
         // A second tower within this time begins anew: its banner stays as long as the first one's.
         this.KillTweens();
         Look.Alpha = Active ? Look.Alpha : 0;
         Active = true;
         SiblingIndex = int.MaxValue;
-        this.FadeAllTo(1, fondu);
-        this.FadeAllTo(0, fondu).After(fondu + lecture).Then(() => Active = false);
+        this.FadeAllTo(1, fade);
+        this.FadeAllTo(0, fade).After(fade + readingTime).Then(() => Active = false);
     }
 }

@@ -17,10 +17,10 @@ public sealed class Score : Element
         Add(new Image("ui/etoile") { Size = new(104, 100) });
     }
 
-    public void Montrer(int moi, int lui)
+    public void Show(int mine, int theirs)
     {
         Active = true;
-        NbStarsJ1.Text = Math.Min(3, moi).ToString(CultureInfo.InvariantCulture);
-        NbStarsJ2.Text = Math.Min(3, lui).ToString(CultureInfo.InvariantCulture);
+        NbStarsJ1.Text = Math.Min(3, mine).ToString(CultureInfo.InvariantCulture);
+        NbStarsJ2.Text = Math.Min(3, theirs).ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -11,21 +11,21 @@ public sealed class StarFromFruit : Image
         Scale = default;
     }
 
-    public void Voler(Vector2 but)
+    public void Fly(Vector2 goal)
     {
         this.ScaleTo(1.8f, DelaiAvantdeBouger, Ease.OutBack);
         this.RotateTo(-720, TempsObjectif).After(DelaiAvantdeBouger);
         this.ScaleTo(0.75f, 0.85f * TempsObjectif, Ease.InQuad).After(DelaiAvantdeBouger);
-        this.MoveTo(but, TempsObjectif, Ease.InOutQuad).After(DelaiAvantdeBouger).Then(GoImpact);
+        this.MoveTo(goal, TempsObjectif, Ease.InOutQuad).After(DelaiAvantdeBouger).Then(GoImpact);
     }
 
     private void GoImpact()
     {
-        var eclat = new Image("effets/rayons", "eclat") { Size = new(170), Position = Position, Scale = default };
-        Parent!.Add(eclat);
-        eclat.ScaleTo(1, 0.2f, Ease.OutQuad);
-        eclat.RotateTo(40, 0.45f);
-        eclat.FadeTo(0, 0.25f).After(0.2f).Then(eclat.Destroy);
+        var shard = new Image("effets/rayons", "eclat") { Size = new(170), Position = Position, Scale = default };
+        Parent!.Add(shard);
+        shard.ScaleTo(1, 0.2f, Ease.OutQuad);
+        shard.RotateTo(40, 0.45f);
+        shard.FadeTo(0, 0.25f).After(0.2f).Then(shard.Destroy);
         this.ScaleTo(0, 0.25f).Then(Destroy);
     }
 }

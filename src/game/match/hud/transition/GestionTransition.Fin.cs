@@ -11,13 +11,13 @@ namespace Pellomar.Game.Match.Hud;
 public sealed partial class GestionTransition
 {
     /// <summary>Seconds that players may stay on the field to send each other a last emote.</summary>
-    private const float dernierMot = 30;
+    private const float emoteTime = 30;
 
     private Routine? emoteTimeout;
     private bool endAffTours;
     private bool ClickContinue;
     private bool ClickEnd;
-    private bool forfait;
+    private bool isForfeit;
 
     /// <param name="rslt">1 won, 0 draw, -1 lost.</param>
     public static void LancementFinDePartie(int rslt)
@@ -39,13 +39,13 @@ public sealed partial class GestionTransition
     }
 
     /// <summary>Shows the rewards when the stars have been shown; a touch then leads to <paramref name="after"/>.</summary>
-    public static void AfficherRecompense(int coupe, int fleur, int jus, bool abandon, Action? after)
+    public static void AfficherRecompense(int coupe, int flowers, int juice, bool abandon, Action? after)
     {
         if (instance is null) return;
 
         etat = etatTransition.AffichagePot;
-        instance.forfait = abandon;
-        instance.Run(instance.DoAfficherRecompenses(coupe, fleur, jus, after));
+        instance.isForfeit = abandon;
+        instance.Run(instance.DoAfficherRecompenses(coupe, flowers, juice, after));
         if (abandon) instance.message.ChangeToForfait();
     }
 
@@ -54,10 +54,10 @@ public sealed partial class GestionTransition
     private IEnumerator<Wait> DoFinDePartie(int rslt)
     {
         // Asked now: the win of the last lesson may be counted before the button is due.
-        var sansBouton = ParamsPartie.isReplay || ModelJoueur.is_tuto;
-        volets.Ouvrir();
-        message.Cacher();
-        Montrer(bloque: false);
+        var isWithoutButton = ParamsPartie.isReplay || ModelJoueur.is_tuto;
+        shutters.Open();
+        message.Hide();
+        Show(blocked: false);
         SoundManager.StopAllSounds();
         SoundManager.DoStopMusic();
         PartieView.HideSlotsFinPartie();
@@ -68,10 +68,10 @@ public sealed partial class GestionTransition
         PartieView.DoEffetTopHUD();
         yield return Wait.For(0.5f);
         message.AffichageResultat(rslt);
-        if (forfait && rslt < 0) message.ChangeToForfait();
+        if (isForfeit && rslt < 0) message.ChangeToForfait();
         yield return Wait.For(1);
 
-        if (!sansBouton)
+        if (!isWithoutButton)
         {
             PartieView.DoShowContinue();
             emoteTimeout = Run(TropTardPourEmote());
@@ -81,51 +81,51 @@ public sealed partial class GestionTransition
         message.DoHideMessage();
         PartieView.DoHideEffetTop();
         yield return Wait.For(2);
-        yield return Run(MontrerLesEtoiles(rslt));
+        yield return Run(ShowStars(rslt));
         endAffTours = true;
     }
 
-    private IEnumerator<Wait> MontrerLesEtoiles(int rslt)
+    private IEnumerator<Wait> ShowStars(int rslt)
     {
-        volets.FadeFondNoir();
+        shutters.FadeFondNoir();
         yield return Wait.For(0.5f);
 
-        Montrer(bloque: true);
-        volets.J1.PreparerLaFin(content: rslt >= 0);
-        volets.J2.PreparerLaFin(content: rslt <= 0);
-        volets.J1.Ile.Preparer(rslt, ParamsPartie.PartieClient.deck);
-        volets.Refermer(speedAffTour);
+        Show(blocked: true);
+        shutters.J1.PrepareEnd(isHappy: rslt >= 0);
+        shutters.J2.PrepareEnd(isHappy: rslt <= 0);
+        shutters.J1.Island.Prepare(rslt, ParamsPartie.PartieClient.deck);
+        shutters.CloseAgain(speedAffTour);
         yield return Wait.For(0.45f);
-        volets.AffichageElementsVolets();
+        shutters.AffichageElementsVolets();
         yield return Wait.For(0.65f);
 
-        volets.J1.MontrerLesTours();
-        volets.J2.MontrerLesTours();
+        shutters.J1.ShowTowers();
+        shutters.J2.ShowTowers();
         yield return Wait.For(0.35f);
-        volets.J1.AffichageToursRemplies(PartieController.StarP1Fin, retard: 0.1f);
-        volets.J2.AffichageToursRemplies(PartieController.StarP2Fin, retard: 1.15f);
+        shutters.J1.AffichageToursRemplies(PartieController.StarP1Fin, delay: 0.1f);
+        shutters.J2.AffichageToursRemplies(PartieController.StarP2Fin, delay: 1.15f);
         yield return Wait.For(1.95f);
     }
 
     private static IEnumerator<Wait> TropTardPourEmote()
     {
-        yield return Wait.For(dernierMot);
+        yield return Wait.For(emoteTime);
         CallContinue();
     }
 
-    private IEnumerator<Wait> DoAfficherRecompenses(int coupe, int fleur, int jus, Action? after)
+    private IEnumerator<Wait> DoAfficherRecompenses(int coupe, int flowers, int juice, Action? after)
     {
         yield return Wait.Until(() => endAffTours);
         yield return Wait.For(0.25f);
         // Without anything to show, the stars stay.
-        if (coupe != 0 || fleur > 0 || jus != 0) volets.HideTours();
-        volets.DeplacerVolets();
+        if (coupe != 0 || flowers > 0 || juice != 0) shutters.HideTours();
+        shutters.DeplacerVolets();
         SoundManager.CallMusic(_IDMusic.Home);
         yield return Wait.For(0.4f);
-        yield return Wait.For(recompenses.AfficherResultatFinal(coupe, fleur, jus));
+        yield return Wait.For(rewards.AfficherResultatFinal(coupe, flowers, juice));
 
         ClickEnd = false;
-        recompenses.Inviter();
+        rewards.Invite();
         yield return Wait.Until(() => ClickEnd);
 
         ScreenLoader.ShowLoader();

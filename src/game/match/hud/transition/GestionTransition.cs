@@ -32,20 +32,20 @@ public sealed partial class GestionTransition : Component
 
     private const float speedAffTour = 0.225f;
 
-    private static readonly string[] decompte = ["3", "2", "1", "GO"];
+    private static readonly string[] countdown = ["3", "2", "1", "GO"];
 
     private static GestionTransition? instance;
 
     private readonly Element me = new("cadre");
-    private readonly Volets volets = new Volets().FillParent();
-    private readonly LigneDeMessage message = new LigneDeMessage().FillParent();
-    private readonly Recompenses recompenses = new Recompenses().FillParent();
+    private readonly Shutters shutters = new Shutters().FillParent();
+    private readonly MessageLine message = new MessageLine().FillParent();
+    private readonly MatchRewards rewards = new MatchRewards().FillParent();
     private bool LancementTuto;
 
     public static etatTransition etat { get; private set; }
 
     /// <summary>The transition is seen, or keeps the pointer from what lies behind.</summary>
-    public static bool EstLa => instance is { me.Active: true };
+    public static bool IsShown => instance is { me.Active: true };
 
     private static GestionTransition Instance => instance.IsAlive() ? instance : instance = Creer();
 
@@ -65,7 +65,7 @@ public sealed partial class GestionTransition : Component
     {
         Instance.ReinitialiseTransition();
         Instance.LancementTuto = true;
-        Instance.Montrer(bloque: true);
+        Instance.Show(blocked: true);
         Instance.UpdateAffichageInfosJ1(null);
         ScreenLoader.ShowLoader();
     }
@@ -85,10 +85,10 @@ public sealed partial class GestionTransition : Component
     /// <summary>The letters have changed.</summary>
     public static void RefreshTextes()
     {
-        if (!EstLa) return;
+        if (!IsShown) return;
 
-        Instance.volets.J1.Reecrire();
-        Instance.volets.J2.Reecrire();
+        Instance.shutters.J1.Rewrite();
+        Instance.shutters.J2.Rewrite();
     }
 
     protected override void OnDestroy()
@@ -103,14 +103,14 @@ public sealed partial class GestionTransition : Component
     {
         var transition = new GestionTransition();
         var me = transition.me;
-        me.Add(transition.volets);
-        me.Add(transition.recompenses);
+        me.Add(transition.shutters);
+        me.Add(transition.rewards);
         me.Add(transition.message);
-        me.Add(Boutons.Zone(transition.ClickDeFin, Palette.BlancTransparent, _IDSon.none));
+        me.Add(Boutons.Zone(transition.ClickDeFin, Palette.TransparentWhite, _IDSon.none));
         me.Active = false;
 
-        var canvas = RepositionnementCote.Encadrer("transition", order: 500, me);
-        canvas.Layer = Calques.Coquille;
+        var canvas = RepositionnementCote.FrameCanvas("transition", order: 500, me);
+        canvas.Layer = CanvasLayers.Shell;
         canvas.KeepAcrossScenes = true;
         canvas.Add(transition);
         Stage.Current.Add(canvas);
@@ -126,50 +126,50 @@ public sealed partial class GestionTransition : Component
         endAffTours = false;
         ClickEnd = false;
         ClickContinue = false;
-        forfait = false;
-        foreach (var chose in me.AllBelow<SceneObject>()) chose.KillTweens();
-        volets.Ouvrir();
-        message.Cacher();
-        recompenses.Active = false;
+        isForfeit = false;
+        foreach (var item in me.AllBelow<SceneObject>()) item.KillTweens();
+        shutters.Open();
+        message.Hide();
+        rewards.Active = false;
         me.Active = false;
     }
 
-    private void Montrer(bool bloque)
+    private void Show(bool blocked)
     {
         me.Active = true;
-        me.IsOutOfReach = !bloque;
+        me.IsOutOfReach = !blocked;
     }
 
     private void UpdateAffichageInfosJ1(ModelInfoDuel? info)
     {
-        if (info?.moi is { } moi) volets.J1.Montrer(moi);
+        if (info?.moi is { } player) shutters.J1.Show(player);
         else
-            volets.J1.Montrer(
+            shutters.J1.Show(
                 ModelJoueur.nom, ModelInfoClub.club_nom, ModelInfoClub.club_logo_fond, ModelInfoClub.club_logo_icone, ModelJoueur.coupe);
     }
 
     private IEnumerator<Wait> GestionRecherchePartenaire(bool AfficherRecherche, ModelInfoDuel? info)
     {
-        Montrer(bloque: true);
+        Show(blocked: true);
         UpdateAffichageInfosJ1(info);
-        volets.FermerAGauche(DureeOuvertureVolet);
+        shutters.CloseLeft(DureeOuvertureVolet);
         if (!AfficherRecherche) yield break;
 
         message.AfficheRecherchePartenaire();
         yield return Wait.For(0.15f);
-        if (etat == etatTransition.recherche) volets.Chercher();
+        if (etat == etatTransition.recherche) shutters.Search();
     }
 
     private IEnumerator<Wait> GestionPartenaireTrouve(Action? after, ModelInfoDuel? info)
     {
-        volets.J2.Montrer(info?.adversaire ?? ParamsPartie.PartieAdversaire);
+        shutters.J2.Show(info?.adversaire ?? ParamsPartie.PartieAdversaire);
         if (!LancementTuto)
         {
             // A duel names its players twice: when it is launched, and when its match is ready.
             if (etat != etatTransition.partenaireTrouve) SoundManager.CallSound(_IDSon.PartenaireTrouve);
             etat = etatTransition.partenaireTrouve;
             message.AffichePartenaireTrouve();
-            volets.FermerADroite(speedAffTour);
+            shutters.CloseRight(speedAffTour);
             yield return Wait.For(0.5f);
         }
 
@@ -186,45 +186,45 @@ public sealed partial class GestionTransition : Component
         }
         else
         {
-            SoundManager.CallMusic((_IDMusic)Math.Max(1, Decor.Arene));
-            Run(fast || PartieController.SecondTuto ? FastLancement() : LancementDecompte());
+            SoundManager.CallMusic((_IDMusic)Math.Max(1, Scenery.Arena));
+            Run(fast || PartieController.IsSecondLesson ? FastLancement() : LancementDecompte());
         }
 
-        if (PartieController.PremierTuto) PartieController.InstancierTuto1();
-        if (PartieController.SecondTuto) PartieController.InstancierTuto2();
+        if (PartieController.IsFirstLesson) PartieController.StartLesson1();
+        if (PartieController.IsSecondLesson) PartieController.InstancierTuto2();
     }
 
     private IEnumerator<Wait> FastLancement()
     {
         // A player who comes back is told of the field a moment after the clock has started, and must not see an empty one until then.
-        const float attenteDuTerrain = 2;
-        var auPlusTard = Time.UnscaledNow + attenteDuTerrain;
-        while (ControllerCombat.UnitsJ1.Count == 0 && Time.UnscaledNow < auPlusTard) yield return Wait.Frame;
+        const float fieldWait = 2;
+        var latest = Time.UnscaledNow + fieldWait;
+        while (ControllerCombat.UnitsJ1.Count == 0 && Time.UnscaledNow < latest) yield return Wait.Frame;
 
-        message.Effacer();
-        volets.RangerLeBadge();
-        yield return volets.Disparaitre(0.35f);
+        message.Erase();
+        shutters.PutBadgeAway();
+        yield return shutters.Disappear(0.35f);
         if (etat < etatTransition.FinDePartie) me.Active = false;
     }
 
     private IEnumerator<Wait> LancementDecompte()
     {
-        volets.Taire();
+        shutters.Silence();
         PartieView.HideUiTitre();
         PartieView.ShowUiTitre();
         GameController.DoAnimeCameraFromTop();
         yield return Wait.For(IntervalDecompte);
 
-        message.Effacer();
-        volets.Disparaitre(0.44f);
+        message.Erase();
+        shutters.Disappear(0.44f);
         SoundManager.CallSound(_IDSon.LancementPartie);
-        foreach (var mot in decompte)
+        foreach (var word in countdown)
         {
-            volets.Compter(mot, IntervalDecompte);
+            shutters.Count(word, IntervalDecompte);
             yield return Wait.For(IntervalDecompte);
         }
 
-        yield return volets.RangerLeBadge();
+        yield return shutters.PutBadgeAway();
         if (etat < etatTransition.FinDePartie) me.Active = false;
     }
 }

@@ -6,49 +6,49 @@ namespace Pellomar.Game.Match.Net;
 
 public static partial class MasterSocketIO
 {
-    private const int erreurRenvoi = 10401;
+    private const int kickedError = 10401;
 
     /// <summary>First to hear an event: its name, its data, and the whole packet.</summary>
-    public static Action<string, JsonMap?, string>? ActionsDeClub { get; set; }
+    public static Action<string, JsonMap?, string>? ClanActions { get; set; }
 
     /// <summary>Last to hear it, after the matchmaking.</summary>
-    public static Action<string, JsonMap?>? ActionsDAmis { get; set; }
+    public static Action<string, JsonMap?>? FriendActions { get; set; }
 
     private static void OnEvent(string payload)
     {
-        if (Lire(payload) is not [string nom, ..] paquet) return;
+        if (Read(payload) is not [string name, ..] packet) return;
 
-        var texte = paquet is [_, string argument, ..] ? argument : null;
-        var datas = Json.TryParse(texte) as JsonMap;
-        if (datas is not null) ModelInfoClub.FromSocketEvent(datas);
-        if (nom == MasterEvents.SentOff)
+        var text = packet is [_, string argument, ..] ? argument : null;
+        var data = Json.TryParse(text) as JsonMap;
+        if (data is not null) ModelInfoClub.FromSocketEvent(data);
+        if (name == MasterEvents.Kicked)
         {
-            Renvoyer(texte);
+            HandleKick(text);
             return;
         }
 
-        ActionsDeClub?.Invoke(nom, datas, payload);
-        QuillvexClientIO.ReceptionEventSocket(nom, datas, payload);
-        ActionsDAmis?.Invoke(nom, datas);
+        ClanActions?.Invoke(name, data, payload);
+        QuillvexClientIO.ReceptionEventSocket(name, data, payload);
+        FriendActions?.Invoke(name, data);
     }
 
     /// <summary>A packet that was cut inside its text is closed; what is still no name with a text then is dropped.</summary>
-    private static JsonList? Lire(string payload) => Json.TryParse(payload) switch
+    private static JsonList? Read(string payload) => Json.TryParse(payload) switch
     {
-        JsonList entier when entier is [_] or [_, string, ..] => entier,
-        null when !payload.EndsWith('"') && Json.TryParse(payload + "\"]") is JsonList and [_, string, ..] repare => repare,
+        JsonList whole when whole is [_] or [_, string, ..] => whole,
+        null when !payload.EndsWith('"') && Json.TryParse(payload + "\"]") is JsonList and [_, string, ..] repaired => repaired,
         _ => null,
     };
 
-    private static void Renvoyer(string? raison)
+    private static void HandleKick(string? reason)
     {
         HardReset();
-        if (raison == MasterEvents.OtherDevice) ComportementErreurs.ResetGameFromError(RetourServeur.MULTI_NAVIGATEUR, raison, -1);
-        else ComportementErreurs.ResetGameFromError(RetourServeur.ERREUR, raison, erreurRenvoi);
+        if (reason == MasterEvents.OtherDevice) ComportementErreurs.ResetGameFromError(RetourServeur.MULTI_NAVIGATEUR, reason, -1);
+        else ComportementErreurs.ResetGameFromError(RetourServeur.ERREUR, reason, kickedError);
     }
 
     /// <summary>Brings what the link has received onto the main thread.</summary>
-    private sealed class Facteur : Component
+    private sealed class MessagePump : Component
     {
         protected override void OnUpdate()
         {
@@ -56,12 +56,12 @@ public static partial class MasterSocketIO
             {
                 try
                 {
-                    Remettre(signal);
+                    Deliver(signal);
                 }
                 // An event that cannot be read costs that event, not the game.
-                catch (Exception erreur)
+                catch (Exception error)
                 {
-                    Log.Error($"[MasterSocketIO] {signal.Kind}: {erreur}");
+                    Log.Error($"[MasterSocketIO] {signal.Kind}: {error}");
                 }
             }
         }
@@ -74,7 +74,7 @@ public static partial class MasterSocketIO
             MySocket = null;
         }
 
-        private static void Remettre(LinkSignal signal)
+        private static void Deliver(LinkSignal signal)
         {
             switch (signal.Kind)
             {

@@ -7,8 +7,8 @@ namespace Pellomar.Game.Match.Net;
 /// <summary>The one connection to the master, for matchmaking, clans and duels: opens it, names the player, and opens it again.</summary>
 public static partial class MasterSocketIO
 {
-    private const int tentativesMax = 8;
-    private const float delaiReconnexion = 0.1f;
+    private const int maxAttempts = 8;
+    private const float reconnectionDelay = 0.1f;
 
     private static IMasterLink? MySocket;
     private static SocketOptions MySocketOptions;
@@ -21,7 +21,7 @@ public static partial class MasterSocketIO
     public static CustomEvent OnSocketConnected { get; } = new();
 
     /// <summary>The clan's room is joined.</summary>
-    public static bool IsClubConnected { get => ModelInfoClub.SalonRejoint; set => ModelInfoClub.SalonRejoint = value; }
+    public static bool IsClubConnected { get => ModelInfoClub.HasJoinedRoom; set => ModelInfoClub.HasJoinedRoom = value; }
 
     public static bool IsSocketConnected { get; private set; }
     public static bool IsSocketConnecting { get; private set; }
@@ -36,30 +36,30 @@ public static partial class MasterSocketIO
     public static int NbDeco { get; private set; }
 
     /// <summary>Opens a link. A test sets one that stays in memory.</summary>
-    public static Func<Uri, SocketOptions, IMasterLink> Ouvrir { get; set; } = ParLeReseau;
+    public static Func<Uri, SocketOptions, IMasterLink> Ouvrir { get; set; } = OverNetwork;
 
     /// <summary>Every other attempt polls, which passes where a WebSocket is blocked; every pair of them waits longer.</summary>
-    public static SocketOptions Options(int echecs) =>
-        new(echecs % 2 == 0 ? SocketTransport.WebSocket : SocketTransport.Polling, TimeSpan.FromSeconds(5 + 3 * (echecs / 2)));
+    public static SocketOptions Options(int failures) =>
+        new(failures % 2 == 0 ? SocketTransport.WebSocket : SocketTransport.Polling, TimeSpan.FromSeconds(5 + 3 * (failures / 2)));
 
     public static void Connect()
     {
         IsSocketConnecting = true;
         MySocketOptions = Options(NbDeco);
-        secure_uri = Adresse(MySocketOptions.Transport);
+        secure_uri = Address(MySocketOptions.Transport);
         Log.Write($"[MasterSocketIO] Connect {secure_uri} {MySocketOptions.Transport} {MySocketOptions.Timeout}");
         SetTimeout.Add(HandleDisconnection, (int)MySocketOptions.Timeout.TotalSeconds + 1, unscaled: true);
         PreventDisconnectOnErrors = false;
         MySocket?.Dispose();
         MySocket = Ouvrir(secure_uri, MySocketOptions);
-        Services.Get<Facteur>();
+        Services.Get<MessagePump>();
     }
 
     public static void Reconnect()
     {
         Reset();
         IsSocketConnecting = true;
-        SetTimeout.Add(Connect, delaiReconnexion, unscaled: true);
+        SetTimeout.Add(Connect, reconnectionDelay, unscaled: true);
     }
 
     public static void ConnectIfNotConnecting()
@@ -75,7 +75,7 @@ public static partial class MasterSocketIO
         SetTimeout.Remove(Connect);
         // Left armed, the watchdog of a closed link would open a new one.
         SetTimeout.Remove(HandleDisconnection);
-        Perdre();
+        MarkDisconnected();
         ModelInfoClub.ResetTout();
     }
 
@@ -83,39 +83,39 @@ public static partial class MasterSocketIO
     {
         NbDeco = 0;
         Reset();
-        OublierAuditeurs();
+        ForgetListeners();
     }
 
     /// <param name="data">A text travels as it is, anything else as JSON.</param>
     public static void SendEvent(string eventName, object data) => MySocket?.Emit(eventName, data as string ?? Json.Write(data));
 
-    internal static void Oublier()
+    internal static void Forget()
     {
-        OublierAuditeurs();
+        ForgetListeners();
         HardReset();
         IgnoreErrors = false;
-        Ouvrir = ParLeReseau;
+        Ouvrir = OverNetwork;
     }
 
-    private static void OublierAuditeurs()
+    private static void ForgetListeners()
     {
         OnClubConnected.RemoveAllListeners();
         OnClubFailed.RemoveAllListeners();
         OnSocketConnected.RemoveAllListeners();
     }
 
-    private static SocketIOClient ParLeReseau(Uri adresse, SocketOptions options) =>
-        new(adresse, options, ControllerExternalData.CreerHandler());
+    private static SocketIOClient OverNetwork(Uri address, SocketOptions options) =>
+        new(address, options, ControllerExternalData.CreateHandler());
 
     /// <summary>In the clear only where the web service is: on this machine.</summary>
-    private static Uri Adresse(SocketTransport transport)
+    private static Uri Address(SocketTransport transport)
     {
-        var hote = ParamServeur.IP_MASTER_SERVER;
-        var adresse = new UriBuilder(
-            transport == SocketTransport.WebSocket ? "ws" : "http", hote, ParamServeur.PORT_MASTER_SERVER, "/socket.io/");
-        if (!adresse.Uri.IsLoopback || !ParamServeur.URL_BASE.StartsWith("http://", StringComparison.OrdinalIgnoreCase))
-            adresse.Scheme += "s";
-        return adresse.Uri;
+        var host = ParamServeur.IP_MASTER_SERVER;
+        var address = new UriBuilder(
+            transport == SocketTransport.WebSocket ? "ws" : "http", host, ParamServeur.PORT_MASTER_SERVER, "/socket.io/");
+        if (!address.Uri.IsLoopback || !ParamServeur.URL_BASE.StartsWith("http://", StringComparison.OrdinalIgnoreCase))
+            address.Scheme += "s";
+        return address.Uri;
     }
 
     private static void OnConnect()
@@ -134,21 +134,21 @@ public static partial class MasterSocketIO
         NbDeco = 0;
     }
 
-    private static void OnError(string raison)
+    private static void OnError(string reason)
     {
-        if (!IgnoreErrors) OnPerte(nameof(OnError), raison);
+        if (!IgnoreErrors) OnLoss(nameof(OnError), reason);
     }
 
-    private static void OnDisconnect(string raison) => OnPerte(nameof(OnDisconnect), raison);
+    private static void OnDisconnect(string reason) => OnLoss(nameof(OnDisconnect), reason);
 
-    private static void OnPerte(string comment, string raison)
+    private static void OnLoss(string how, string reason)
     {
-        Log.Write($"[MasterSocketIO] {comment} {raison} no args");
-        Perdre();
+        Log.Write($"[MasterSocketIO] {how} {reason} no args");
+        MarkDisconnected();
         HandleDisconnection();
     }
 
-    private static void Perdre()
+    private static void MarkDisconnected()
     {
         IsSocketConnected = IsSocketConnecting = false;
         if (!IsClubConnected) return;
@@ -162,8 +162,8 @@ public static partial class MasterSocketIO
         SetTimeout.Remove(HandleDisconnection);
         NbDeco++;
         // A match does without the master: the home opens the link again, provided that it does not seem to be on its way.
-        if (Lanceur.HasPartieEnCours) IsSocketConnecting = false;
-        else if (NbDeco <= tentativesMax) Reconnect();
+        if (MatchLauncher.HasPartieEnCours) IsSocketConnecting = false;
+        else if (NbDeco <= maxAttempts) Reconnect();
         else if (!PreventDisconnectOnErrors)
             ComportementErreurs.ResetGameFromError(RetourServeur.NO_INTERNET, "[MasterSocketIO] HandleDisconnection", -1);
     }

@@ -5,34 +5,34 @@ namespace Pellomar.Game.Match.Net;
 
 public static partial class QuillvexClientIO
 {
-    private const string cleHeure = "ListeDesAdversaires_LastMaj", cleListe = "ListeDesAdversaires_Liste";
-    private const int uneHeure = 3600, adversairesRetenus = 10;
+    private const string timeKey = "ListeDesAdversaires_LastMaj", listKey = "ListeDesAdversaires_Liste";
+    private const int oneHour = 3600, opponentsKept = 10;
 
     private static List<int>? _ListeAdversaires;
 
     /// <summary>The people met lately, oldest first: the master prefers others.</summary>
-    public static List<int> ListeAdversaires => _ListeAdversaires ??= LireAdversaires();
+    public static List<int> ListeAdversaires => _ListeAdversaires ??= ReadOpponents();
 
     public static void AjouterAdversaireAffronte(int no_joueur)
     {
         if (no_joueur <= 0 || ListeAdversaires.Contains(no_joueur)) return;
 
-        _ListeAdversaires = [.. ListeAdversaires.Append(no_joueur).TakeLast(adversairesRetenus)];
-        Memoire.Reglages.Set(cleHeure, ModelPrincipal.GetTimeStamp());
-        Memoire.Reglages.Set(cleListe, Json.Write(_ListeAdversaires));
-        Memoire.Reglages.Save();
+        _ListeAdversaires = [.. ListeAdversaires.Append(no_joueur).TakeLast(opponentsKept)];
+        DeviceStore.Settings.Set(timeKey, ModelPrincipal.GetTimeStamp());
+        DeviceStore.Settings.Set(listKey, Json.Write(_ListeAdversaires));
+        DeviceStore.Settings.Save();
     }
 
-    internal static void Oublier()
+    internal static void Forget()
     {
         Reset();
         _ListeAdversaires = null;
         RechercheActuForceIA = false;
     }
 
-    private static List<int> LireAdversaires() =>
-        ModelPrincipal.GetTempsPasseFrom(Memoire.Reglages.GetInt(cleHeure)) < uneHeure
-        && Json.TryParse(Memoire.Reglages.GetString(cleListe)) is JsonList liste
-            ? [.. liste.OfType<long>().Select(no => (int)no)]
+    private static List<int> ReadOpponents() =>
+        ModelPrincipal.GetTempsPasseFrom(DeviceStore.Settings.GetInt(timeKey)) < oneHour
+        && Json.TryParse(DeviceStore.Settings.GetString(listKey)) is JsonList list
+            ? [.. list.OfType<long>().Select(no => (int)no)]
             : [];
 }

@@ -8,10 +8,10 @@ namespace Pellomar.Game.Match.Net;
 /// <summary>Matchmaking: asks the master for a match, and reports its game server (host, port, ticket) or a failure.</summary>
 public static partial class QuillvexClientIO
 {
-    private const float delaiConnexion = 5, delaiAccuse = 5, delaiRecherche = 20, delaiDuel = 12;
+    private const float connectionDelay = 5, acknowledgmentDelay = 5, searchDelay = 20, duelDelay = 12;
 
     /// <summary>By then the master has found a bot for a player who is alone, unless no match is free.</summary>
-    private const float delaiComplet = 8;
+    private const float fullCheckDelay = 8;
 
     private static Action<string, int, string>? OnSuccessRecherche;
     private static Action? OnFailRecherche;
@@ -19,13 +19,13 @@ public static partial class QuillvexClientIO
     private static int RechercheActuRetry;
 
     /// <summary>The search that waits for the connection.</summary>
-    private static Action? envoiEnAttente;
+    private static Action? waitingSend;
 
     /// <summary>Of the search that has been sent.</summary>
     public static TypeDePartie type_de_partie { get; private set; } = TypeDePartie.none;
 
     /// <summary>A search is under way that will end by itself, well or badly.</summary>
-    public static bool RechercheMinutee { get; private set; }
+    public static bool IsSearchTimed { get; private set; }
 
     public static void RechercherPartieNormale(bool forceIA, Action<string, int, string> OnSuccess, Action OnFail)
     {
@@ -33,17 +33,17 @@ public static partial class QuillvexClientIO
 
         RechercheActuForceIA = forceIA;
         RechercheActuRetry = 0;
-        TenterPartieNormale();
+        TryNormalMatch();
     }
 
     public static void RechercherPartieAmi(Action<string, int, string> OnSuccess, Action OnFail)
     {
-        if (Accepter(OnSuccess, OnFail)) UneFoisConnecte(EnvoyerDuel);
+        if (Accepter(OnSuccess, OnFail)) OnceConnected(SendDuel);
     }
 
     public static void RechercherPartieEntrainement(Action<string, int, string> OnSuccess, Action OnFail)
     {
-        if (Accepter(OnSuccess, OnFail)) UneFoisConnecte(() => Envoyer(TypeDePartie.entrainement, MasterEvents.Training, []));
+        if (Accepter(OnSuccess, OnFail)) OnceConnected(() => Send(TypeDePartie.entrainement, MasterEvents.Training, []));
     }
 
     public static void ReceptionEventSocket(string EventName, JsonMap? Datas, string RawDatas)
@@ -51,14 +51,14 @@ public static partial class QuillvexClientIO
         switch (EventName)
         {
             case MasterEvents.SearchTaken:
-                SetTimeout.Remove(Retenter);
-                if (Datas.GetString("status") == MasterEvents.AlreadyPlaying) Repondre(Datas);
+                SetTimeout.Remove(Retry);
+                if (Datas.GetString("status") == MasterEvents.AlreadyPlaying) HandleReply(Datas);
                 break;
             case MasterEvents.GameServer:
-                Repondre(Datas);
+                HandleReply(Datas);
                 break;
             case MasterEvents.NoGameServer:
-                Repondre(null);
+                HandleReply(null);
                 break;
         }
     }
@@ -66,12 +66,12 @@ public static partial class QuillvexClientIO
     public static void Reset()
     {
         type_de_partie = TypeDePartie.none;
-        Clore();
+        End();
     }
 
     private static bool Accepter(Action<string, int, string> OnSuccess, Action OnFail)
     {
-        if (type_de_partie != TypeDePartie.none || envoiEnAttente is not null)
+        if (type_de_partie != TypeDePartie.none || waitingSend is not null)
         {
             OnFail();
             return false;
@@ -82,33 +82,33 @@ public static partial class QuillvexClientIO
         return true;
     }
 
-    private static void UneFoisConnecte(Action envoi)
+    private static void OnceConnected(Action send)
     {
-        envoiEnAttente = envoi;
-        if (MasterSocketIO.IsSocketConnected) EnvoyerEnAttente();
-        else MasterSocketIO.OnSocketConnected.AddListener(EnvoyerEnAttente);
+        waitingSend = send;
+        if (MasterSocketIO.IsSocketConnected) SendWaiting();
+        else MasterSocketIO.OnSocketConnected.AddListener(SendWaiting);
     }
 
-    private static void EnvoyerEnAttente()
+    private static void SendWaiting()
     {
-        MasterSocketIO.OnSocketConnected.RemoveListener(EnvoyerEnAttente);
-        var envoi = envoiEnAttente;
-        envoiEnAttente = null;
-        envoi?.Invoke();
+        MasterSocketIO.OnSocketConnected.RemoveListener(SendWaiting);
+        var send = waitingSend;
+        waitingSend = null;
+        send?.Invoke();
     }
 
-    private static void TenterPartieNormale()
+    private static void TryNormalMatch()
     {
-        Minuter(delaiConnexion);
-        UneFoisConnecte(EnvoyerPartieNormale);
+        StartTimer(connectionDelay);
+        OnceConnected(SendNormalMatch);
     }
 
-    private static void EnvoyerPartieNormale()
+    private static void SendNormalMatch()
     {
-        Minuter(delaiRecherche);
-        SetTimeout.Add(Retenter, delaiAccuse);
-        SetTimeout.Add(VoirSiComplet, delaiComplet);
-        Envoyer(TypeDePartie.normal, MasterEvents.Search, new()
+        StartTimer(searchDelay);
+        SetTimeout.Add(Retry, acknowledgmentDelay);
+        SetTimeout.Add(CheckIfFull, fullCheckDelay);
+        Send(TypeDePartie.normal, MasterEvents.Search, new()
         {
             ["nb_couronnes"] = ModelJoueur.coupe,
             ["force_ia"] = RechercheActuForceIA ? 1 : 0,
@@ -117,124 +117,124 @@ public static partial class QuillvexClientIO
         });
     }
 
-    private static void EnvoyerDuel()
+    private static void SendDuel()
     {
-        var duel = Lanceur.Actuel?.partie_en_attente_ami;
-        Minuter(delaiDuel);
-        Envoyer(TypeDePartie.ami, MasterEvents.Duel, new()
+        var duel = MatchLauncher.Current?.pendingDuel;
+        StartTimer(duelDelay);
+        Send(TypeDePartie.ami, MasterEvents.Duel, new()
         {
             ["no_joueur_inviteur"] = duel?.j1?.no_joueur ?? 0,
             ["no_joueur_invite"] = duel?.j2?.no_joueur ?? 0,
             ["no_club"] = ModelJoueur.no_clan,
-            ["ID_chat_event"] = Lanceur.Actuel?.id_chat_event_duel_club ?? 0,
+            ["ID_chat_event"] = MatchLauncher.Current?.id_chat_event_duel_club ?? 0,
         });
     }
 
-    private static void Envoyer(TypeDePartie type, string evenement, JsonMap demande)
+    private static void Send(TypeDePartie type, string eventName, JsonMap request)
     {
         type_de_partie = type;
-        demande["no_joueur"] = ModelJoueur.IDJoueur;
-        demande["version"] = MasterEvents.Version;
-        MasterSocketIO.SendEvent(evenement, demande);
+        request["no_joueur"] = ModelJoueur.IDJoueur;
+        request["version"] = MasterEvents.Version;
+        MasterSocketIO.SendEvent(eventName, request);
     }
 
-    private static void Minuter(float delai)
+    private static void StartTimer(float delay)
     {
-        RechercheMinutee = true;
-        SetTimeout.Add(Expirer, delai);
+        IsSearchTimed = true;
+        SetTimeout.Add(Expire, delay);
     }
 
     /// <summary>Searches again: first as before, then for a bot; after that it gives up.</summary>
-    private static void Retenter()
+    private static void Retry()
     {
-        SetTimeout.Remove(Retenter);
+        SetTimeout.Remove(Retry);
         if (++RechercheActuRetry > 2)
         {
-            Echouer();
+            Fail();
             return;
         }
 
         RechercheActuForceIA |= RechercheActuRetry == 2;
-        TenterPartieNormale();
+        TryNormalMatch();
     }
 
-    private static void Expirer()
+    private static void Expire()
     {
-        if (type_de_partie != TypeDePartie.ami && RechercheActuRetry == 0) Retenter();
-        else if (type_de_partie == TypeDePartie.none) Echouer();
-        else Verifier();
+        if (type_de_partie != TypeDePartie.ami && RechercheActuRetry == 0) Retry();
+        else if (type_de_partie == TypeDePartie.none) Fail();
+        else Check();
     }
 
     /// <summary>
     /// Others may have taken the last free match since the player was let in, who then waits at home, is told so and may give up.
     /// </summary>
-    private static void VoirSiComplet() => Interroger(() =>
+    private static void CheckIfFull() => Query(() =>
     {
         // A match that is being prepared is worth a second's wait, a free one more.
-        if (FromGestionPartie.action_verification == "attente" && FromGestionPartie.temps_attente > 1) Attendre();
+        if (FromGestionPartie.action_verification == "attente" && FromGestionPartie.temps_attente > 1) WaitForMatch();
     });
 
     /// <summary>The match may have been made, and only its address lost.</summary>
-    private static void Verifier() => Interroger(() =>
+    private static void Check() => Query(() =>
     {
         if (FromGestionPartie.action_verification == "rejoindre_partie")
         {
-            Clore();
-            Lanceur.Actuel?.RejoindrePartieEnCours(auto: true, force: true);
+            End();
+            MatchLauncher.Current?.RejoinMatch(auto: true, force: true);
         }
-        else if (FromGestionPartie.action_verification == "attente" && type_de_partie == TypeDePartie.normal) Attendre();
-        else Echouer();
+        else if (FromGestionPartie.action_verification == "attente" && type_de_partie == TypeDePartie.normal) WaitForMatch();
+        else Fail();
     });
 
-    private static void Interroger(Action conclure)
+    private static void Query(Action conclude)
     {
-        var recherche = OnFailRecherche;
+        var search = OnFailRecherche;
         ControllerExternalData.SendAction(new PHP_Client_Partie_VerifierPartie
         {
             callback_empty = () =>
             {
                 // The address may have come meanwhile.
-                if (ReferenceEquals(OnFailRecherche, recherche)) conclure();
+                if (ReferenceEquals(OnFailRecherche, search)) conclude();
             },
         });
     }
 
-    private static void Attendre()
+    private static void WaitForMatch()
     {
-        Clore();
-        Lanceur.Actuel?.AttendreUnePartie();
+        End();
+        MatchLauncher.Current?.WaitForMatch();
     }
 
-    private static void Repondre(JsonMap? datas)
+    private static void HandleReply(JsonMap? data)
     {
         if (type_de_partie == TypeDePartie.none) return;
 
-        if (datas.GetString("game_server_ip") is { Length: > 0 } hote && datas.GetInt("game_server_port") is > 0 and var port)
+        if (data.GetString("game_server_ip") is { Length: > 0 } host && data.GetInt("game_server_port") is > 0 and var port)
         {
-            var trouve = OnSuccessRecherche;
-            Clore();
-            trouve?.Invoke(hote, port, datas.GetString("ticket") ?? "");
+            var found = OnSuccessRecherche;
+            End();
+            found?.Invoke(host, port, data.GetString("ticket") ?? "");
         }
-        else Echouer();
+        else Fail();
     }
 
-    private static void Echouer()
+    private static void Fail()
     {
-        var echec = OnFailRecherche;
-        Clore();
-        echec?.Invoke();
+        var failure = OnFailRecherche;
+        End();
+        failure?.Invoke();
     }
 
     /// <summary>Nothing more is sent or reported.</summary>
-    private static void Clore()
+    private static void End()
     {
         OnSuccessRecherche = null;
         OnFailRecherche = null;
-        envoiEnAttente = null;
+        waitingSend = null;
         RechercheActuRetry = 0;
-        RechercheMinutee = false;
-        SetTimeout.Remove(Expirer);
-        SetTimeout.Remove(Retenter);
-        SetTimeout.Remove(VoirSiComplet);
+        IsSearchTimed = false;
+        SetTimeout.Remove(Expire);
+        SetTimeout.Remove(Retry);
+        SetTimeout.Remove(CheckIfFull);
     }
 }

@@ -104,8 +104,8 @@ public sealed class SocketIOClient : IMasterLink
 
     private async Task ByPolling(Uri address, HttpClient http)
     {
-        var door = $"{address}?EIO=4&transport=polling";
-        var session = $"{door}&sid={Uri.EscapeDataString(Handshake(await http.GetStringAsync(door, watchdog.Token)))}";
+        var endpoint = $"{address}?EIO=4&transport=polling";
+        var session = $"{endpoint}&sid={Uri.EscapeDataString(Handshake(await http.GetStringAsync(endpoint, watchdog.Token)))}";
         await Converse(Read(), Write());
 
         async Task Read()
@@ -145,12 +145,12 @@ public sealed class SocketIOClient : IMasterLink
         if (packet == Ping)
         {
             if (!outbox.Writer.TryWrite(Pong) && !leaving) throw new InvalidDataException("The server does not listen.");
-            SignOfLife();
+            ResetWatchdog();
         }
         else if (packet.After(Connect) is not null)
         {
             Deliver(new(LinkSignalKind.Connected));
-            SignOfLife();
+            ResetWatchdog();
         }
         else if (packet.After(Event) is { } payload) Deliver(new(LinkSignalKind.Event, payload));
         else if (packet.After(ConnectError) is { } refusal) throw new InvalidDataException(refusal);
@@ -165,7 +165,7 @@ public sealed class SocketIOClient : IMasterLink
         inbox.Enqueue(signal);
     }
 
-    private void SignOfLife()
+    private void ResetWatchdog()
     {
         if (!leaving) watchdog.CancelAfter(longestSilence);
     }

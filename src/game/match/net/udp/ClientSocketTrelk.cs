@@ -132,7 +132,7 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
 
         if (connection is not null || waiting is null) return;
 
-        if (waiting.TryDequeue(out var address)) Knock(address);
+        if (waiting.TryDequeue(out var address)) ConnectTo(address);
         else Disconnect();
     }
 
@@ -154,7 +154,7 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
         return null;
     }
 
-    private void Knock(IPAddress address)
+    private void ConnectTo(IPAddress address)
     {
         if (refusals > 0) Log.Error($"retry : {address}");
         nextTurnAt = Time.UnscaledNow + secondsPerAddress;

@@ -9,7 +9,7 @@ public sealed record OssivarTopology(int DisconnectTimeout = 4000, int MaxConnec
     public const byte ReliableSequencedChannel = 0, ReliableFragmentedChannel = 1, AllCostDeliveryChannel = 2;
 
     /// <summary>Milliseconds between two attempts to connect while the server does not answer.</summary>
-    private const int knockEvery = 250;
+    private const int attemptInterval = 250;
 
     /// <summary>
     /// The most datagrams that are read in one frame: as many as the system's buffer holds, or a stranger's would keep the players' own
@@ -34,8 +34,8 @@ public sealed record OssivarTopology(int DisconnectTimeout = 4000, int MaxConnec
     {
         ChannelsCount = AllCostDeliveryChannel + 1,
         DisconnectTimeout = DisconnectTimeout,
-        ReconnectDelay = knockEvery,
-        MaxConnectAttempts = ClientSocketTrelk.DefaultTimeoutMillis / knockEvery,
+        ReconnectDelay = attemptInterval,
+        MaxConnectAttempts = ClientSocketTrelk.DefaultTimeoutMillis / attemptInterval,
         MaxFragmentsCount = MaxFragments,
         MaxPacketPerManualReceive = mostPerFrame,
         IPv6Enabled = ipv6,

@@ -132,10 +132,10 @@ public sealed class ServerSocketTrelk : IDisposable
     private bool Listen(IPAddress address, int port, EventBasedNetListener events, bool isShared = false, IPAddress? beside = null)
     {
         var ipv6 = address.AddressFamily == AddressFamily.InterNetworkV6;
-        var older = !ipv6 ? address : beside ?? (address.Equals(IPAddress.IPv6Any) ? IPAddress.Any : IPAddress.Loopback);
+        var ipv4Address = !ipv6 ? address : beside ?? (address.Equals(IPAddress.IPv6Any) ? IPAddress.Any : IPAddress.Loopback);
         var host = OssivarTopology.Topology.CreateHost(events, ipv6);
         host.ReuseAddress = isShared;
-        if (!host.StartInManualMode(older, ipv6 ? address : IPAddress.IPv6Loopback, port)) return false;
+        if (!host.StartInManualMode(ipv4Address, ipv6 ? address : IPAddress.IPv6Loopback, port)) return false;
 
         hosts.Add(host);
         return true;

@@ -10,38 +10,38 @@ namespace Pellomar.Game.Match.Session;
 // What the player does. A card is paid and seen at once, ahead of the server's answer; a mushroom waits for it.
 public sealed partial class MultiplayerEventManager_Client
 {
-    private const float entreDeuxEnvois = 2.5f;
+    private const float sendInterval = 2.5f;
 
     /// <summary>After that many repetitions the line counts as bad.</summary>
-    private const int relancesTolerees = 3;
+    private const int toleratedRetries = 3;
 
     /// <summary>Seconds for which fighters wait for the server's word, besides the delay of the timeline.</summary>
-    private const float vieDesPredictions = 1;
+    private const float predictionLifetime = 1;
 
     /// <summary>Cards and mushrooms that are sent again and again, until the server answers.</summary>
-    private readonly List<Demande> sansReponse = [];
+    private readonly List<Request> unanswered = [];
 
     /// <summary>Own card plays whose answer has not been applied yet.</summary>
     private readonly List<int> ListePopFruitsWaiting = [];
 
     /// <summary>The fighters that are shown ahead, and since when.</summary>
-    private readonly Dictionary<(int Action, int Groupe), (Abs_IA Fruit, double time)> ListeFruitsIDAction = [];
+    private readonly Dictionary<(int Action, int Group), (Abs_IA Fruit, double time)> ListeFruitsIDAction = [];
     private readonly Dictionary<int, int> CoutNectarIdAction = [];
 
     /// <summary>The number of this player's last play.</summary>
     private int IDAction;
 
-    private static bool Spectateur => ParamsPartie.ForSpectator > 0;
+    private static bool IsSpectator => ParamsPartie.ForSpectator > 0;
 
     public override int GetPopFruitWaiting() => ListePopFruitsWaiting.Count;
 
     /// <summary>
     /// Plays that went into a dead connection are repeated at once, not when their turn comes: the field would stand still meanwhile.
     /// </summary>
-    public override void LigneRetablie() => sansReponse.ForEach(Renvoyer);
+    public override void OnConnectionRestored() => unanswered.ForEach(SendAgain);
 
     /// <summary>The face is shown when it comes back.</summary>
-    public override void SendEmote(bool QuelJoueur, int emote) => Envoyer(ClientAction_SendEmote, new GameServer_AfficheEmote
+    public override void SendEmote(bool QuelJoueur, int emote) => Send(ClientAction_SendEmote, new GameServer_AfficheEmote
     {
         Owner = QuelJoueur == IsHote,
         NumCeJoueur = ParamsPartie.NumCeJoueur,
@@ -51,12 +51,12 @@ public sealed partial class MultiplayerEventManager_Client
     public override int SendLanceStack(
         int id_stack, int cout_nectar, bool choixJoueur, Floor floor, int defaultIdAction, int posX, bool discount)
     {
-        if (Spectateur) return 0;
+        if (IsSpectator) return 0;
 
         ListePopFruitsWaiting.Add(++IDAction);
         PartieController._quantityElixir -= cout_nectar;
         CoutNectarIdAction[IDAction] = cout_nectar;
-        Demander(ClientAction_ClicStack, new ClientAction_ClickStack_Packet
+        Ask(ClientAction_ClicStack, new ClientAction_ClickStack_Packet
         {
             Timestamp = GetTimeStamp(),
             IdStack = id_stack,
@@ -76,7 +76,7 @@ public sealed partial class MultiplayerEventManager_Client
         int id_fruit, float delaiSpawn, int lev, int fromspell, bool joueur_local, int num_ce_joueur, int posx, int posy, int IdAction,
         bool ChoixJoueur, Floor floor, List<int>? SyncStack, int vieActu, byte typeFruit)
     {
-        if (IdAction == -1 || fromspell != -1 || !joueur_local || Spectateur) return;
+        if (IdAction == -1 || fromspell != -1 || !joueur_local || IsSpectator) return;
 
         var pop = new GameServer_InstancierFruit
         {
@@ -94,23 +94,23 @@ public sealed partial class MultiplayerEventManager_Client
             Etage = floor,
             typeFruit = typeFruit,
         };
-        for (var groupe = premier; groupe < ParamsJeu.GetQuantSpawn(id_fruit); groupe++)
+        for (var group = first; group < ParamsJeu.GetQuantSpawn(id_fruit); group++)
         {
-            if ((Reprendre((IdAction, groupe), id_fruit) ?? Creer(pop, groupe, IdAction)) is not { } fruit) continue;
+            if ((Resume((IdAction, group), id_fruit) ?? Create(pop, group, IdAction)) is not { } fruit) continue;
 
             fruit.syncid = -1;
-            ListeFruitsIDAction[(IdAction, groupe)] = (fruit, TempEcoule);
+            ListeFruitsIDAction[(IdAction, group)] = (fruit, TempEcoule);
 
             // As the server places them: the others of a group count from the first.
-            if (groupe == premier) pop.posy = (int)(fruit.DistanceParcourueY * 100);
+            if (group == first) pop.posy = (int)(fruit.DistanceParcourueY * 100);
         }
     }
 
     public override void SendStartPouvoirChampi(SlotSpell slotSpell, int pouvoirID, int pouvoirNiv, Floor floor)
     {
-        if (Spectateur) return;
+        if (IsSpectator) return;
 
-        Demander(ClientAction_ClicPouvoirChampi, new GameServer_StartPouvoir
+        Ask(ClientAction_ClicPouvoirChampi, new GameServer_StartPouvoir
         {
             TempEcouleStart = TempEcoule,
             TempsEcoule = TempEcoule,
@@ -123,61 +123,61 @@ public sealed partial class MultiplayerEventManager_Client
         });
     }
 
-    private static void Envoyer(CustomOpCodes opCode, SerializablePacket paquet) =>
-        Quillvexs_Client.SendMessage(MessageHelper.Create((short)opCode, paquet));
+    private static void Send(CustomOpCodes opCode, SerializablePacket packet) =>
+        Quillvexs_Client.SendMessage(MessageHelper.Create((short)opCode, packet));
 
-    private void Demander(CustomOpCodes opCode, SerializablePacket paquet)
+    private void Ask(CustomOpCodes opCode, SerializablePacket packet)
     {
-        sansReponse.Add(new(opCode, IDAction, paquet) { LastTry = TempEcoule });
-        Envoyer(opCode, paquet);
+        unanswered.Add(new(opCode, IDAction, packet) { LastTry = TempEcoule });
+        Send(opCode, packet);
     }
 
-    private static void Renvoyer(Demande demande)
+    private static void SendAgain(Request request)
     {
-        demande.LastTry = TempEcoule;
-        Envoyer(demande.OpCode, demande.Paquet);
+        request.LastTry = TempEcoule;
+        Send(request.OpCode, request.Packet);
     }
 
-    private void Repondu(CustomOpCodes opCode, int action) =>
-        sansReponse.RemoveAll(demande => demande.OpCode == opCode && demande.IDAction == action);
+    private void MarkAnswered(CustomOpCodes opCode, int action) =>
+        unanswered.RemoveAll(request => request.OpCode == opCode && request.IDAction == action);
 
-    private void Relancer()
+    private void RetryRequests()
     {
         UserActionsWaiting = 0;
-        foreach (var demande in sansReponse)
+        foreach (var request in unanswered)
         {
-            if (demande.LastTry < TempEcoule - entreDeuxEnvois)
+            if (request.LastTry < TempEcoule - sendInterval)
             {
-                demande.NBRetry++;
-                Renvoyer(demande);
+                request.NBRetry++;
+                SendAgain(request);
             }
 
-            if (demande.NBRetry >= relancesTolerees) UserActionsWaiting++;
+            if (request.NBRetry >= toleratedRetries) UserActionsWaiting++;
         }
     }
 
     /// <summary>
     /// The fighter that was shown ahead, if it is of that kind; one of another kind dies. Either way it is predicted no more.
     /// </summary>
-    private Abs_IA? Reprendre((int Action, int Groupe) cle, int num)
+    private Abs_IA? Resume((int Action, int Group) cle, int num)
     {
-        if (!ListeFruitsIDAction.Remove(cle, out var predit) || predit.Fruit is not { SurLeTerrain: true, syncid: -1 } fruit) return null;
+        if (!ListeFruitsIDAction.Remove(cle, out var predicted) || predicted.Fruit is not { IsOnField: true, syncid: -1 } fruit) return null;
         if (fruit.NumFruit == num) return fruit;
 
         fruit.DieResync();
         return null;
     }
 
-    private void Dementir((int Action, int Groupe) cle) => Reprendre(cle, num: 0);
+    private void RetractPrediction((int Action, int Group) key) => Resume(key, num: 0);
 
     /// <summary>The play goes on: if its answer comes later, its fighters come then.</summary>
-    private void ExpirerLesPredictions()
+    private void ExpirePredictions()
     {
-        foreach (var (cle, predit) in ListeFruitsIDAction)
-            if (predit.time < TempEcoule - DECALAGE_GS - vieDesPredictions) Dementir(cle);
+        foreach (var (key, predicted) in ListeFruitsIDAction)
+            if (predicted.time < TempEcoule - DECALAGE_GS - predictionLifetime) RetractPrediction(key);
     }
 
-    private sealed record Demande(CustomOpCodes OpCode, int IDAction, SerializablePacket Paquet)
+    private sealed record Request(CustomOpCodes OpCode, int IDAction, SerializablePacket Packet)
     {
         public double LastTry { get; set; }
         public int NBRetry { get; set; }

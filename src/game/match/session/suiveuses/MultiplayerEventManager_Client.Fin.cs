@@ -12,77 +12,77 @@ public sealed partial class MultiplayerEventManager_Client
     private GameServer_Score? LastMajScore;
 
     /// <summary>The rewards, when they have come before the end of the fight was shown.</summary>
-    private string? resultatEnAttente;
+    private string? pendingResult;
 
     /// <summary>What was said of the end while this device was still on its way into the match.</summary>
-    private Action? finManquee;
+    private Action? missedEnd;
     private bool PartieDejaFinie;
 
     /// <summary>Seconds for which the start, or after the fight its result, has been waited for.</summary>
-    private float attente;
+    private float wait;
 
-    public override void EtoilesFinales(int hote, int invite) => UneFoisLa(() => base.EtoilesFinales(hote, invite));
+    public override void SetFinalStars(int host, int guest) => OnceStarted(() => base.SetFinalStars(host, guest));
 
-    public override void FinPartieClient(int status) => UneFoisLa(() => base.FinPartieClient(status));
+    public override void FinPartieClient(int status) => OnceStarted(() => base.FinPartieClient(status));
 
-    public override void RecompenseReady(IIncommingMessage recompense) => UneFoisLa(() => LireLeResultat(recompense));
+    public override void RecompenseReady(IIncommingMessage recompense) => OnceStarted(() => ReadResult(recompense));
 
-    protected override void MontrerLaFin()
+    protected override void ShowEnd()
     {
-        base.MontrerLaFin();
-        if (resultatEnAttente is { } resultat) Regler(resultat);
+        base.ShowEnd();
+        if (pendingResult is { } result) Settle(result);
     }
 
     /// <summary>Gives up waiting for the start, or for the result after the fight: nothing else watches the line then.</summary>
-    private void Patienter()
+    private void LimitWait()
     {
-        attente = StartPartieWaiting || PartieFinie ? attente + Time.UnscaledDelta : 0;
-        if (attente > secondesAvantAbandon) Regler(resultat: "");
+        wait = StartPartieWaiting || PartieFinie ? wait + Time.UnscaledDelta : 0;
+        if (wait > secondsBeforeGivingUp) Settle(result: "");
     }
 
-    private void UneFoisLa(Action faire)
+    private void OnceStarted(Action act)
     {
-        if (PartieStarted) faire();
-        else finManquee += faire;
+        if (PartieStarted) act();
+        else missedEnd += act;
     }
 
-    private void LireLeResultat(IIncommingMessage recompense)
+    private void ReadResult(IIncommingMessage recompense)
     {
-        Coquille.Actuelle?.MontrerErrReseau(false);
-        string resultat;
+        GameShell.Current?.ShowNetworkError(false);
+        string result;
         try
         {
-            resultat = recompense.Deserialize(new GameServer_FinPartieResultat()).resultat;
+            result = recompense.Deserialize(new GameServer_FinPartieResultat()).resultat;
         }
         catch (EndOfStreamException)
         {
-            resultat = Json.TryParse(recompense.AsString()) is null ? "" : recompense.AsString();
-            if (!PartieFinie) FinirSurLeChamp();
+            result = Json.TryParse(recompense.AsString()) is null ? "" : recompense.AsString();
+            if (!PartieFinie) FinishAtOnce();
         }
 
         // A result is shown after the end of the fight. If no readable message has told of that end, it is now.
-        if (!PartieFinie && !FinEnRoute) FinirSurLeChamp();
-        if (FinEnRoute) resultatEnAttente = resultat;
-        else Regler(resultat);
+        if (!PartieFinie && !IsEnding) FinishAtOnce();
+        if (IsEnding) pendingResult = result;
+        else Settle(result);
     }
 
     /// <summary>The stars that are known decide.</summary>
-    private void FinirSurLeChamp()
+    private void FinishAtOnce()
     {
-        if (LastMajScore is { } score) Appliquer(score);
+        if (LastMajScore is { } score) Apply(score);
         _lastPartieStatus = PartieController.StarP1.CompareTo(PartieController.StarP2);
         PartieController.StarP1Fin = PartieController.StarP1;
         PartieController.StarP2Fin = PartieController.StarP2;
-        MontrerLaFin();
+        ShowEnd();
     }
 
     /// <summary>A match has one end, whatever the server repeats; without a result it is that of a lost connection.</summary>
-    private void Regler(string resultat)
+    private void Settle(string result)
     {
         if (PartieDejaFinie) return;
 
         PartieDejaFinie = true;
-        if (resultat.Length > 0) EvenementsDePartie.Regler(_lastPartieStatus, resultat);
-        else EvenementsDePartie.Perdre();
+        if (result.Length > 0) MatchEvents.Settle(_lastPartieStatus, result);
+        else MatchEvents.LoseConnection();
     }
 }

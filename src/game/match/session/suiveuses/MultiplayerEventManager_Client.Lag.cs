@@ -11,9 +11,9 @@ namespace Pellomar.Game.Match.Session;
 public sealed partial class MultiplayerEventManager_Client
 {
     /// <summary>In frames: that many bad ones stop the field, and at most that many good ones let it go on.</summary>
-    private const int imagesPourEntrer = 60, imagesPourSortir = 40;
+    private const int framesToEnter = 60, framesToLeave = 40;
 
-    private const int secondesAvantAbandon = 20;
+    private const int secondsBeforeGivingUp = 20;
 
     private bool ModeLag;
     private int nb_mode_lag;
@@ -24,64 +24,64 @@ public sealed partial class MultiplayerEventManager_Client
 
     public override bool IsModeLag() => ModeLag;
 
-    private void GestionLag()
+    private void HandleLag()
     {
         if (PartieFinie || PartieController.TempsRestant <= 0)
         {
-            FinirSansReseau();
+            FinishWithoutNetwork();
             return;
         }
 
         var urgent = SyncableObjects.ForceModeLag() || UserActionsWaiting > 0;
         if (!urgent && !SyncableObjects.IsModeLag())
         {
-            if (ModeLag && --nb_mode_lag <= 0) SortirDuLag();
+            if (ModeLag && --nb_mode_lag <= 0) LeaveLag();
             return;
         }
 
-        nb_mode_lag = SyncableObjects.ForceModeLag() ? imagesPourEntrer : nb_mode_lag + 1;
-        if (!ModeLag && (urgent || nb_mode_lag > imagesPourEntrer))
+        nb_mode_lag = SyncableObjects.ForceModeLag() ? framesToEnter : nb_mode_lag + 1;
+        if (!ModeLag && (urgent || nb_mode_lag > framesToEnter))
         {
             StartLagTime = ModelPrincipal.GetTimeStamp();
-            Figer(true);
+            Freeze(true);
         }
 
         if (!ModeLag) return;
 
-        nb_mode_lag = Math.Min(nb_mode_lag, imagesPourSortir);
-        if (Coquille.Actuelle is not { IsDeco: true } && ModelPrincipal.GetTempsPasseFrom(StartLagTime) > secondesAvantAbandon)
+        nb_mode_lag = Math.Min(nb_mode_lag, framesToLeave);
+        if (GameShell.Current is not { IsDisconnected: true } && ModelPrincipal.GetTempsPasseFrom(StartLagTime) > secondsBeforeGivingUp)
             ComportementErreurs.ResetGameFromError(RetourServeur.NO_INTERNET, null, -1);
     }
 
-    private void SortirDuLag()
+    private void LeaveLag()
     {
         nb_mode_lag = 0;
-        Figer(false);
+        Freeze(false);
         DemandeResync();
     }
 
-    private void Figer(bool fige)
+    private void Freeze(bool isFrozen)
     {
-        ModeLag = fige;
-        PartieController.CanMove = !fige;
-        PartieController.CanPlay = !fige;
+        ModeLag = isFrozen;
+        PartieController.CanMove = !isFrozen;
+        PartieController.CanPlay = !isFrozen;
 
         // A game that has left the line by itself has told the player why.
-        Coquille.Actuelle?.MontrerErrReseau(fige && !Coquille.Actuelle.IsDeco);
+        GameShell.Current?.ShowNetworkError(isFrozen && !GameShell.Current.IsDisconnected);
     }
 
     /// <summary>Asks for the whole state of the match. Plays without an answer stay, but not the fighters that were shown for them.</summary>
     private void DemandeResync()
     {
-        foreach (var cle in ListeFruitsIDAction.Keys) Dementir(cle);
+        foreach (var key in ListeFruitsIDAction.Keys) RetractPrediction(key);
         Quillvexs_Client.SendMessage(MessageHelper.Create((short)CustomOpCodes.ClientAction_DemandeResync, ""));
     }
 
-    private void FinirSansReseau()
+    private void FinishWithoutNetwork()
     {
         if (!ModeLag || PartieDejaFinie) return;
 
-        Regler(resultat: "");
-        Coquille.Actuelle?.MontrerErrReseau(false);
+        Settle(result: "");
+        GameShell.Current?.ShowNetworkError(false);
     }
 }

@@ -8,73 +8,73 @@ namespace Pellomar.Game.Match.Session;
 public sealed partial class MultiplayerEventManager_Client
 {
     /// <summary>The place in its group of the first fighter of a play; that of a power too.</summary>
-    private const int premier = -1;
+    private const int first = -1;
 
     /// <summary>Plays that have happened, for each fighter of their group: the server may tell one twice.</summary>
-    private readonly HashSet<(int Action, int Groupe)> ListeActionsValides = [];
+    private readonly HashSet<(int Action, int Group)> ListeActionsValides = [];
 
     /// <summary>The envelope of the last fighters that came, of either side.</summary>
     private int LastIdActionPopFruit;
     private int LastMajJaugeOwner = -1;
     private int LastMajJaugeNotOwner = -1;
 
-    protected override void Retirer(Abs_IA fruit) => fruit.DieResync();
+    protected override void Remove(Abs_IA fruit) => fruit.DieResync();
 
-    private void Amener(GameServer_InstancierFruit pop, int idAction)
+    private void Spawn(GameServer_InstancierFruit pop, int idAction)
     {
-        if (AMoi(pop.Owner)) ListePopFruitsWaiting.Remove(pop.IDAction);
+        if (IsMine(pop.Owner)) ListePopFruitsWaiting.Remove(pop.IDAction);
 
-        var nouveau = false;
+        var isNew = false;
         for (var i = 0; i < pop.ViewIDs.Count; i++)
         {
-            if (pop.IDAction > 0 && !ListeActionsValides.Add((pop.IDAction, premier + i))) continue;
+            if (pop.IDAction > 0 && !ListeActionsValides.Add((pop.IDAction, first + i))) continue;
 
-            nouveau = true;
-            AmenerUn(pop, premier + i, pop.ViewIDs[i]);
+            isNew = true;
+            SpawnOne(pop, first + i, pop.ViewIDs[i]);
         }
 
-        if (!nouveau) return;
+        if (!isNew) return;
 
         if (idAction > 0) LastIdActionPopFruit = idAction;
-        if (pop.Autorise) LireLaMain(pop);
+        if (pop.Autorise) ReadHand(pop);
     }
 
-    private void AmenerUn(GameServer_InstancierFruit pop, int groupe, int id)
+    private void SpawnOne(GameServer_InstancierFruit pop, int group, int id)
     {
         // An answer that was lost with the connection comes again, after its fighters have been told otherwise.
         if (DeadIAs.Contains(id) || (pop.Autorise && Fruit(id)?.NumFruit == pop.IdFruit)) return;
 
-        var maCarte = AMoi(pop.Owner) && pop.Fromspell == -1;
+        var isMyCard = IsMine(pop.Owner) && pop.Fromspell == -1;
         if (!pop.Autorise)
         {
-            if (AMoi(pop.Owner)) Dementir((pop.IDAction, groupe));
+            if (IsMine(pop.Owner)) RetractPrediction((pop.IDAction, group));
             return;
         }
 
-        var fruit = maCarte
-            ? Reprendre((pop.IDAction, groupe), pop.IdFruit) ?? Creer(pop, groupe, pop.IDAction)
-            : Creer(pop, groupe, idaction: -1);
+        var fruit = isMyCard
+            ? Resume((pop.IDAction, group), pop.IdFruit) ?? Create(pop, group, pop.IDAction)
+            : Create(pop, group, idAction: -1);
         if (fruit is null) return;
 
-        Lacher(fruit, id, pop, maCarte ? CoutNectarIdAction.GetValueOrDefault(pop.IDAction) : 0);
+        Release(fruit, id, pop, isMyCard ? CoutNectarIdAction.GetValueOrDefault(pop.IDAction) : 0);
 
         // A power that is played like a fighter leaves by itself: nothing that the server says of it may bring it back.
         if (fruit is Fruit_Cactus) DeadIAs.Add(id);
     }
 
-    private void Agir(GameServer_ActionFruitBase action, int idAction)
+    private void Act(GameServer_ActionFruitBase action, int idAction)
     {
-        if ((Fruit(action.ViewID) ?? Recreer(action)) is { } fruit) Appliquer(action, fruit, idAction);
+        if ((Fruit(action.ViewID) ?? Recreate(action)) is { } fruit) Apply(action, fruit, idAction);
     }
 
     /// <summary>A fighter that is not known here is created from the state that comes with its action.</summary>
-    private Abs_IA? Recreer(GameServer_ActionFruitBase action)
+    private Abs_IA? Recreate(GameServer_ActionFruitBase action)
     {
-        if (action is GameServer_ActionFruit_Fonction { SendAllDatas: false } || TropTard(action)) return null;
+        if (action is GameServer_ActionFruit_Fonction { SendAllDatas: false } || DropIfTooLate(action)) return null;
         if (action.ViewID <= 0 || action.isHistory || action.EtatFruit == (byte)Abs_IA.State.Dying) return null;
 
         var infos = action.InfoAbsIA;
-        var fruit = infos.isTower ? RecreerTour(infos, action.ViewID) : RecreerFruit(infos);
+        var fruit = infos.isTower ? RecreateTower(infos, action.ViewID) : RecreateFruit(infos);
         if (fruit is null) return null;
 
         fruit.SyncFromPop(infos);
@@ -82,21 +82,21 @@ public sealed partial class MultiplayerEventManager_Client
         return fruit;
     }
 
-    private static Abs_IA? RecreerTour(InfoAbsIA infos, int id)
+    private static Abs_IA? RecreateTower(InfoAbsIA infos, int id)
     {
-        var joueur = AMoi(infos.isLeft) ? ParamsPartie.PartieClient : ParamsPartie.PartieAdversaire;
-        return ControllerCombat.InstanciationTour(AMoi(infos.isLeft), infos.num, joueur.niveau, id, delaiSpawn: 0, infos.floor);
+        var player = IsMine(infos.isLeft) ? ParamsPartie.PartieClient : ParamsPartie.PartieAdversaire;
+        return ControllerCombat.InstanciationTour(IsMine(infos.isLeft), infos.num, player.niveau, id, delaiSpawn: 0, infos.floor);
     }
 
-    private Abs_IA? RecreerFruit(InfoAbsIA infos)
+    private Abs_IA? RecreateFruit(InfoAbsIA infos)
     {
-        if (AMoi(infos.isLeft))
+        if (IsMine(infos.isLeft))
         {
             ListePopFruitsWaiting.Remove(infos.IDAction);
-            if (Reprendre((infos.IDAction, infos.IDGroupe), infos.num) is { } predit)
+            if (Resume((infos.IDAction, infos.IDGroupe), infos.num) is { } predicted)
             {
-                predit.Liberer(spawntime: 0, CoutNectarIdAction.GetValueOrDefault(infos.IDAction));
-                return predit;
+                predicted.Release(spawntime: 0, CoutNectarIdAction.GetValueOrDefault(infos.IDAction));
+                return predicted;
             }
         }
 
@@ -111,27 +111,27 @@ public sealed partial class MultiplayerEventManager_Client
             posy = -1,
             vieactu = -1,
         };
-        var fruit = ControllerCombat.AppelFruit(pop, AMoi(infos.isLeft), delaiSpawn: 0, infos.IDGroupe, canSpawn: true, idaction: -1);
+        var fruit = ControllerCombat.AppelFruit(pop, IsMine(infos.isLeft), delaiSpawn: 0, infos.IDGroupe, canSpawn: true, idaction: -1);
         fruit?.IDAction = infos.IDAction;
         fruit?.IDGroupe = infos.IDGroupe;
         return fruit;
     }
 
-    private void MajJauge(GameServer_MajJauge jauge, int idAction)
+    private void UpdateGauge(GameServer_MajJauge gauge, int idAction)
     {
-        ref var derniere = ref jauge.Owner ? ref LastMajJaugeOwner : ref LastMajJaugeNotOwner;
-        if (jauge.IDAction < derniere) return;
+        ref var last = ref gauge.Owner ? ref LastMajJaugeOwner : ref LastMajJaugeNotOwner;
+        if (gauge.IDAction < last) return;
 
-        derniere = jauge.IDAction;
+        last = gauge.IDAction;
 
         // Cards that the server had yet to receive when it counted are paid here already: its number is too high.
-        var enRetard = ListePopFruitsWaiting.Count > 0 || idAction < LastIdActionPopFruit;
-        if (!AMoi(jauge.Owner) || !enRetard) Appliquer(jauge);
+        var isLate = ListePopFruitsWaiting.Count > 0 || idAction < LastIdActionPopFruit;
+        if (!IsMine(gauge.Owner) || !isLate) Apply(gauge);
     }
 
-    private void Confirmer(GameServer_StartPouvoir usage)
+    private void Confirm(GameServer_StartPouvoir cast)
     {
-        if (AMoi(usage.Owner)) Repondu(CustomOpCodes.ClientAction_ClicPouvoirChampi, usage.IDAction);
-        if (usage.IDAction <= 0 || ListeActionsValides.Add((usage.IDAction, premier))) Appliquer(usage);
+        if (IsMine(cast.Owner)) MarkAnswered(CustomOpCodes.ClientAction_ClicPouvoirChampi, cast.IDAction);
+        if (cast.IDAction <= 0 || ListeActionsValides.Add((cast.IDAction, first))) Apply(cast);
     }
 }

@@ -9,31 +9,31 @@ namespace Pellomar.Game.Match.Session;
 /// <summary>
 /// A match that a game server decides. It is shown a little behind the server's clock, so that each event is there before its moment.
 /// </summary>
-public sealed partial class MultiplayerEventManager_Client : SessionSuiveuse
+public sealed partial class MultiplayerEventManager_Client : FollowingSession
 {
     /// <summary>Seconds from the zero of a match's clock to the moment when its time begins to run down.</summary>
-    public const int CompteARebours = 4;
+    public const int Countdown = 4;
 
     /// <summary>Whoever starts later than that many seconds has missed something.</summary>
-    private const int retardMax = 5;
+    private const int maxDelay = 5;
 
-    private readonly Agenda<GameServer_InstancierTour> ListePopTours;
-    private readonly Agenda<GameServer_InstancierFruit> ListePopFruits;
-    private readonly Agenda<GameServer_ActionFruitBase> ListeActionFruits;
-    private readonly Agenda<GameServer_InstancierAbsInvoc> PopAbsInvocWaiting;
-    private readonly Agenda<GameServer_LancerProjectileAbsInvoc> ProjectileAbsInvocWaiting;
-    private readonly Agenda<GameServer_MajJauge> MajJaugesWaiting;
-    private readonly Agenda<GameServer_Score> MajScoreWaiting;
+    private readonly EventQueue<GameServer_InstancierTour> ListePopTours;
+    private readonly EventQueue<GameServer_InstancierFruit> ListePopFruits;
+    private readonly EventQueue<GameServer_ActionFruitBase> ListeActionFruits;
+    private readonly EventQueue<GameServer_InstancierAbsInvoc> PopAbsInvocWaiting;
+    private readonly EventQueue<GameServer_LancerProjectileAbsInvoc> ProjectileAbsInvocWaiting;
+    private readonly EventQueue<GameServer_MajJauge> MajJaugesWaiting;
+    private readonly EventQueue<GameServer_Score> MajScoreWaiting;
 
     public MultiplayerEventManager_Client()
     {
-        ListePopTours = new((tour, _) => Appliquer(tour));
-        ListePopFruits = new(Amener);
-        ListeActionFruits = new(Agir);
-        PopAbsInvocWaiting = new((invoc, _) => Appliquer(invoc));
-        ProjectileAbsInvocWaiting = new((tir, _) => Appliquer(tir));
-        MajJaugesWaiting = new(MajJauge);
-        MajScoreWaiting = new((score, _) => Appliquer(score));
+        ListePopTours = new((tower, _) => Apply(tower));
+        ListePopFruits = new(Spawn);
+        ListeActionFruits = new(Act);
+        PopAbsInvocWaiting = new((invoc, _) => Apply(invoc));
+        ProjectileAbsInvocWaiting = new((shot, _) => Apply(shot));
+        MajJaugesWaiting = new(UpdateGauge);
+        MajScoreWaiting = new((score, _) => Apply(score));
     }
 
     protected override float DECALAGE_GS => Quillvexs_Client.DecalageGS;
@@ -62,13 +62,13 @@ public sealed partial class MultiplayerEventManager_Client : SessionSuiveuse
         ListeActionsValides.Clear();
         ListeFruitsIDAction.Clear();
         ListePopFruitsWaiting.Clear();
-        sansReponse.Clear();
-        if (ModeLag) Coquille.Actuelle?.MontrerErrReseau(false);
+        unanswered.Clear();
+        if (ModeLag) GameShell.Current?.ShowNetworkError(false);
     }
 
     public override void StartPartie(int fin_partie)
     {
-        if (!PartieEnCours) LancerLHorloge(debut: fin_partie - ParamsPartie.DureePartie - CompteARebours, fin_partie);
+        if (!PartieEnCours) StartClock(start: fin_partie - ParamsPartie.DureePartie - Countdown, fin_partie);
     }
 
     public override void Update()
@@ -77,69 +77,69 @@ public sealed partial class MultiplayerEventManager_Client : SessionSuiveuse
 
         if (Input.IsPressed(Key.Back) && Quillvexs_Client.type_de_partie == TypeDePartie.entrainement)
         {
-            EvenementsDePartie.Abandonner();
+            MatchEvents.Abandon();
             return;
         }
 
-        var maintenant = GetTimeStamp();
-        SetTempsRestant(maintenant > horlogeMin ? (float)(FinDePartie - maintenant) : ParamsPartie.DureePartie);
+        var now = GetTimeStamp();
+        SetTempsRestant(now > minClock ? (float)(FinDePartie - now) : ParamsPartie.DureePartie);
         if (PartieStarted)
         {
-            GestionLag();
-            if (TempEcoule > 0 && !PartieFinie) AppliquerLesEchus();
+            HandleLag();
+            if (TempEcoule > 0 && !PartieFinie) ApplyDue();
         }
 
-        Patienter();
+        LimitWait();
         if (!PartieEnCours) return;
 
         if (!StartPartieWaiting)
         {
-            TempEcoule = maintenant - TSDebutPartie;
+            TempEcoule = now - TSDebutPartie;
         }
         else if (DoStartPartie())
         {
-            if (TempEcoule > retardMax) DemandeResync();
-            finManquee?.Invoke();
+            if (TempEcoule > maxDelay) DemandeResync();
+            missedEnd?.Invoke();
         }
     }
 
     public override void OnEventReceived_Client(IIncommingMessage message, int idAction)
     {
-        var evenement = DatasHelper.Create((CustomOpCodes)message.OpCode);
-        if (evenement is null || (evenement is not GameServer_AfficheEmote && (!PartieEnCours || PartieFinie))) return;
+        var matchEvent = DatasHelper.Create((CustomOpCodes)message.OpCode);
+        if (matchEvent is null || (matchEvent is not GameServer_AfficheEmote && (!PartieEnCours || PartieFinie))) return;
 
-        switch (message.Deserialize(evenement))
+        switch (message.Deserialize(matchEvent))
         {
             case GameServer_InstancierFruit pop:
-                if (AMoi(pop.Owner)) Repondu(CustomOpCodes.ClientAction_ClicStack, pop.IDAction);
-                ListePopFruits.Recevoir(pop, idAction, TempEcoule);
+                if (IsMine(pop.Owner)) MarkAnswered(CustomOpCodes.ClientAction_ClicStack, pop.IDAction);
+                ListePopFruits.Receive(pop, idAction, TempEcoule);
                 break;
-            case GameServer_InstancierTour tour: ListePopTours.Recevoir(tour, idAction, TempEcoule); break;
-            case GameServer_ActionFruitBase action: ListeActionFruits.Ajouter(action, idAction); break;
-            case GameServer_InstancierAbsInvoc invoc: PopAbsInvocWaiting.Recevoir(invoc, idAction, TempEcoule); break;
-            case GameServer_LancerProjectileAbsInvoc tir: ProjectileAbsInvocWaiting.Recevoir(tir, idAction, TempEcoule); break;
-            case GameServer_MajJauge jauge: MajJaugesWaiting.Recevoir(jauge, idAction, TempEcoule); break;
-            case GameServer_Score score: MajScoreWaiting.Recevoir(LastMajScore = score, idAction, TempEcoule); break;
-            case GameServer_StartPouvoir usage: Confirmer(usage); break;
-            case GameServer_MajSlotSpell date: Appliquer(date); break;
-            case GameServer_MajDeck mains when ListePopFruitsWaiting.Count == 0: Appliquer(mains); break;
-            case GameServer_AfficheEmote emote: Appliquer(emote); break;
+            case GameServer_InstancierTour tower: ListePopTours.Receive(tower, idAction, TempEcoule); break;
+            case GameServer_ActionFruitBase action: ListeActionFruits.Add(action, idAction); break;
+            case GameServer_InstancierAbsInvoc order: PopAbsInvocWaiting.Receive(order, idAction, TempEcoule); break;
+            case GameServer_LancerProjectileAbsInvoc shot: ProjectileAbsInvocWaiting.Receive(shot, idAction, TempEcoule); break;
+            case GameServer_MajJauge gauge: MajJaugesWaiting.Receive(gauge, idAction, TempEcoule); break;
+            case GameServer_Score score: MajScoreWaiting.Receive(LastMajScore = score, idAction, TempEcoule); break;
+            case GameServer_StartPouvoir cast: Confirm(cast); break;
+            case GameServer_MajSlotSpell lastUse: Apply(lastUse); break;
+            case GameServer_MajDeck hands when ListePopFruitsWaiting.Count == 0: Apply(hands); break;
+            case GameServer_AfficheEmote emote: Apply(emote); break;
         }
     }
 
     /// <summary>
     /// By the clock of the frame before. The order of the kinds is part of the protocol: no fighter acts before it is there.
     /// </summary>
-    private void AppliquerLesEchus()
+    private void ApplyDue()
     {
-        ListePopTours.AppliquerJusqua(TempEcoule);
-        ListePopFruits.AppliquerJusqua(TempEcoule);
-        ListeActionFruits.AppliquerJusqua(TempEcoule);
-        PopAbsInvocWaiting.AppliquerJusqua(TempEcoule);
-        ProjectileAbsInvocWaiting.AppliquerJusqua(TempEcoule);
-        Relancer();
-        MajJaugesWaiting.AppliquerJusqua(TempEcoule);
-        MajScoreWaiting.AppliquerJusqua(TempEcoule);
-        ExpirerLesPredictions();
+        ListePopTours.ApplyUntil(TempEcoule);
+        ListePopFruits.ApplyUntil(TempEcoule);
+        ListeActionFruits.ApplyUntil(TempEcoule);
+        PopAbsInvocWaiting.ApplyUntil(TempEcoule);
+        ProjectileAbsInvocWaiting.ApplyUntil(TempEcoule);
+        RetryRequests();
+        MajJaugesWaiting.ApplyUntil(TempEcoule);
+        MajScoreWaiting.ApplyUntil(TempEcoule);
+        ExpirePredictions();
     }
 }

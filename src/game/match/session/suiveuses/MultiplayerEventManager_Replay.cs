@@ -8,27 +8,27 @@ using static Pellomar.Game.Match.Session.MultiplayerEventsManager;
 namespace Pellomar.Game.Match.Session;
 
 /// <summary>A recorded match, played on its own clock and from the side of the player who is watched. Its speed is the stage's.</summary>
-public sealed class MultiplayerEventManager_Replay : SessionSuiveuse
+public sealed class MultiplayerEventManager_Replay : FollowingSession
 {
     /// <summary>Seconds after the end of the fight; the result's record follows it by one.</summary>
-    private const float attenteDuResultat = 5;
+    private const float resultWait = 5;
 
-    private static readonly (Key Touche, float Vitesse)[] vitesses = [(Key.O, 0.25f), (Key.P, 1), (Key.M, 2)];
+    private static readonly (Key Key, float Speed)[] speeds = [(Key.O, 0.25f), (Key.P, 1), (Key.M, 2)];
 
-    private readonly Agenda<ActionHistorique> ListeActions;
+    private readonly EventQueue<ActionHistorique> ListeActions;
 
     /// <summary>The clock of the replay, in unix seconds.</summary>
     private double TActu = -1;
-    private bool estRegle;
+    private bool isSettled;
 
     /// <exception cref="InvalidDataException">The archive is cut or damaged.</exception>
-    public MultiplayerEventManager_Replay(byte[] octets)
+    public MultiplayerEventManager_Replay(byte[] bytes)
     {
-        var archive = ReplayArchive.FromBytes(octets);
+        var archive = ReplayArchive.FromBytes(bytes);
         version_fruits = archive.version_fruits;
         version_combat = archive.version_combat;
         ListeActions = new((action, _) => LancerActionHistorique(action));
-        foreach (var action in archive.Records) ListeActions.Ajouter(action);
+        foreach (var action in archive.Records) ListeActions.Add(action);
     }
 
     public int version_fruits { get; }
@@ -40,7 +40,7 @@ public sealed class MultiplayerEventManager_Replay : SessionSuiveuse
     {
         base.Reset();
         ListeActions.Clear();
-        SetTimeout.Remove(ReglerSansResultat);
+        SetTimeout.Remove(SettleWithoutResult);
 
         // The replay's speed must not stay for the home.
         Time.Scale = 1;
@@ -50,108 +50,108 @@ public sealed class MultiplayerEventManager_Replay : SessionSuiveuse
     {
         if (PartieEnCours) return;
 
-        var debut = (int)GetTimeStamp();
-        TActu = debut;
+        var start = (int)GetTimeStamp();
+        TActu = start;
 
         // As in the match itself: the last minute, whose fighters walk faster, and sudden death must begin where the records have them.
-        LancerLHorloge(debut, fin: debut + MultiplayerEventManager_Client.CompteARebours + ParamsPartie.DureePartie);
+        StartClock(start, end: start + MultiplayerEventManager_Client.Countdown + ParamsPartie.DureePartie);
     }
 
     public override void Update()
     {
-        if (!PartieEnCours || LireLesTouches()) return;
+        if (!PartieEnCours || ReadKeys()) return;
 
-        var aLHeure = GetTimeStamp() > horlogeMin;
-        if (aLHeure) TActu += Time.Delta;
-        SetTempsRestant(aLHeure ? (float)(FinDePartie - TActu) : ParamsPartie.DureePartie);
+        var isClockSet = GetTimeStamp() > minClock;
+        if (isClockSet) TActu += Time.Delta;
+        SetTempsRestant(isClockSet ? (float)(FinDePartie - TActu) : ParamsPartie.DureePartie);
 
         // Also after the end of the fight: the result is a record like the others.
-        if (PartieStarted && TempEcoule > 0) ListeActions.AppliquerJusqua(TempEcoule);
+        if (PartieStarted && TempEcoule > 0) ListeActions.ApplyUntil(TempEcoule);
         if (!PartieEnCours) return;
 
         // From zero at its first frame, whatever part of a second the device's clock shows.
         if (!StartPartieWaiting || DoStartPartie()) TempEcoule = TActu - TSDebutPartie;
     }
 
-    public override void RecompenseReady(IIncommingMessage recompense) => Regler(recompense.Deserialize(new GameServer_FinPartieResultat()));
+    public override void RecompenseReady(IIncommingMessage recompense) => Settle(recompense.Deserialize(new GameServer_FinPartieResultat()));
 
     /// <summary>From here on the player has no way to leave: an archive whose result is lost must not trap them.</summary>
-    protected override void MontrerLaFin()
+    protected override void ShowEnd()
     {
-        base.MontrerLaFin();
-        SetTimeout.Add(ReglerSansResultat, attenteDuResultat);
+        base.ShowEnd();
+        SetTimeout.Add(SettleWithoutResult, resultWait);
     }
 
-    protected override void Retirer(Abs_IA fruit)
+    protected override void Remove(Abs_IA fruit)
     {
         if (fruit.IsTower) fruit.JustDestroy();
         else fruit.DieNoSynchro();
     }
 
-    private static bool LireLesTouches()
+    private static bool ReadKeys()
     {
         if (Input.IsPressed(Key.Back))
         {
-            EvenementsDePartie.QuitterLeReplay();
+            MatchEvents.LeaveReplay();
             return true;
         }
 
-        foreach (var (touche, vitesse) in vitesses)
+        foreach (var (key, speed) in speeds)
         {
-            if (!Input.IsPressed(touche)) continue;
+            if (!Input.IsPressed(key)) continue;
 
-            Time.Scale = vitesse;
+            Time.Scale = speed;
             return true;
         }
 
         return false;
     }
 
-    private void ReglerSansResultat() => Regler(new());
+    private void SettleWithoutResult() => Settle(new());
 
-    private void Regler(GameServer_FinPartieResultat fin)
+    private void Settle(GameServer_FinPartieResultat end)
     {
-        if (estRegle) return;
+        if (isSettled) return;
 
-        estRegle = true;
-        EvenementsDePartie.Regler(_lastPartieStatus, fin.resultat);
+        isSettled = true;
+        MatchEvents.Settle(_lastPartieStatus, end.resultat);
     }
 
     private void LancerActionHistorique(ActionHistorique action)
     {
         switch (action)
         {
-            case GameServer_ActionFruitBase geste:
+            case GameServer_ActionFruitBase fighterAction:
                 // Unlike a live match, a replay has all records: an unknown fighter is not created from its state.
-                if (Fruit(geste.ViewID) is { } fruit) Appliquer(geste, fruit, idAction: 0);
-                else TropTard(geste);
+                if (Fruit(fighterAction.ViewID) is { } fruit) Apply(fighterAction, fruit, idAction: 0);
+                else DropIfTooLate(fighterAction);
                 break;
-            case GameServer_InstancierFruit pop: Amener(pop); break;
-            case GameServer_InstancierTour tour: Appliquer(tour); break;
-            case GameServer_InstancierAbsInvoc invoc: Appliquer(invoc); break;
-            case GameServer_LancerProjectileAbsInvoc tir: Appliquer(tir); break;
-            case GameServer_StartPouvoir usage: Appliquer(usage); break;
-            case GameServer_MajSlotSpell date: Appliquer(date); break;
-            case GameServer_MajJauge jauge: Appliquer(jauge); break;
-            case GameServer_MajDeck mains: Appliquer(mains); break;
-            case GameServer_Score score: Appliquer(score); break;
-            case GameServer_AfficheEmote emote: Appliquer(emote); break;
-            case GameServer_FinPartie fin:
-                EtoilesFinales(fin.EtoileJ1, fin.EtoileJ2);
-                FinPartieClient(fin.Etat);
+            case GameServer_InstancierFruit pop: Spawn(pop); break;
+            case GameServer_InstancierTour tower: Apply(tower); break;
+            case GameServer_InstancierAbsInvoc order: Apply(order); break;
+            case GameServer_LancerProjectileAbsInvoc shot: Apply(shot); break;
+            case GameServer_StartPouvoir cast: Apply(cast); break;
+            case GameServer_MajSlotSpell lastUse: Apply(lastUse); break;
+            case GameServer_MajJauge gauge: Apply(gauge); break;
+            case GameServer_MajDeck hands: Apply(hands); break;
+            case GameServer_Score score: Apply(score); break;
+            case GameServer_AfficheEmote emote: Apply(emote); break;
+            case GameServer_FinPartie end:
+                SetFinalStars(end.EtoileJ1, end.EtoileJ2);
+                FinPartieClient(end.Etat);
                 break;
-            case GameServer_FinPartieResultat resultat: Regler(resultat); break;
+            case GameServer_FinPartieResultat result: Settle(result); break;
         }
     }
 
-    private void Amener(GameServer_InstancierFruit pop)
+    private void Spawn(GameServer_InstancierFruit pop)
     {
         if (!pop.Autorise) return;
 
-        var idaction = AMoi(pop.Owner) && pop.Fromspell == -1 ? pop.IDAction : -1;
+        var idAction = IsMine(pop.Owner) && pop.Fromspell == -1 ? pop.IDAction : -1;
         for (var i = 0; i < pop.ViewIDs.Count; i++)
-            if (Creer(pop, groupe: i - 1, idaction) is { } fruit) Lacher(fruit, pop.ViewIDs[i], pop, coutnectar: -1);
+            if (Create(pop, group: i - 1, idAction) is { } fruit) Release(fruit, pop.ViewIDs[i], pop, nectarCost: -1);
 
-        LireLaMain(pop);
+        ReadHand(pop);
     }
 }

@@ -18,44 +18,44 @@ public sealed class AI_BabyExplosif : Abs_IA
 
     private float Zone => monFruit.attaque_zone.ToDist();
 
-    protected override bool TientSonGeste => AttackDone && !IsIdlingForEnd;
+    protected override bool IsHoldingAnimation => AttackDone && !IsIdlingForEnd;
 
     protected override void Initafter()
     {
-        Amorcer(false);
+        SetArmed(false);
         nofxmort = false;
         cantbeInvincible = false;
         Run(DetectFruits());
     }
 
-    private void Amorcer(bool amorce)
+    private void SetArmed(bool isArmed)
     {
-        AttackDone = amorce;
-        CantSwappeEtage = amorce;
-        CantBeMoved = amorce;
-        CantBeParalyzed = amorce;
+        AttackDone = isArmed;
+        CantSwappeEtage = isArmed;
+        CantBeMoved = isArmed;
+        CantBeParalyzed = isArmed;
     }
 
     private IEnumerator<Wait> DetectFruits()
     {
         while (!AttackDone)
         {
-            if (!Impuissant && Actual_State is State.Walking or State.waiting && EnnemiDevant()) Actual_State = State.Fighting;
+            if (!IsPowerless && Actual_State is State.Walking or State.waiting && IsEnemyInFront()) Actual_State = State.Fighting;
             yield return Wait.For(0.1f);
         }
     }
 
-    private bool EnnemiDevant()
+    private bool IsEnemyInFront()
     {
-        foreach (var ia in ControllerCombat.Units(!_isLeft))
-            if (EstLa(ia) && !ia.isCrapauted && ia.NumFruit != FruitNom.Mine && ia.GetDistanceXInverse > DistanceParcourueX
-                && ia.GetDistanceXInverse < DistanceParcourueX + Portee)
+        foreach (var unit in ControllerCombat.Units(!_isLeft))
+            if (IsThere(unit) && !unit.isCrapauted && unit.NumFruit != FruitNom.Mine && unit.GetDistanceXInverse > DistanceParcourueX
+                && unit.GetDistanceXInverse < DistanceParcourueX + Portee)
                 return true;
 
         return false;
     }
 
-    private bool EstLa(Abs_IA ia) => ia is not Fruit_Cactus && ia.FloorFruit == FloorFruit && ia.DistanceParcourueX is > -1 and < 15;
+    private bool IsThere(Abs_IA unit) => unit is not Fruit_Cactus && unit.FloorFruit == FloorFruit && unit.DistanceParcourueX is > -1 and < 15;
 
     protected override void ChangeStateToFighting() => Attack();
 
@@ -65,9 +65,9 @@ public sealed class AI_BabyExplosif : Abs_IA
     {
         if (AttackDone) return;
 
-        Amorcer(true);
+        SetArmed(true);
         _timer = -monFruit.attaque_fequence;
-        _anim?.Restart(Gestes.Frappe);
+        _anim?.Restart(AnimationStates.Strike);
     }
 
     protected override void UpdateFighting() { }
@@ -81,15 +81,15 @@ public sealed class AI_BabyExplosif : Abs_IA
 
     public void HitExplo()
     {
-        if (EstParti || EstRemplace) return;
+        if (IsGone || IsReplaced) return;
 
-        foreach (var ia in ControllerCombat.Units(!_isLeft))
-            if (EstLa(ia) && ia.viesync > 0 && Math.Abs(ia.GetDistanceXInverse - DistanceParcourueX - Portee) < Zone + 1.3f)
-                ia.DoHitDelayed(monFruit.attaque_degat, 0.05f, NumFruit);
+        foreach (var unit in ControllerCombat.Units(!_isLeft))
+            if (IsThere(unit) && unit.viesync > 0 && Math.Abs(unit.GetDistanceXInverse - DistanceParcourueX - Portee) < Zone + 1.3f)
+                unit.DoHitDelayed(monFruit.attaque_degat, 0.05f, NumFruit);
 
-        Vue?.Explo(Portee, taille: Zone - 0.7f + 2.5f);
+        View?.Explo(Portee, size: Zone - 0.7f + 2.5f);
         SoundManager.CallSound(_IDSon.ExplosionCactus);
-        Secousse.DoShakeCamera(0.25f, 0.042f);
+        CameraShake.DoShakeCamera(0.25f, 0.042f);
         viesync = -1;
         _doFXMort();
         nofxmort = true;
@@ -97,7 +97,7 @@ public sealed class AI_BabyExplosif : Abs_IA
 
     public void CreveLefruit()
     {
-        if (EstParti) return;
+        if (IsGone) return;
 
         cantbeInvincible = true;
         base.Hit(10000);

@@ -15,13 +15,13 @@ public sealed class AI_BananeSlip : Abs_IA
     private bool lastState;
     private bool IsBoomering;
 
-    private PouvoirBoomerang Pouvoir => monFruit.Pouvoir<PouvoirBoomerang>();
-    private float XFront => Pouvoir.portee_avant.ToDist() + 1;
-    private float XBack => Pouvoir.portee_arriere.ToDist() + 0.7f;
+    private PouvoirBoomerang Power => monFruit.Power<PouvoirBoomerang>();
+    private float XFront => Power.portee_avant.ToDist() + 1;
+    private float XBack => Power.portee_arriere.ToDist() + 0.7f;
 
-    protected override bool TientSonGeste => IsBoomering && !IsIdlingForEnd;
+    protected override bool IsHoldingAnimation => IsBoomering && !IsIdlingForEnd;
 
-    protected override void OnCreate() => ControllerCombat.Poser("Boomerang", monBoomerang);
+    protected override void OnCreate() => ControllerCombat.Spawn("Boomerang", monBoomerang);
 
     protected override void Initafter()
     {
@@ -41,7 +41,7 @@ public sealed class AI_BananeSlip : Abs_IA
             HasEnnemyInRange = DetectEnnemy();
             if (HasEnnemyInRange != lastState) callFunctionFromServer(FighterAct.NoticeEnemyInRange, HasEnnemyInRange ? 1 : 0, 0, 0, 0);
             lastState = HasEnnemyInRange;
-            if (HasEnnemyInRange && !IsBoomering && !Impuissant && !IsIdlingForEnd) CallLanceBoomerang();
+            if (HasEnnemyInRange && !IsBoomering && !IsPowerless && !IsIdlingForEnd) CallLanceBoomerang();
         }
     }
 
@@ -49,12 +49,12 @@ public sealed class AI_BananeSlip : Abs_IA
     {
         if (CantRepositionne) return false;
 
-        foreach (var ia in ControllerCombat.Units(!_isLeft))
+        foreach (var unit in ControllerCombat.Units(!_isLeft))
         {
-            if (ia is Fruit_Cactus or { Initialized: false } || ia.FloorFruit != FloorFruit || ia.isCrapauted) continue;
+            if (unit is Fruit_Cactus or { Initialized: false } || unit.FloorFruit != FloorFruit || unit.isCrapauted) continue;
 
-            var devant = ia.GetDistanceXInverse - DistanceParcourueX;
-            if (devant >= -XBack - MargeEpaisseurDetection && devant <= XFront + MargeEpaisseurDetection) return true;
+            var ahead = unit.GetDistanceXInverse - DistanceParcourueX;
+            if (ahead >= -XBack - MargeEpaisseurDetection && ahead <= XFront + MargeEpaisseurDetection) return true;
         }
 
         return false;
@@ -74,23 +74,23 @@ public sealed class AI_BananeSlip : Abs_IA
     private void LanceAttaque()
     {
         IsBoomering = true;
-        _anim?.Restart(Gestes.Frappe);
+        _anim?.Restart(AnimationStates.Strike);
         SoundManager.CallSound(_IDSon.DecocheFleche, 0.85f);
     }
 
     public void LanceBoomerang()
     {
-        if (EstParti) return;
+        if (IsGone) return;
 
         IsBoomering = true;
-        monBoomerang.Lancer(this, XFront, XBack);
-        Vue?.TenirBoomerang(enMain: false);
+        monBoomerang.Launch(this, XFront, XBack);
+        View?.HoldBoomerang(inHand: false);
     }
 
     private void StopBoomerang()
     {
-        monBoomerang.Ranger();
-        Vue?.TenirBoomerang(enMain: true);
+        monBoomerang.PutAway();
+        View?.HoldBoomerang(inHand: true);
         IsBoomering = false;
     }
 
@@ -104,13 +104,13 @@ public sealed class AI_BananeSlip : Abs_IA
     protected override void GestionSpeedAnim()
     {
         base.GestionSpeedAnim();
-        if (!Frozen && !Paralyzed) SetSpeedAnim(Raging ? PartieController.Effets(_isLeft).prctFreqRage : 1);
+        if (!Frozen && !Paralyzed) SetSpeedAnim(Raging ? PartieController.Effects(_isLeft).RageFrequency : 1);
     }
 
     protected override void Walk()
     {
         _setPosition();
-        if (IsBoomering || HasEnnemyInRange) Joue(Gestes.Repos);
+        if (IsBoomering || HasEnnemyInRange) PlayAnimation(AnimationStates.Idle);
         else base.Walk();
     }
 
@@ -126,20 +126,20 @@ public sealed class AI_BananeSlip : Abs_IA
     }
 
     /// <summary>The boomerang is back in its hand.</summary>
-    public void Attraper() => Run(ReceptionBoomerang());
+    public void Catch() => Run(ReceptionBoomerang());
 
     private IEnumerator<Wait> ReceptionBoomerang()
     {
-        Exclamer(SoundManager.GetHitRandom());
-        Vue?.TenirBoomerang(enMain: true);
-        _anim?.Restart(Gestes.Reception);
+        Exclaim(SoundManager.GetHitRandom());
+        View?.HoldBoomerang(inHand: true);
+        _anim?.Restart(AnimationStates.Catch);
         yield return Wait.For(0.65f);
-        Exclamer(_IDSon.RireWendrix);
+        Exclaim(_IDSon.RireWendrix);
         IsBoomering = false;
     }
 
-    private void Exclamer(_IDSon son)
+    private void Exclaim(_IDSon sound)
     {
-        if (viesync > 0 && !isCrapauted) SoundManager.CallSound(son);
+        if (viesync > 0 && !isCrapauted) SoundManager.CallSound(sound);
     }
 }

@@ -14,24 +14,24 @@ public sealed class AI_Pamplemousse : Abs_IA
     public AI_Pamplemousse()
     {
         CantBeHealed = true;
-        Bloqueurs = new(TolBloq: 1.5f) { CrapaudsRestent = true };
+        BlockingRule = new(TolBloq: 1.5f) { CanToadsBlock = true };
     }
 
-    private PouvoirNectar Pouvoir => monFruit.Pouvoir<PouvoirNectar>();
+    private PouvoirNectar Power => monFruit.Power<PouvoirNectar>();
 
-    private float MaxAvancement => Pouvoir.position_fruit / 100f * TailleMap;
+    private float MaxAvancement => Power.position_fruit / 100f * TailleMap;
 
-    private float timerElixir => Pouvoir.frequence_production / 10f;
+    private float timerElixir => Power.frequence_production / 10f;
 
-    private bool EstPlante => Actual_State == State.Fighting;
+    private bool IsPlanted => Actual_State == State.Fighting;
 
-    private bool CantElixir => Impuissant;
+    private bool CantElixir => IsPowerless;
 
     protected override void Initafter()
     {
         _tauxElixir = 0;
         CantBeMoved = false;
-        Run(PerteVie((int)(Pouvoir.perte_vie / 1000f * viesync), () => EstPlante && !CantElixir));
+        Run(PerteVie((int)(Power.perte_vie / 1000f * viesync), () => IsPlanted && !CantElixir));
     }
 
     protected override void Walk()
@@ -47,7 +47,7 @@ public sealed class AI_Pamplemousse : Abs_IA
     // Frost makes others let go and walk; it has nothing to let go, and would lose the drop it has begun.
     public override void PerteDeLaCible()
     {
-        if (!EstPlante) base.PerteDeLaCible();
+        if (!IsPlanted) base.PerteDeLaCible();
     }
 
     protected override void ChangeStateToFighting()
@@ -55,7 +55,7 @@ public sealed class AI_Pamplemousse : Abs_IA
         CantBeMoved = true;
         _tauxElixir = 0;
         Run(UpdateSprite());
-        Joue(Gestes.Pose);
+        PlayAnimation(AnimationStates.Place);
     }
 
     private IEnumerator<Wait> UpdateSprite()
@@ -63,9 +63,9 @@ public sealed class AI_Pamplemousse : Abs_IA
         do
         {
             yield return Wait.For(0.15f);
-            Vue?.MonElixir(EstPlante && !isCrapauted ? _tauxElixir / timerElixir : null);
+            View?.MonElixir(IsPlanted && !isCrapauted ? _tauxElixir / timerElixir : null);
         }
-        while (EstPlante);
+        while (IsPlanted);
     }
 
     protected override void UpdateFighting()
@@ -77,7 +77,7 @@ public sealed class AI_Pamplemousse : Abs_IA
 
         _tauxElixir = 0;
         if (MultiplayerEventsManager.IsGameServer) PartieController.Jauge(_isLeft).QuantityElixir++;
-        Vue?.NectarPlusUn();
+        View?.NectarPlusUn();
         SoundManager.CallSound(_IDSon.PamplemousseNectarUp);
         After(0.1f, CallNectarUp);
     }
@@ -88,6 +88,6 @@ public sealed class AI_Pamplemousse : Abs_IA
     {
         base.DoCallFunction(id, a, b, c, d);
         // The device that decides the match sees it as the host does.
-        if (id == FighterAct.MakeNectar) EvenementsDePartie.ProduireNectar(isleft: a == 0 == ParamsPartie.IsHote);
+        if (id == FighterAct.MakeNectar) MatchEvents.ProduceNectar(isleft: a == 0 == ParamsPartie.IsHote);
     }
 }

@@ -9,20 +9,20 @@ namespace Pellomar.Game.Match.Units;
 public sealed class AI_PommeBombe : Abs_IA
 {
     /// <summary>Its death has begun: it swells.</summary>
-    private bool allumee;
+    private bool isLit;
 
-    protected override bool TientSonGeste => allumee;
+    protected override bool IsHoldingAnimation => isLit;
 
     protected override void Initafter()
     {
-        allumee = false;
+        isLit = false;
         CantBeMoved = false;
         cantbeInvincible = false;
     }
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (!isCrapauted && !CantRepositionne && EnnemiTouche(other) is { isCrapauted: false } autre && !ACroise(autre))
+        if (!isCrapauted && !CantRepositionne && GetTouchedEnemy(other) is { isCrapauted: false } fighter && !HasPassed(fighter))
             Actual_State = State.Loading_Attack;
     }
 
@@ -34,7 +34,7 @@ public sealed class AI_PommeBombe : Abs_IA
 
     protected override void Walk()
     {
-        if (viesync <= 0 || allumee) ChangeToDying();
+        if (viesync <= 0 || isLit) ChangeToDying();
         else base.Walk();
     }
 
@@ -45,12 +45,12 @@ public sealed class AI_PommeBombe : Abs_IA
 
     protected override void ChangeToDying()
     {
-        if (allumee) return;
+        if (isLit) return;
 
-        allumee = true;
+        isLit = true;
         CantBeMoved = true;
         SetSpeedAnim(1);
-        _anim?.Restart(Gestes.Frappe);
+        _anim?.Restart(AnimationStates.Strike);
     }
 
     public void LanceAttackSpe()
@@ -58,15 +58,15 @@ public sealed class AI_PommeBombe : Abs_IA
         // The end of a match may have taken it off the field meanwhile.
         if (!ControllerCombat.Units(_isLeft).Contains(this)) return;
 
-        if (!EstRemplace)
+        if (!IsReplaced)
         {
-            _distanceParcourue.X = PlaceSurLaVoie;
+            _distanceParcourue.X = PlaceOnLane;
             _setPosition(force: true);
             cantbeInvincible = true;
-            var pouvoir = monFruit.Pouvoir<PouvoirDerniereChance>();
-            ZoneDeDegat.Exploser(_isLeft, FloorFruit, Owner.WorldPosition, pouvoir.zone.ToDist() * 100, pouvoir.degats_percants, -1);
+            var power = monFruit.Power<PouvoirDerniereChance>();
+            ZoneDeDegat.Explode(_isLeft, FloorFruit, Owner.WorldPosition, power.zone.ToDist() * 100, power.degats_percants, -1);
             SoundManager.CallSound(_IDSon.ExplosionCactus);
-            Secousse.DoShakeCamera(0.25f, 0.045f);
+            CameraShake.DoShakeCamera(0.25f, 0.045f);
             viesync = 0;
         }
 

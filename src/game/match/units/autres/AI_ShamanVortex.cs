@@ -15,18 +15,18 @@ public sealed class AI_ShamanVortex : Abs_IA
     public AI_ShamanVortex()
     {
         CantBeHealed = true;
-        Bloqueurs = new(TolBloq: 1.25f) { ParTous = true };
+        BlockingRule = new(TolBloq: 1.25f) { CanAllBlock = true };
     }
 
     protected override SceneObject notouchVortex => monVortex.Owner;
 
-    private PouvoirVortex Pouvoir => monFruit.Pouvoir<PouvoirVortex>();
+    private PouvoirVortex Power => monFruit.Power<PouvoirVortex>();
 
-    private bool EstArrive =>
+    private bool HasArrived =>
         DistanceParcourueX < PosMaxVortex && (SoyunHypnotizado || (FloorFruit == VortexFloor && DistanceParcourueX >= PosShamanSpawnVortex));
 
     // The whirl stays where it opens, whatever happens to the shaman.
-    protected override void OnCreate() => ControllerCombat.Poser("Vortex", monVortex);
+    protected override void OnCreate() => ControllerCombat.Spawn("Vortex", monVortex);
 
     public override void Init(
         ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu,
@@ -38,33 +38,33 @@ public sealed class AI_ShamanVortex : Abs_IA
 
     private void DeterminePositionSpawnVortex()
     {
-        var x = DistanceParcourueX + Pouvoir.distance_marche / 100f;
-        VortexFloor = x < PosMaxVortex ? FloorFruit : FloorFruit.Autre;
-        PosShamanSpawnVortex = (x < PosMaxVortex ? x : x - PosMaxVortex) - Pouvoir.distance_vortex / 100f;
+        var x = DistanceParcourueX + Power.distance_marche / 100f;
+        VortexFloor = x < PosMaxVortex ? FloorFruit : FloorFruit.Other;
+        PosShamanSpawnVortex = (x < PosMaxVortex ? x : x - PosMaxVortex) - Power.distance_vortex / 100f;
     }
 
     protected override void Initafter()
     {
         KillVortex();
-        Run(PerteVie((int)(Pouvoir.perte_vie / 1000f * viesync), () => monVortex.CanAspire && Actual_State == State.Loading_Attack));
+        Run(PerteVie((int)(Power.perte_vie / 1000f * viesync), () => monVortex.CanAspire && Actual_State == State.Loading_Attack));
     }
 
     protected override void BehaviourFruit()
     {
         base.BehaviourFruit();
-        if (Impuissant) KillVortex();
-        if (Impuissant || !Initialized || EstParti || IsIdlingForEnd) return;
+        if (IsPowerless) KillVortex();
+        if (IsPowerless || !Initialized || IsGone || IsIdlingForEnd) return;
 
         // A device that has joined late does not know where the shaman was dropped: only its state says that it has arrived.
-        if (Actual_State == State.Loading_Attack) Entretenir();
-        else if (EstArrive) Actual_State = State.Loading_Attack;
+        if (Actual_State == State.Loading_Attack) KeepOpen();
+        else if (HasArrived) Actual_State = State.Loading_Attack;
     }
 
     /// <summary>Each device closed its own vortex, and opens it again by itself.</summary>
-    private void Entretenir()
+    private void KeepOpen()
     {
         if (!monVortex.CanAspire) DoPopleFXVortex();
-        else if (monVortex.Retreci)
+        else if (monVortex.HasShrunk)
         {
             LanceVortex();
             DoPopleFXVortex();
@@ -77,20 +77,20 @@ public sealed class AI_ShamanVortex : Abs_IA
 
     protected override void ChangeToLoading_Attack() => LanceVortex();
 
-    protected override void UpdateLoading_Attack() => Joue(Gestes.Incantation);
+    protected override void UpdateLoading_Attack() => PlayAnimation(AnimationStates.Incantation);
 
     private void LanceVortex() => callFunctionFromServer(FighterAct.OpenVortex, 0, 0, 0, 0);
 
     public override void DoCallFunction(FighterAct id, int a, int b, int c, int d)
     {
         base.DoCallFunction(id, a, b, c, d);
-        if (id == FighterAct.OpenVortex && !EstParti) DoPopleFXVortex();
+        if (id == FighterAct.OpenVortex && !IsGone) DoPopleFXVortex();
     }
 
     private void DoPopleFXVortex()
     {
-        var place = Owner.WorldPosition + new Vector2(Sens * (EpaisseurShaman + Pouvoir.distance_vortex / 100f), 0.35f);
-        monVortex.Appear(this, place, Pouvoir.diametre_vortex / DiametreVortex);
+        var place = Owner.WorldPosition + new Vector2(Sens * (EpaisseurShaman + Power.distance_vortex / 100f), 0.35f);
+        monVortex.Appear(this, place, Power.diametre_vortex / DiametreVortex);
         CallSoundOnMe((_IDSon.Vortex, 0.925f), ToLoop: true);
     }
 

@@ -25,6 +25,6 @@ public sealed class AI_Wall : Abs_IA
     {
         ControllerCombat.InstanciationWall(
             _isRight, 0.1f, fromspell: false, GetLvl, viesync, GetDistanceXInverse, DistanceParcourueY, FloorFruit);
-        Remplacer();
+        Replace();
     }
 }

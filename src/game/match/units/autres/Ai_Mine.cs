@@ -25,16 +25,16 @@ public sealed class Ai_Mine : Abs_IA
     protected override void OnTriggerEnter(Collider other)
     {
         if (Initialized && Actual_State is not (State.None or State.Spawning or State.Dying) && other.Tag != Owner.Tag
-            && FruitDe(other) is { } ia && ia.FloorFruit == FloorFruit)
+            && FruitOf(other) is { } unit && unit.FloorFruit == FloorFruit)
             Die();
     }
 
-    protected override void Walk() => Joue(Gestes.Repos);
+    protected override void Walk() => PlayAnimation(AnimationStates.Idle);
 
     protected override void ChangeToDying()
     {
-        ZoneDeDegat.Exploser(_isLeft, FloorFruit, Owner.WorldPosition, monFruit.attaque_zone.ToDist() * 100, monFruit.attaque_degat, -1);
-        Secousse.DoShakeCamera(0.2f, 0.03f);
+        ZoneDeDegat.Explode(_isLeft, FloorFruit, Owner.WorldPosition, monFruit.attaque_zone.ToDist() * 100, monFruit.attaque_degat, -1);
+        CameraShake.DoShakeCamera(0.2f, 0.03f);
         viesync = 0;
         base.ChangeToDying();
     }

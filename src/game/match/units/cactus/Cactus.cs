@@ -12,11 +12,11 @@ public sealed class CactusTornade : Fruit_Cactus
 
     protected override void CallPouvoirCactus()
     {
-        var tornade = monFruit.Pouvoir<PouvoirTornade>();
-        PourcentTour_Tornade = tornade.pourcent_reduc_tour / 100f;
+        var tornado = monFruit.Power<PouvoirTornade>();
+        PourcentTour_Tornade = tornado.pourcent_reduc_tour / 100f;
         CreeMaTornado(
-            _isLeft, tornade.pourcentage_recul_air, tornade.pourcentage_recul_terre, tornade.duree_etourdissement_sec, FloorFruit,
-            tornade.degats);
+            _isLeft, tornado.pourcentage_recul_air, tornado.pourcentage_recul_terre, tornado.duree_etourdissement_sec, FloorFruit,
+            tornado.degats);
     }
 }
 
@@ -24,10 +24,10 @@ public sealed class CactusBowling : Fruit_Cactus
 {
     protected override void CallPouvoirCactus()
     {
-        var buche = monFruit.Pouvoir<PouvoirBuche>();
-        PourcentTour_Buche = buche.pourcent_reduc_tour / 100f;
+        var log = monFruit.Power<PouvoirBuche>();
+        PourcentTour_Buche = log.pourcent_reduc_tour / 100f;
         // The log rolls where the enemy's towers stand.
-        CreeMaBuche(_isLeft, buche.degats_percants, buche.pourcentage_recul_terre, _isLeft == ParamsPartie.IsHote ? Floor.up : Floor.bottom);
+        CreeMaBuche(_isLeft, log.degats_percants, log.pourcentage_recul_terre, _isLeft == ParamsPartie.IsHote ? Floor.up : Floor.bottom);
     }
 }
 
@@ -35,9 +35,9 @@ public sealed class CactusChasseur : Fruit_Cactus
 {
     protected override void CallPouvoirCactus()
     {
-        var boules = monFruit.Pouvoir<PouvoirBouleDeCactus>();
-        PourcentTour_Chasseur = boules.pourcent_reduc_tour / 100f;
-        Envoyer(boules, choix ? Engins.AutreChasseur : Engins.Chasseur);
+        var balls = monFruit.Power<PouvoirBouleDeCactus>();
+        PourcentTour_Chasseur = balls.pourcent_reduc_tour / 100f;
+        Send(balls, choix ? Vehicles.OtherChasseur : Vehicles.Chasseur);
     }
 }
 
@@ -45,9 +45,9 @@ public sealed class CactusHelico : Fruit_Cactus
 {
     protected override void CallPouvoirCactus()
     {
-        var piquants = monFruit.Pouvoir<PouvoirPiquantsDeCactus>();
-        PourcentTour_Helico = piquants.pourcent_reduc_tour / 100f;
-        Envoyer(piquants, Engins.Helico);
+        var spikes = monFruit.Power<PouvoirPiquantsDeCactus>();
+        PourcentTour_Helico = spikes.pourcent_reduc_tour / 100f;
+        Send(spikes, Vehicles.Helico);
     }
 }
 
@@ -55,9 +55,9 @@ public sealed class CactusBombardier : Fruit_Cactus
 {
     protected override void CallPouvoirCactus()
     {
-        var bombe = monFruit.Pouvoir<PouvoirBombeDeCactus>();
-        PourcentTour_Bombardier = bombe.pourcent_reduc_tour / 100f;
-        Envoyer(bombe, choix ? Engins.AutreBombardier : Engins.Bombardier);
+        var bomb = monFruit.Power<PouvoirBombeDeCactus>();
+        PourcentTour_Bombardier = bomb.pourcent_reduc_tour / 100f;
+        Send(bomb, choix ? Vehicles.OtherBombardier : Vehicles.Bombardier);
     }
 }
 

@@ -21,8 +21,8 @@ public abstract class Fruit_Cactus : Abs_IA
 
     protected abstract void CallPouvoirCactus();
 
-    protected void Envoyer(PouvoirDeCactus pouvoir, int engin) =>
-        ControllerCombat.CreeMonAbsInvoc(_isLeft, pouvoir.zone, pouvoir.degats_percants, (int)(TargetPosition * 100), engin, FloorFruit);
+    protected void Send(CactusPower power, int vehicle) =>
+        ControllerCombat.CreeMonAbsInvoc(_isLeft, power.zone, power.degats_percants, (int)(TargetPosition * 100), vehicle, FloorFruit);
 
     protected override void SpecialPop(ref float posx, ref float posy)
     {
@@ -32,19 +32,19 @@ public abstract class Fruit_Cactus : Abs_IA
         posy = Placement.Y;
     }
 
-    protected override void Paraitre(float spawntime, int coutnectar)
+    protected override void OnAppear(float spawntime, int nectarCost)
     {
         if (dontReCanSpawn) return;
 
         dontReCanSpawn = true;
-        PopUneGoutte(coutnectar);
-        Vue?.Compter(spawntime);
+        PopUneGoutte(nectarCost);
+        View?.CountDown(spawntime);
         Run(CallCactousse(spawntime));
     }
 
-    private IEnumerator<Wait> CallCactousse(float attente)
+    private IEnumerator<Wait> CallCactousse(float wait)
     {
-        yield return Wait.For(attente);
+        yield return Wait.For(wait);
         CallPouvoirCactus();
         DieResync();
     }

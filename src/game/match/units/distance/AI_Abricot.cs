@@ -12,9 +12,9 @@ public sealed class AI_Abricot : Fruit_Distance_Degats
     private float timerGrenouille;
     private bool CanMagicCrapaud;
 
-    public required UnSon SonGrenouille { get; init; }
+    public required UnSon ToadSound { get; init; }
 
-    private float IntervalLanceGrenouille => monFruit.Pouvoir<PouvoirCrapaud>().crapaud_frequence / 10f;
+    private float IntervalLanceGrenouille => monFruit.Power<PouvoirCrapaud>().crapaud_frequence / 10f;
 
     private bool CanShootGrenouille => timerGrenouille > IntervalLanceGrenouille;
 
@@ -27,7 +27,7 @@ public sealed class AI_Abricot : Fruit_Distance_Degats
     protected override void BehaviourFruit()
     {
         base.BehaviourFruit();
-        if (!MultiplayerEventsManager.IsGameServer || CanMagicCrapaud || EstParti) return;
+        if (!MultiplayerEventsManager.IsGameServer || CanMagicCrapaud || IsGone) return;
 
         timerGrenouille += Time.Delta;
         if (CanShootGrenouille) callFunctionFromServer(FighterAct.LoadToadShot, 0, 0, 0, 0);
@@ -47,8 +47,8 @@ public sealed class AI_Abricot : Fruit_Distance_Degats
             return;
         }
 
-        var taille = CanShootGrenouille ? 1.35f : 1;
-        Tirer(Tir! with { Projectile = Pool_Proj_Abricot_Crapaud, Taille = taille, AvecPouvoir = true, Sons = [SonGrenouille] }, id);
+        var size = CanShootGrenouille ? 1.35f : 1;
+        Shoot(Shot! with { Projectile = Pool_Proj_Abricot_Crapaud, Taille = size, HasPower = true, Sounds = [ToadSound] }, id);
         timerGrenouille = 0;
         CanMagicCrapaud = false;
     }

@@ -4,11 +4,11 @@ namespace Pellomar.Game.Match.Units;
 public sealed class AI_CassisVolant : Fruit_Distance_Degats
 {
     protected override bool CheckIfTargetTooNearAndNotSameStage =>
-        Cible is { } cible && Ecart(cible) > -0.5f && (cible.isaerien == isaerien || Math.Abs(cible.WorldX - WorldX) > 0.5f);
+        Cible is { } target && DistanceTo(target) > -0.5f && (target.isaerien == isaerien || Math.Abs(target.WorldX - WorldX) > 0.5f);
 
     public override void LanceProjectile(int id)
     {
         base.LanceProjectile(id);
-        Run(Reculer(syncid % 5 / 10f + 0.85f));
+        Run(BackAway(syncid % 5 / 10f + 0.85f));
     }
 }

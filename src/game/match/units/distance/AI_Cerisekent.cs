@@ -6,25 +6,25 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Nothing hurts it: the first who tries meets the super cherry.</summary>
 public sealed class AI_Cerisekent : Fruit_Distance_Degats
 {
-    private const float dureeMontee = 0.3f, hauteurDeVol = 2.85f;
-    private bool transforme;
+    private const float riseDuration = 0.3f, flightHeight = 2.85f;
+    private bool isTransforming;
 
     /// <summary>Where its rise ends, in the world; null before it.</summary>
-    private Vector2? sommet;
+    private Vector2? peak;
 
     public AI_Cerisekent() => CantBeMoved = true;
 
-    protected override bool TientSonGeste => transforme;
+    protected override bool IsHoldingAnimation => isTransforming;
 
     protected override void Initafter()
     {
-        transforme = false;
-        sommet = null;
+        isTransforming = false;
+        peak = null;
     }
 
     public override void HitEvent(int vieApres, int idPouvoir, int lvlPouvoir, int idproj, int IDFrom)
     {
-        if (EstParti) return;
+        if (IsGone) return;
 
         if (idPouvoir == (int)TypePouvoir.superhero) HitEventPouvoir(idPouvoir, lvlPouvoir, idproj);
         else if (idPouvoir != -1 || vieApres < viesync) LancePouvoirHit();
@@ -32,54 +32,54 @@ public sealed class AI_Cerisekent : Fruit_Distance_Degats
 
     protected override bool LancePouvoirHit()
     {
-        if (transforme) return true;
+        if (isTransforming) return true;
 
-        transforme = true;
-        Redresser();
-        _anim?.Restart(Gestes.Transformation);
+        isTransforming = true;
+        Straighten();
+        _anim?.Restart(AnimationStates.Transformation);
         return true;
     }
 
     protected override void Attack()
     {
-        if (transforme) _timer = -monFruit.attaque_fequence;
+        if (isTransforming) _timer = -monFruit.attaque_fequence;
         else base.Attack();
     }
 
     protected override void Walk()
     {
-        if (!transforme) base.Walk();
+        if (!isTransforming) base.Walk();
     }
 
     protected override void UpdatesEtatsAttaques()
     {
-        if (!transforme) base.UpdatesEtatsAttaques();
+        if (!isTransforming) base.UpdatesEtatsAttaques();
     }
 
     public void Monte()
     {
-        if (EstParti || EstRemplace) return;
+        if (IsGone || IsReplaced) return;
 
-        sommet = Owner.WorldPosition + new Vector2(0, hauteurDeVol - DistanceParcourueY);
-        Vue?.Decoller();
-        Redresser();
-        this.Animate(static ia => ia._distanceParcourue.Y, static (ia, y) => ia.Elever(y), hauteurDeVol, dureeMontee);
-        Owner.ScaleTo(scaleInitial * 0.9f, dureeMontee);
+        peak = Owner.WorldPosition + new Vector2(0, flightHeight - DistanceParcourueY);
+        View?.TakeOff();
+        Straighten();
+        this.Animate(static ia => ia._distanceParcourue.Y, static (ia, y) => ia.RiseTo(y), flightHeight, riseDuration);
+        Owner.ScaleTo(scaleInitial * 0.9f, riseDuration);
     }
 
-    private void Elever(float y)
+    private void RiseTo(float y)
     {
         _distanceParcourue.Y = y;
-        if (!EstParti) _setPosition();
+        if (!IsGone) _setPosition();
     }
 
     public void RemplacerParSuperCerise()
     {
         // A referee's word that it is gone may come a frame before this moment: the smoke is seen all the same.
-        if (sommet is { } place && !cantbeswappedanymore) ControllerCombat.PopunPouf(place - new Vector2(0, 0.5f), 1.5f);
-        if (EstParti || EstRemplace) return;
+        if (peak is { } place && !cantbeswappedanymore) ControllerCombat.PopunPouf(place - new Vector2(0, 0.5f), 1.5f);
+        if (IsGone || IsReplaced) return;
 
-        Amener(FruitNom.Superceriseinvo, x: (int)((PlaceSurLaVoie + 0.2f) * 100), y: -5);
-        Remplacer();
+        Bring(FruitNom.Superceriseinvo, x: (int)((PlaceOnLane + 0.2f) * 100), y: -5);
+        Replace();
     }
 }

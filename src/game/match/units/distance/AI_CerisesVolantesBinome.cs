@@ -6,7 +6,7 @@ namespace Pellomar.Game.Match.Units;
 public sealed class AI_CerisesVolantesBinome : Fruit_Distance_Degats
 {
     /// <summary>How far the second cherry hangs behind the first.</summary>
-    private const float ecart = 0.55f;
+    private const float gap = 0.55f;
 
     /// <summary>True: the second cherry shoots.</summary>
     private bool EtatAttackActuel;
@@ -34,20 +34,20 @@ public sealed class AI_CerisesVolantesBinome : Fruit_Distance_Degats
         canAttack = false;
         EtatAttackActuel = !EtatAttackActuel;
         base.Attack();
-        if (EtatAttackActuel) _anim?.Restart(Gestes.SecondeFrappe);
+        if (EtatAttackActuel) _anim?.Restart(AnimationStates.SecondStrike);
     }
 
     public override void LanceProjectile(int id)
     {
         canAttack = true;
-        Tirer(EtatAttackActuel ? Tir! with { Bouche = Tir.Bouche - new Vector2(ecart, 0) } : Tir!, id);
+        Shoot(EtatAttackActuel ? Shot! with { Muzzle = Shot.Muzzle - new Vector2(gap, 0) } : Shot!, id);
     }
 
     protected override void DecomposeFruit()
     {
-        if (EstRemplace) return;
+        if (IsReplaced) return;
 
-        Amener(FruitNom.Cerisevolanteseule, delai: 0.1f, x: DistanceParcourueX == PlaceSurLaVoie ? -1 : 0);
+        Bring(FruitNom.Cerisevolanteseule, delay: 0.1f, x: DistanceParcourueX == PlaceOnLane ? -1 : 0);
         ControllerCombat.PopunPouf(Owner.WorldPosition - new Vector2(Sens * 0.5f, 0), 1.2f);
         base.DecomposeFruit();
     }

@@ -8,30 +8,30 @@ public sealed class AI_ElectroAbricot : Fruit_Distance_Degats
 {
     public override void LanceProjectile(int id)
     {
-        if (Cible is not { } cible) return;
+        if (Cible is not { } target) return;
 
         SoundManager.CallSound(_IDSon.ImpactEclair);
-        Vue?.Eclair(cible);
-        cible.Vue?.PopMomoOnMe(KindOfMomoma.Zit);
-        cible.Hit(Puissance, monFruit.pouvoir!.num, niveauDeFruit, IDFrom: NumFruit);
+        View?.ShootLightning(target);
+        target.View?.PopMomoOnMe(KindOfMomoma.Zit);
+        target.Hit(Puissance, monFruit.pouvoir!.num, noLevel, IDFrom: NumFruit);
     }
 
     protected override void GestionEffetParalyzed()
     {
         base.GestionEffetParalyzed();
-        Vue?.Figer(true);
+        View?.Freeze(true);
     }
 
     /// <summary>A gesture that was more than half done begins anew.</summary>
-    protected override float Reprise(float moment)
+    protected override float GetResumePoint(float moment)
     {
-        var plusLoin = (moment + 0.1f) % 1;
-        return plusLoin > 0.55f ? 0 : plusLoin;
+        var further = (moment + 0.1f) % 1;
+        return further > 0.55f ? 0 : further;
     }
 
     protected override void RetourLastState()
     {
-        Vue?.Figer(false);
+        View?.Freeze(false);
         base.RetourLastState();
     }
 }

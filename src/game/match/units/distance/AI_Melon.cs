@@ -11,7 +11,7 @@ public sealed class AI_Melon : Fruit_Distance_Degats
         else sendLanceProjectile();
     }
 
-    public override void LanceProjectile(int id) => Tirer(Tir!, id);
+    public override void LanceProjectile(int id) => Shoot(Shot!, id);
 
     protected override void DistanceCalcules()
     {

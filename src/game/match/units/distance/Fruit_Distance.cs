@@ -5,31 +5,31 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Acts from afar, on those whom its eyes find: on foot or in the air, as its card says.</summary>
 public abstract class Fruit_Distance : Abs_IA
 {
-    private const float dureeDeVisee = 0.25f;
+    private const float aimDuration = 0.25f;
 
-    private readonly Tourelle tourelle = new();
-    private Targetting_Distance? yeux;
+    private readonly Turret turret = new();
+    private Targetting_Distance? eyes;
 
     /// <summary>What it shoots; some only make the gestures.</summary>
-    public Tir? Tir { get; init; }
+    public Shot? Shot { get; init; }
 
     /// <summary>With one, its shots leave in the direction it has turned to.</summary>
-    public Visee? Visee { get; init; }
+    public Aim? Aim { get; init; }
 
     /// <summary>Where it points, in degrees above straight ahead.</summary>
-    public float Angle => tourelle.Angle;
+    public float Angle => turret.Angle;
 
     protected Targetting_Distance TargetCollider =>
-        yeux ??= Owner.GetBelow<Targetting_Distance>() ?? throw new InvalidOperationException($"'{Owner.Name}' has no eyes.");
+        eyes ??= Owner.GetBelow<Targetting_Distance>() ?? throw new InvalidOperationException($"'{Owner.Name}' has no eyes.");
 
-    protected override float EcartDesTours => Math.Max(base.EcartDesTours, TargetCollider.EcartDesTours);
+    protected override float TowerGap => Math.Max(base.TowerGap, TargetCollider.TowerGap);
 
     /// <summary>The point that it turns around: the mouth of its shot lies straight ahead of it.</summary>
-    private Vector2 Pivot => Owner.WorldPosition + new Vector2(0, Tir?.Bouche.Y ?? 0);
+    private Vector2 Pivot => Owner.WorldPosition + new Vector2(0, Shot?.Muzzle.Y ?? 0);
 
     protected override void InitComponentsWithModelFruits()
     {
-        tourelle.Remettre();
+        turret.Reset();
         SizeMyLDV();
     }
 
@@ -38,34 +38,34 @@ public abstract class Fruit_Distance : Abs_IA
     protected override void BehaviourFruit()
     {
         base.BehaviourFruit();
-        if (Visee is null) return;
+        if (Aim is null) return;
 
-        tourelle.Avancer(Time.Delta);
-        Vue?.Orienter(tourelle.Angle);
+        turret.Advance(Time.Delta);
+        View?.Orient(turret.Angle);
     }
 
     protected override void Walk()
     {
-        if (Visee is not null) tourelle.Tourner(Visee.Repos, Visee.Retour);
+        if (Aim is not null) turret.Turn(Aim.Rest, Aim.ReturnTime);
         base.Walk();
     }
 
     protected override void UpdatesEtatsAttaques()
     {
-        if (Visee?.Vers(this, Pivot, Cible!) is { } angle) tourelle.Tourner(angle, dureeDeVisee);
+        if (Aim?.AngleTo(this, Pivot, Cible!) is { } angle) turret.Turn(angle, aimDuration);
     }
 
-    protected void Redresser() => tourelle.Remettre();
+    protected void Straighten() => turret.Reset();
 
     public override void LanceProjectile(int id)
     {
-        if (Tir is not null && Cible is not null) Tirer(Tir, id);
+        if (Shot is not null && Cible is not null) Shoot(Shot, id);
     }
 
-    protected virtual void Tirer(Tir tir, int id)
+    protected virtual void Shoot(Shot shot, int id)
     {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(tourelle.Angle));
-        var bouche = new Vector2(tir.Bouche.X * cos, tir.Bouche.Y + tir.Bouche.X * sin);
-        (tir with { Bouche = bouche, Angle = tir.Angle + tourelle.Angle }).Partir(this, id);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turret.Angle));
+        var muzzle = new Vector2(shot.Muzzle.X * cos, shot.Muzzle.Y + shot.Muzzle.X * sin);
+        (shot with { Muzzle = muzzle, Angle = shot.Angle + turret.Angle }).Launch(this, id);
     }
 }

@@ -7,47 +7,47 @@ namespace Pellomar.Game.Match.Units;
 public class Fruit_Distance_Degats : Fruit_Distance
 {
     /// <summary>How steeply a shot rises at a target of the other height, when that differs.</summary>
-    public float? AngleAutreHauteur { get; init; }
+    public float? OtherHeightAngle { get; init; }
 
     /// <summary>Targets of another height are let go when they are nearer than that.</summary>
-    public float EcartAutreHauteur { get; init; }
+    public float OtherHeightGap { get; init; }
 
     /// <summary>Each shot at a close target throws it back a little.</summary>
-    public bool Recule { get; init; }
+    public bool HasRecoil { get; init; }
 
     /// <summary>Those who come together stop one behind the other.</summary>
-    public bool EnFile { get; init; }
+    public bool IsInLine { get; init; }
 
     /// <summary>Each further fighter of the same card shoots farther.</summary>
-    public bool PorteeParRang { get; init; }
+    public bool HasRangeByRank { get; init; }
 
     /// <summary>Heard with that share of its shots.</summary>
-    public (_IDSon Son, float Chance)? Rire { get; init; }
+    public (_IDSon Sound, float Chance)? Laugh { get; init; }
 
     protected override void SizeMyLDV()
     {
-        if (PorteeParRang) monFruit.attaque_distance += IdGrp / 2.5f;
-        TargetCollider.ResizeboxLDV(encore: PorteeParRang);
+        if (HasRangeByRank) monFruit.attaque_distance += IdGrp / 2.5f;
+        TargetCollider.ResizeboxLDV(again: HasRangeByRank);
 
         // Its eyes must not bring back whom it has just let go, or it would never get to shoot at anybody else.
-        if (EcartAutreHauteur > 0) TargetCollider.DistanceMinPasMemeEtage = EcartAutreHauteur - Targetting_Distance.AngleMort;
-        if (EnFile) TargetCollider.Decaler(InGroupe ? Files.Place(IdGrp) * 0.18f - 0.38f : 0);
+        if (OtherHeightGap > 0) TargetCollider.DistanceMinPasMemeEtage = OtherHeightGap - Targetting_Distance.BlindSpot;
+        if (IsInLine) TargetCollider.Shift(InGroupe ? SingleFile.PlaceOf(IdGrp) * 0.18f - 0.38f : 0);
     }
 
     protected override bool CheckIfTargetTooNearAndNotSameStage =>
-        base.CheckIfTargetTooNearAndNotSameStage && (Cible!.isaerien == isaerien || Math.Abs(Cible.WorldX - WorldX) >= EcartAutreHauteur);
+        base.CheckIfTargetTooNearAndNotSameStage && (Cible!.isaerien == isaerien || Math.Abs(Cible.WorldX - WorldX) >= OtherHeightGap);
 
-    protected override void Tirer(Tir tir, int id)
+    protected override void Shoot(Shot shot, int id)
     {
-        if (Rire is var (rire, chance) && VisualRandom.Unit < chance) SoundManager.CallSound(rire, VisualRandom.Between(0.52f, 0.63f));
-        var cible = Cible;
-        base.Tirer(cible?.isaerien != isaerien && AngleAutreHauteur is { } angle ? tir with { Angle = angle } : tir, id);
-        if (Recule && cible is not null) Run(ReculeAttack(cible.WorldX));
+        if (Laugh is var (laugh, chance) && VisualRandom.Unit < chance) SoundManager.CallSound(laugh, VisualRandom.Between(0.52f, 0.63f));
+        var target = Cible;
+        base.Shoot(target?.isaerien != isaerien && OtherHeightAngle is { } angle ? shot with { Angle = angle } : shot, id);
+        if (HasRecoil && target is not null) Run(ReculeAttack(target.WorldX));
     }
 
     private IEnumerator<Wait> ReculeAttack(float cible)
     {
         yield return Wait.For(0.05f);
-        if (Math.Abs(WorldX - cible) <= 0.98f * monFruit.attaque_distance) FaireUnPasEnArriere(Math.Max(0.5f, DistanceParcourueX - 0.4f));
+        if (Math.Abs(WorldX - cible) <= 0.98f * monFruit.attaque_distance) StepBack(Math.Max(0.5f, DistanceParcourueX - 0.4f));
     }
 }

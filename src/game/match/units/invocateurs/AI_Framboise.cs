@@ -6,25 +6,25 @@ using static Pellomar.Game.Match.Fight.GestionnairePoolingProjectile;
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Her song wins an enemy over.</summary>
-public sealed class AI_Framboise() : Fruit_Lanceur(TolBloq: 2)
+public sealed class AI_Framboise() : Fruit_Caster(TolBloq: 2)
 {
-    private static readonly Tir Portee = new(Pool_Proj_Portee)
+    private static readonly Shot Portee = new(Pool_Proj_Song)
     {
-        Bouche = new(1, 1),
-        SansCible = true,
-        AvecPouvoir = true,
-        Sons = [(_IDSon.TirFramboise, 1)],
+        Muzzle = new(1, 1),
+        IsUntargeted = true,
+        HasPower = true,
+        Sounds = [(_IDSon.TirFramboise, 1)],
     };
 
     /// <summary>Seconds of silence that are left after a change of floor.</summary>
     private float cantShoot;
 
-    protected override float TimeLoading => monFruit.Pouvoir<PouvoirHypnose>().recharge_sec;
+    protected override float TimeLoading => monFruit.Power<PouvoirHypnose>().recharge_sec;
 
     protected override bool isReady => _load >= TimeLoading;
 
-    protected override bool PeutLancer =>
-        cantShoot < 0 && !Impuissant && ControllerCombat.HasEnnemyOnHisFloor(_isLeft, FloorFruit, justeAuSol: true, DistanceParcourueX);
+    protected override bool CanCast =>
+        cantShoot < 0 && !IsPowerless && ControllerCombat.HasEnnemyOnHisFloor(_isLeft, FloorFruit, justeAuSol: true, DistanceParcourueX);
 
     protected override void Initafter()
     {
@@ -39,7 +39,7 @@ public sealed class AI_Framboise() : Fruit_Lanceur(TolBloq: 2)
         GestionMicro();
     }
 
-    private void GestionMicro() => Vue?.Micro(isReady ? 1 : Math.Min(0.99f, (_load + 0.05f) / TimeLoading));
+    private void GestionMicro() => View?.Micro(isReady ? 1 : Math.Min(0.99f, (_load + 0.05f) / TimeLoading));
 
     // Only a fighter with a target may shoot, and her song has none: she takes herself as the target until she walks again. From the
     // start of the song, since a server may order the shot a frame before her own animation gets there.
@@ -47,14 +47,14 @@ public sealed class AI_Framboise() : Fruit_Lanceur(TolBloq: 2)
 
     public void Lancenote()
     {
-        if (EstParti) return;
+        if (IsGone) return;
 
         _load = 0;
         Cible = this;
         sendLanceProjectile();
     }
 
-    public override void LanceProjectile(int id) => Portee.Partir(this, id);
+    public override void LanceProjectile(int id) => Portee.Launch(this, id);
 
     protected override void DoUnSpawnEtage()
     {

@@ -6,12 +6,12 @@ using Pellomar.Game.Params;
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Calls a cloud that strikes one after the other. His call dies with him.</summary>
-public sealed class AI_PommeZeus() : Fruit_Lanceur(TolBloq: 2)
+public sealed class AI_PommeZeus() : Fruit_Caster(TolBloq: 2)
 {
     /// <summary>The place of a cloud that looks for its victims itself.</summary>
-    private const int partout = -666;
+    private const int everywhere = -666;
 
-    private PouvoirFoudre Foudre => monFruit.Pouvoir<PouvoirFoudre>();
+    private PouvoirFoudre Foudre => monFruit.Power<PouvoirFoudre>();
 
     protected override float TimeLoading => Foudre.recharge / 10f;
 
@@ -23,13 +23,13 @@ public sealed class AI_PommeZeus() : Fruit_Lanceur(TolBloq: 2)
 
     public void LanceZeus()
     {
-        if (EstParti) return;
+        if (IsGone) return;
 
         _load = 0;
-        Vue?.FoudreZeusFX();
+        View?.FoudreZeusFX();
         CallSoundOnMe((_IDSon.TirPommeZeus, 0.925f), ToLoop: false);
         if (MultiplayerEventsManager.IsGameServer)
-            ControllerCombat.CreeMonAbsInvoc(_isLeft, Foudre.quant_unite, Foudre.pv, partout, Engins.Zeus, _isLeft ? Floor.up : Floor.bottom);
+            ControllerCombat.CreeMonAbsInvoc(_isLeft, Foudre.quant_unite, Foudre.pv, everywhere, Vehicles.Zeus, _isLeft ? Floor.up : Floor.bottom);
     }
 
     protected override void DoUnSpawnEtage()

@@ -5,27 +5,27 @@ using Pellomar.Game.Params;
 namespace Pellomar.Game.Match.Units;
 
 /// <summary>Calls small fighters of its kind, again and again.</summary>
-public sealed class Fruit_Invocateur : Fruit_Prudent
+public sealed class Fruit_Invocateur : Fruit_Cautious
 {
     private float InvocTimer;
 
-    public Fruit_Invocateur() => Bloqueurs = new(TolBloq: 3) { DesLeSpawn = true, GardeSesDistances = true };
+    public Fruit_Invocateur() => BlockingRule = new(TolBloq: 3) { IsActiveAtSpawn = true, ShouldKeepDistance = true };
 
     /// <summary>Where they appear, from its own place on the lane.</summary>
-    public required Vector2 Berceau { get; init; }
+    public required Vector2 SpawnOffset { get; init; }
 
     /// <summary>The smoke they come out of: how far ahead and up, and how large.</summary>
-    public required (Vector2 Place, float Taille) Pouf { get; init; }
-    public required UnSon Son { get; init; }
+    public required (Vector2 Place, float Taille) Puff { get; init; }
+    public required UnSon Sound { get; init; }
 
     /// <summary>The fighter walks on this many seconds before the end of its pose.</summary>
-    public float AvantLaFin { get; init; } = 0.1f;
+    public float SecondsBeforeEnd { get; init; } = 0.1f;
 
     /// <summary>A pose that it has begun alive is enough.</summary>
-    public bool MemeSansVie { get; init; }
+    public bool CanBeLifeless { get; init; }
 
     /// <summary>Those it calls come ahead of it, and must not come out behind the tower.</summary>
-    protected override float EcartDesTours => Berceau.X + 1.5f;
+    protected override float TowerGap => SpawnOffset.X + 1.5f;
 
     private PouvoirInvocation monPouvoir =>
         monFruit.pouvoir as PouvoirInvocation ?? throw new InvalidOperationException(" No param pouvoir on this fruit ");
@@ -40,7 +40,7 @@ public sealed class Fruit_Invocateur : Fruit_Prudent
     {
         base.BehaviourFruit();
         InvocTimer += Time.Delta;
-        if (InvocTimer >= monPouvoir.frequence / 10f && !isCrapauted && !EstParti) Actual_State = State.Loading_Attack;
+        if (InvocTimer >= monPouvoir.frequence / 10f && !isCrapauted && !IsGone) Actual_State = State.Loading_Attack;
     }
 
     protected override void ChangeToLoading_Attack() => isBacking = false;
@@ -51,8 +51,8 @@ public sealed class Fruit_Invocateur : Fruit_Prudent
         if (isBacking) return;
 
         isBacking = true;
-        _anim!.Restart(Gestes.Frappe);
-        Run(GoBackToWalk(_anim.Length - AvantLaFin));
+        _anim!.Restart(AnimationStates.Strike);
+        Run(GoBackToWalk(_anim.Length - SecondsBeforeEnd));
     }
 
     // At the end of its way it stands, and does not march on the spot.
@@ -60,7 +60,7 @@ public sealed class Fruit_Invocateur : Fruit_Prudent
     {
         if (CantChangeAnymore && DistanceParcourueX > MaxDistanceOtherSide)
         {
-            Joue(Gestes.Repos);
+            PlayAnimation(AnimationStates.Idle);
             _setPosition();
         }
         else base.Walk();
@@ -68,19 +68,19 @@ public sealed class Fruit_Invocateur : Fruit_Prudent
 
     public void FAISMOIMONINVOC()
     {
-        if (EstRemplace || (viesync <= 0 && !MemeSansVie)) return;
+        if (IsReplaced || (viesync <= 0 && !CanBeLifeless)) return;
 
-        SoundManager.CallSound(Son);
+        SoundManager.CallSound(Sound);
         // Whole lane units.
-        PopInvocPlacement(posx: (int)(PlaceSurLaVoie + Berceau.X) * 100, posy: (int)(DistanceParcourueY + Berceau.Y) * 100);
+        PopInvocPlacement(posx: (int)(PlaceOnLane + SpawnOffset.X) * 100, posy: (int)(DistanceParcourueY + SpawnOffset.Y) * 100);
     }
 
     private void PopInvocPlacement(int posx, int posy)
     {
         InvocTimer = 0;
-        Amener(monPouvoir.fruit_id, x: posx, y: posy);
+        Bring(monPouvoir.fruit_id, x: posx, y: posy);
         DoEffectOnInvoc();
     }
 
-    private void DoEffectOnInvoc() => ControllerCombat.PopunPouf(Owner.WorldPosition + Pouf.Place * new Vector2(Sens, 1), Pouf.Taille);
+    private void DoEffectOnInvoc() => ControllerCombat.PopunPouf(Owner.WorldPosition + Puff.Place * new Vector2(Sens, 1), Puff.Taille);
 }

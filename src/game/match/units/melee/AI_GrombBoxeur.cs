@@ -19,15 +19,15 @@ public sealed class AI_GrombBoxeur : Fruit_Melee
         base.Walk();
     }
 
-    public override void Toucher(Collider other)
+    public override void Touch(Collider other)
     {
-        if (!Impuissant && EnnemiTouche(other, naissant: true) is { IsTower: false, NumFruit: not FruitNom.Pastequeboxeur } ia
-            && !idshit.Contains(ia.syncid))
+        if (!IsPowerless && GetTouchedEnemy(other, canBeSpawning: true) is { IsTower: false, NumFruit: not FruitNom.Pastequeboxeur } unit
+            && !idshit.Contains(unit.syncid))
         {
-            idshit.Add(ia.syncid);
-            ia.Hit(0, (int)TypePouvoir.petit_eclair, niveauDeFruit);
+            idshit.Add(unit.syncid);
+            unit.Hit(0, (int)TypePouvoir.petit_eclair, noLevel);
         }
 
-        base.Toucher(other);
+        base.Touch(other);
     }
 }

@@ -8,22 +8,22 @@ namespace Pellomar.Game.Match.Units;
 public sealed class AI_Mignon : Fruit_Melee
 {
     /// <summary>What lies beyond this place of the lane lies on the other floor.</summary>
-    private const float bout = 13;
+    private const float laneEnd = 13;
 
     private bool HasMuted;
     private float PosCawotteForTrnsfo;
     private Floor CawotteFloor;
 
-    protected override bool TientSonGeste => HasMuted;
+    protected override bool IsHoldingAnimation => HasMuted;
 
     public override void Init(
         ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu,
         int typeFruit, int coutnectar)
     {
         base.Init(monfruit, player, spawntime, posx, posy, idg, canSpawn, etage, vieactu, typeFruit: -1, coutnectar);
-        var x = DistanceParcourueX + monFruit.Pouvoir<PouvoirMonstre>().distance_carotte / 100f;
-        PosCawotteForTrnsfo = x < bout ? x : x - bout;
-        CawotteFloor = x < bout ? FloorFruit : FloorFruit.Autre;
+        var x = DistanceParcourueX + monFruit.Power<PouvoirMonstre>().distance_carotte / 100f;
+        PosCawotteForTrnsfo = x < laneEnd ? x : x - laneEnd;
+        CawotteFloor = x < laneEnd ? FloorFruit : FloorFruit.Other;
     }
 
     protected override void Initafter() => HasMuted = false;
@@ -31,7 +31,7 @@ public sealed class AI_Mignon : Fruit_Melee
     protected override void BehaviourFruit()
     {
         base.BehaviourFruit();
-        if (HasMuted || !Initialized || EstParti || Impuissant || DistanceParcourueX >= bout) return;
+        if (HasMuted || !Initialized || IsGone || IsPowerless || DistanceParcourueX >= laneEnd) return;
         if (SoyunHypnotizado || (FloorFruit == CawotteFloor && DistanceParcourueX >= PosCawotteForTrnsfo)) CallToPasMignon();
     }
 
@@ -48,7 +48,7 @@ public sealed class AI_Mignon : Fruit_Melee
         HasMuted = true;
         _setPosition();
         CantRepositionne = true;
-        _anim?.Restart(Gestes.Transformation);
+        _anim?.Restart(AnimationStates.Transformation);
         SoundManager.CallSound(_IDSon.MouvementPetitMignon, 0.95f);
     }
 
@@ -66,16 +66,16 @@ public sealed class AI_Mignon : Fruit_Melee
 
     public void PopEnPasMignon()
     {
-        if (viesync <= 0 || EstParti || EstRemplace) return;
+        if (viesync <= 0 || IsGone || IsReplaced) return;
 
-        AmenerPlusTard(0.1f, FruitNom.PasMignon, DistanceParcourueX + 0.185f, DistanceParcourueY + 0.1f);
+        BringLater(0.1f, FruitNom.PasMignon, DistanceParcourueX + 0.185f, DistanceParcourueY + 0.1f);
         ControllerCombat.PopunPouf(Owner.WorldPosition, 1.6f);
-        After(0.15f, Ceder);
+        After(0.15f, GiveWay);
     }
 
-    private void Ceder()
+    private void GiveWay()
     {
         CantRepositionne = false;
-        Remplacer();
+        Replace();
     }
 }

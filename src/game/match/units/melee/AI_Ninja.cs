@@ -7,21 +7,21 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Leaps towards the nearest enemy of its own height, even backwards.</summary>
 public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
 {
-    public const float Elan = 0.1f, DureeJump = 0.55f;
+    public const float WindUp = 0.1f, DureeJump = 0.55f;
 
-    private const float longueur = 1.5f;
+    private const float length = 1.5f;
 
     private float timerJump;
-    private Motion? bond;
+    private Motion? hop;
 
     /// <summary>Seconds between two leaps.</summary>
     public required float IntervalJump { get; init; }
-    public required UnSon SonSaut { get; init; }
+    public required UnSon JumpSound { get; init; }
 
     /// <summary>The share of its leaps that is heard.</summary>
-    public float ChanceDuSon { get; init; } = 1;
+    public float SoundChance { get; init; } = 1;
 
-    protected override bool TientSonGeste => isJumping;
+    protected override bool IsHoldingAnimation => isJumping;
 
     protected override void Initafter()
     {
@@ -44,41 +44,41 @@ public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
     public override void DoCallFunction(FighterAct id, int a, int b, int c, int d)
     {
         base.DoCallFunction(id, a, b, c, d);
-        if (id == FighterAct.Leap) DoJump(enArriere: a / 10 < DistanceParcourueX);
+        if (id == FighterAct.Leap) DoJump(isBackwards: a / 10 < DistanceParcourueX);
     }
 
-    private void DoJump(bool enArriere)
+    private void DoJump(bool isBackwards)
     {
         timerJump = 0;
-        if (CantBeMoved || CantRepositionne || Impuissant || isJumping || PartieController.Stop) return;
+        if (CantBeMoved || CantRepositionne || IsPowerless || isJumping || PartieController.Stop) return;
 
         isJumping = true;
         CantBeMoved = true;
-        var arrivee = Math.Clamp(DistanceParcourueX + (enArriere ? -longueur : longueur), 0, TailleMap);
-        bond = GlisserVers(arrivee, DureeJump).After(Elan).Then(Atterrir);
-        if (VisualRandom.Unit < ChanceDuSon) SoundManager.CallSound(SonSaut);
-        _anim?.Restart(enArriere ? Gestes.SautArriere : Gestes.SautAvant);
+        var arrival = Math.Clamp(DistanceParcourueX + (isBackwards ? -length : length), 0, TailleMap);
+        hop = SlideTo(arrival, DureeJump).After(WindUp).Then(Land);
+        if (VisualRandom.Unit < SoundChance) SoundManager.CallSound(JumpSound);
+        _anim?.Restart(isBackwards ? AnimationStates.JumpBack : AnimationStates.JumpForward);
     }
 
-    private void Atterrir()
+    private void Land()
     {
         isJumping = false;
         CantBeMoved = false;
         // Frost has stopped its somersault, not its leap.
-        if (Frozen) _anim?.Cut(Gestes.Repos);
+        if (Frozen) _anim?.Cut(AnimationStates.Idle);
     }
 
     protected override void DoUnSpawnEtage()
     {
-        Atterrir();
+        Land();
         base.DoUnSpawnEtage();
     }
 
     private void DoStopJump()
     {
-        bond?.Kill();
-        Atterrir();
-        _anim?.Cut(Gestes.Repos);
+        hop?.Kill();
+        Land();
+        _anim?.Cut(AnimationStates.Idle);
     }
 
     protected override void GestionEffetParalyzed()
@@ -87,9 +87,9 @@ public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
         else DoStopJump();
     }
 
-    public override void DoRepulse(float prct, float multiplicateurSpeed, float dureetoadd)
+    public override void DoRepulse(float percent, float multiplicateurSpeed, float dureetoadd)
     {
         DoStopJump();
-        base.DoRepulse(prct, multiplicateurSpeed, dureetoadd);
+        base.DoRepulse(percent, multiplicateurSpeed, dureetoadd);
     }
 }

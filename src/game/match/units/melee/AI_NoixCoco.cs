@@ -6,14 +6,14 @@ namespace Pellomar.Game.Match.Units;
 public sealed class AI_NoixCoco : Fruit_Melee
 {
     /// <summary>The fighter laughs at whoever holds it up.</summary>
-    public bool Rit { get; init; }
+    public bool CanLaugh { get; init; }
 
-    protected override void Initafter() => Bloqueurs = IsTowerShooter ? new(TolBloq: 2) { SaufLesTours = true } : null;
+    protected override void Initafter() => BlockingRule = IsTowerShooter ? new(TolBloq: 2) { ShouldSkipTowers = true } : null;
 
     protected override void ChangeToWaiting()
     {
         // A lesson calls this in every frame to make everybody rest, without changing the state: no laugh then.
-        if (Rit && Actual_State == State.waiting) SoundManager.CallSound(_IDSon.RireNod);
+        if (CanLaugh && Actual_State == State.waiting) SoundManager.CallSound(_IDSon.RireNod);
         base.ChangeToWaiting();
     }
 }

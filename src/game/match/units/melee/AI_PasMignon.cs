@@ -8,13 +8,13 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Each blow throws back all on foot in front of it.</summary>
 public sealed class AI_PasMignon : Fruit_Melee
 {
-    protected override void Cogner(Abs_IA cible)
+    protected override void Punch(Abs_IA target)
     {
         SonHitCac();
-        Secousse.DoShakeCamera(0.2f, 0.04f);
+        CameraShake.DoShakeCamera(0.2f, 0.04f);
         // As strong at every level.
-        var recul = ParamsJeu.GetPouvoir<PouvoirMonstre>(TypePouvoir.monstre, 1).pourcentage_recul_terre;
-        ControllerCombat.RepousseUniteDevant(_isLeft, DistanceParcourueX, tol: 3.5f, prair: 0, recul, duretourd: 1, FloorFruit);
-        base.Cogner(cible);
+        var knockback = ParamsJeu.GetPouvoir<PouvoirMonstre>(TypePouvoir.monstre, 1).pourcentage_recul_terre;
+        ControllerCombat.RepousseUniteDevant(_isLeft, DistanceParcourueX, tol: 3.5f, prair: 0, knockback, duretourd: 1, FloorFruit);
+        base.Punch(target);
     }
 }

@@ -6,23 +6,23 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>The ground shakes under its club. Stunned, it stands as if painted.</summary>
 public sealed class AI_Pasteque : Fruit_Melee
 {
-    protected override void Cogner(Abs_IA cible)
+    protected override void Punch(Abs_IA target)
     {
-        base.Cogner(cible);
-        Secousse.DoShakeCamera(0.2f, 0.04f);
+        base.Punch(target);
+        CameraShake.DoShakeCamera(0.2f, 0.04f);
     }
 
     protected override void GestionEffetParalyzed()
     {
         base.GestionEffetParalyzed();
-        Vue?.Figer(true);
+        View?.Freeze(true);
     }
 
-    protected override float Reprise(float moment) => (moment + 0.1f) % 1;
+    protected override float GetResumePoint(float moment) => (moment + 0.1f) % 1;
 
     protected override void RetourLastState()
     {
-        Vue?.Figer(false);
+        View?.Freeze(false);
         base.RetourLastState();
     }
 }

@@ -5,9 +5,9 @@ namespace Pellomar.Game.Match.Units;
 /// <summary>Steps back after each blow and runs in again.</summary>
 public sealed class AI_Raisin : Fruit_Melee
 {
-    protected override void Cogner(Abs_IA cible)
+    protected override void Punch(Abs_IA target)
     {
-        base.Cogner(cible);
-        Run(Reculer(syncid % 5 / 10f + 0.85f));
+        base.Punch(target);
+        Run(BackAway(syncid % 5 / 10f + 0.85f));
     }
 }

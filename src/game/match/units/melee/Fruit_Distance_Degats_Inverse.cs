@@ -7,47 +7,47 @@ namespace Pellomar.Game.Match.Units;
 public abstract class Fruit_Distance_Degats_Inverse : Abs_IA
 {
     /// <summary>Where it goes on the floor of the enemy's towers when there is no fighter to leap at.</summary>
-    private const float DevantLaTour = 8;
+    private const float InFrontOfTower = 8;
 
     /// <summary>They also leap back to a tower.</summary>
-    protected override float EcartDesTours => -2;
+    protected override float TowerGap => -2;
 
-    private float PourcentTours => monFruit.Pouvoir<PouvoirNinja>().pourcent_reduc_tour / 100f;
+    private float PourcentTours => monFruit.Power<PouvoirNinja>().pourcent_reduc_tour / 100f;
 
     /// <summary>Where it wants to be, on the lane as its own side counts.</summary>
     protected float PosDestination
     {
         get
         {
-            var but = -1f;
-            var ecart = float.MaxValue;
-            foreach (var ia in ControllerCombat.Units(!_isLeft))
+            var goal = -1f;
+            var distance = float.MaxValue;
+            foreach (var unit in ControllerCombat.Units(!_isLeft))
             {
-                if (ia.IsTower || ia is Fruit_Cactus || ia.isaerien != isaerien || ia.FloorFruit != FloorFruit || ia.isCrapauted) continue;
+                if (unit.IsTower || unit is Fruit_Cactus || unit.isaerien != isaerien || unit.FloorFruit != FloorFruit || unit.isCrapauted) continue;
 
-                var loin = Math.Abs(ia.GetDistanceXInverse - DistanceParcourueX);
-                if (loin >= ecart) continue;
+                var far = Math.Abs(unit.GetDistanceXInverse - DistanceParcourueX);
+                if (far >= distance) continue;
 
-                but = ia.GetDistanceXInverse;
-                ecart = loin;
+                goal = unit.GetDistanceXInverse;
+                distance = far;
             }
 
-            return but is >= 0 and <= TailleMap ? but : NotMyFloor ? DevantLaTour : TailleMap;
+            return goal is >= 0 and <= TailleMap ? goal : NotMyFloor ? InFrontOfTower : TailleMap;
         }
     }
 
-    protected override void OnTriggerEnter(Collider other) => PrendreAuContact(other, Contact.Sauteur);
+    protected override void OnTriggerEnter(Collider other) => TargetOnContact(other, ContactRule.Jumper);
 
     protected override void HitCac()
     {
-        if (Cible is not { } cible) return;
+        if (Cible is not { } target) return;
 
         SonHitCac();
         // Before the blow, which may kill the target and take it off the field.
-        if (!cible.IsInvincible) cible.Vue?.PopMomoOnMe(KindOfMomoma.Outch);
-        if (monFruit.attaque_zone <= 0) cible.Frapper(Puissance, PourcentTours, IDFrom: NumFruit);
+        if (!target.IsInvincible) target.View?.PopMomoOnMe(KindOfMomoma.Outch);
+        if (monFruit.attaque_zone <= 0) target.TakeBlow(Puissance, PourcentTours, IDFrom: NumFruit);
         else
             ControllerCombat.DegatUniteProches(_isLeft, DistanceParcourueX + 0.8f, IdGrp / 2.5f * 100 + monFruit.attaque_zone + 60, Puissance,
-                FloorFruit, isaerien, cible.syncid, IDFrom: NumFruit, pourcentReducTour: PourcentTours);
+                FloorFruit, isaerien, target.syncid, IDFrom: NumFruit, pourcentReducTour: PourcentTours);
     }
 }

@@ -7,86 +7,86 @@ namespace Pellomar.Game.Match.Units;
 public class Fruit_Melee : Abs_IA
 {
     /// <summary>A blow that reaches more than its target, without a sound of its own.</summary>
-    /// <param name="ParRang">How much wider it is, in hundredths, for each further fighter of the same card.</param>
-    /// <param name="Toujours">Also when its card has no zone; then the blow is heard too.</param>
-    /// <param name="AvecPouvoir">Its power comes with it.</param>
-    public sealed record Eclaboussure(
-        float Devant = 0.8f, float ParRang = 40, float Tolerance = 1, bool Toujours = false, bool AvecPouvoir = false);
+    /// <param name="PerRow">How much wider it is, in hundredths, for each further fighter of the same card.</param>
+    /// <param name="Always">Also when its card has no zone; then the blow is heard too.</param>
+    /// <param name="HasPower">Its power comes with it.</param>
+    public sealed record Splash(
+        float Ahead = 0.8f, float PerRow = 40, float Tolerance = 1, bool Always = false, bool HasPower = false);
 
     /// <summary>The word that springs from its victim.</summary>
-    /// <param name="Haut">Above the head of a large striker.</param>
-    public sealed record Cri(KindOfMomoma Mot, bool Haut = false, bool MemeInvincible = false);
+    /// <param name="IsAboveHead">Above the head of a large striker.</param>
+    public sealed record Cry(KindOfMomoma Word, bool IsAboveHead = false, bool EvenInvincible = false);
 
     /// <summary>How the boxes of those who come together differ, so that they don't all stop on one spot.</summary>
-    public enum Rang
+    public enum Formation
     {
-        Aucun,
-        EnFile,
-        PlusLarge,
-        PlusLoin,
+        None,
+        InLine,
+        Wider,
+        Farther,
     }
 
-    private (Vector2 Offset, Vector2 Size)? gabarit;
+    private (Vector2 Offset, Vector2 Size)? template;
 
-    public Contact Contact { get; init; } = Contact.Commun;
+    public ContactRule ContactRule { get; init; } = ContactRule.Common;
 
     /// <summary>What one hears when it strikes; without any, a common blow.</summary>
-    public UnSon[] Sons { get; init; } = [];
+    public UnSon[] Sounds { get; init; } = [];
 
     /// <summary>The common blow is heard before its own sounds.</summary>
-    public bool AvecCoupCommun { get; init; }
-    public Cri? Mot { get; init; } = new(KindOfMomoma.Outch);
-    public Eclaboussure? Zone { get; init; }
-    public Rang EnGroupe { get; init; }
+    public bool HasCommonSound { get; init; }
+    public Cry? Word { get; init; } = new(KindOfMomoma.Outch);
+    public Splash? Zone { get; init; }
+    public Formation GroupFormation { get; init; }
 
     protected override void Initafter()
     {
-        if (EnGroupe == Rang.Aucun) return;
+        if (GroupFormation == Formation.None) return;
 
-        var boite = Get<Collider>()!;
-        var (offset, size) = gabarit ??= (boite.Offset, boite.Size);
-        if (EnGroupe == Rang.EnFile && InGroupe) offset.X = Files.Place(IdGrp) * 0.12f - 0.3f;
-        if (EnGroupe == Rang.PlusLoin) offset.X += IdGrp / 2.5f;
-        var enPlus = new Vector2(EnGroupe == Rang.PlusLarge ? IdGrp * 0.25f : 0, 0);
-        boite.Offset = offset + enPlus;
-        boite.Size = size + enPlus;
+        var box = Get<Collider>()!;
+        var (offset, size) = template ??= (box.Offset, box.Size);
+        if (GroupFormation == Formation.InLine && InGroupe) offset.X = SingleFile.PlaceOf(IdGrp) * 0.12f - 0.3f;
+        if (GroupFormation == Formation.Farther) offset.X += IdGrp / 2.5f;
+        var extra = new Vector2(GroupFormation == Formation.Wider ? IdGrp * 0.25f : 0, 0);
+        box.Offset = offset + extra;
+        box.Size = size + extra;
     }
 
-    protected override void OnTriggerEnter(Collider other) => Toucher(other);
+    protected override void OnTriggerEnter(Collider other) => Touch(other);
 
     /// <summary>Its box, or that of its long arms, has met another.</summary>
-    public virtual void Toucher(Collider other)
+    public virtual void Touch(Collider other)
     {
-        PrendreAuContact(other, Contact);
-        NoterBloqueur(other);
+        TargetOnContact(other, ContactRule);
+        NoteBlocker(other);
     }
 
     protected override void SonHitCac()
     {
-        if (Sons.Length == 0 || AvecCoupCommun) base.SonHitCac();
-        foreach (var son in Sons) SoundManager.CallSound(son);
+        if (Sounds.Length == 0 || HasCommonSound) base.SonHitCac();
+        foreach (var sound in Sounds) SoundManager.CallSound(sound);
     }
 
     protected sealed override void HitCac()
     {
-        if (Cible is not { } cible) return;
+        if (Cible is not { } target) return;
 
         // Before the blow, which may kill the target and take it off the field.
-        if (Mot is { } cri && (cri.MemeInvincible || !cible.IsInvincible)) cible.Vue?.PopMomoOnMe(cri.Mot, cri.Haut ? 3 : 1);
-        Cogner(cible);
+        if (Word is { } word && (word.EvenInvincible || !target.IsInvincible)) target.View?.PopMomoOnMe(word.Word, word.IsAboveHead ? 3 : 1);
+        Punch(target);
     }
 
-    protected virtual void Cogner(Abs_IA cible)
+    protected virtual void Punch(Abs_IA target)
     {
-        if (Zone is null || (monFruit.attaque_zone <= 0 && !Zone.Toujours))
+        if (Zone is null || (monFruit.attaque_zone <= 0 && !Zone.Always))
         {
             base.HitCac();
             return;
         }
 
-        if (Zone.Toujours) SonHitCac();
+        if (Zone.Always) SonHitCac();
         ControllerCombat.DegatUniteProches(
-            _isLeft, DistanceParcourueX + Zone.Devant, IdGrp * Zone.ParRang + monFruit.attaque_zone, Puissance, FloorFruit, isaerien,
-            cible.syncid, Zone.AvecPouvoir ? monFruit.pouvoir : null, NumFruit, toleranceCac: Zone.Tolerance);
+            _isLeft, DistanceParcourueX + Zone.Ahead, IdGrp * Zone.PerRow + monFruit.attaque_zone, Puissance, FloorFruit, isaerien,
+            target.syncid, Zone.HasPower ? monFruit.pouvoir : null, NumFruit, toleranceCac: Zone.Tolerance);
     }
 }

@@ -38,10 +38,10 @@ public abstract partial class Tower
         if (cantdietwice) return;
 
         cantdietwice = true;
-        if (PartieController.PremierTuto && _isRight && !IsQueen) Run(CantDieWhileTutoing());
+        if (PartieController.IsFirstLesson && _isRight && !IsQueen) Run(CantDieWhileTutoing());
         else DoDetruisTour();
 
-        if (!PartieController.SecondTuto || NumEtoile != 1) return;
+        if (!PartieController.IsSecondLesson || NumEtoile != 1) return;
 
         ControllerCombat.KillThemAll();
         PartieController.Tuto2_DeuxiemeEtape();
@@ -50,26 +50,26 @@ public abstract partial class Tower
     private void DoDetruisTour()
     {
         SoundManager.CallSound(_IDSon.MortTour);
-        if (NumEtoile == 1) MapController.CallEmoteMyrtille(_isLeft, MyrtilleBordure.TourTombe);
+        if (NumEtoile == 1) MapController.CallEmoteMyrtille(_isLeft, MyrtilleBordure.TowerFell);
         killfruit();
         // Now and then the bot comes back to it.
         if (MultiplayerEventsManager.IsGameServer && PartieController.isIA && GameRandom.Between(0, 100) > 92)
             After(GameRandom.Between(1.65f, 3.75f), () => AI_brain.CallEmoteIA(_isLeft));
-        Run(Exploser());
-        Run(TourSuivante());
+        Run(Explode());
+        Run(BringNextTower());
     }
 
     /// <summary>The figure on top stays in the air a moment, and falls.</summary>
-    protected virtual void killfruit() => Vue?.killfruit();
+    protected virtual void killfruit() => View?.killfruit();
 
-    private IEnumerator<Wait> Exploser()
+    private IEnumerator<Wait> Explode()
     {
         yield return Wait.For(0.2f);
-        Vue?.Eclater();
+        View?.Burst();
         yield return Wait.For(0.1f);
         PopStar();
-        Vue?.DisableTour();
-        Secousse.DoShakeCamera(0.7f, 0.07f);
+        View?.DisableTour();
+        CameraShake.DoShakeCamera(0.7f, 0.07f);
         if (IsQueen) PartieController.ReineMorte = true;
         yield return Run(ControllerCombat.ExploseToutour(_isLeft, DegatsExplosionFinale, FloorFruit));
     }
@@ -77,13 +77,13 @@ public abstract partial class Tower
     private void PopStar()
     {
         GestionStars.AddStarTo(!_isLeft);
-        Vue?.LancerEtoile(_isLeft ? PartieController.StarP2 + 2 : 3 - PartieController.StarP1);
+        View?.ThrowStar(_isLeft ? PartieController.StarP2 + 2 : 3 - PartieController.StarP1);
         // The sounds are named after the side that wins the star.
         if (!IsQueen && !PartieController.MortSubiteDone)
             SoundManager.CallSound(_isLeft ? _IDSon.PerteTourEnnemy : _IDSon.PerteTourAlly, 0.35f);
     }
 
-    private IEnumerator<Wait> TourSuivante()
+    private IEnumerator<Wait> BringNextTower()
     {
         yield return Wait.For(1);
         MultiplayerEventsManager.SendPopTour(_isLeft, FloorFruit);
@@ -93,11 +93,11 @@ public abstract partial class Tower
     /// <summary>In the first lesson the guide says a word first, and the field is cleared for the next scene.</summary>
     private IEnumerator<Wait> CantDieWhileTutoing()
     {
-        var premiere = NumEtoile == 1;
+        var first = NumEtoile == 1;
         var HasBordure = true;
-        MyrtilleBordure.CallTexteMyrtille(premiere ? Textes.TutoUneTour : Textes.TutoDeuxTours, AvecObjectif: true, () => HasBordure = false);
+        MyrtilleBordure.CallTexteMyrtille(first ? Textes.LessonOneTower : Textes.LessonTwoTowers, AvecObjectif: true, () => HasBordure = false);
         yield return Wait.Until(() => !HasBordure);
-        if (premiere)
+        if (first)
         {
             IsEnTutoPause = true;
             PartieController.CantSendort = true;
@@ -108,7 +108,7 @@ public abstract partial class Tower
         DoDetruisTour();
         yield return Wait.For(0.5f);
         ControllerCombat.KillThemAll();
-        if (premiere)
+        if (first)
         {
             TutoPopUp.CantPlacer = true;
             GestionnaireStacks.ReinitSpecialTuto();
@@ -119,7 +119,7 @@ public abstract partial class Tower
         else
         {
             PartieController.InstancierDerniereEtape();
-            PartieController.JaugeJ1.ValueIncrementation = 0;
+            PartieController.GaugeJ1.ValueIncrementation = 0;
         }
     }
 }

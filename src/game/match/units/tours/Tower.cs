@@ -11,15 +11,15 @@ namespace Pellomar.Game.Match.Units;
 /// </summary>
 public abstract partial class Tower : Fruit_Distance_Degats
 {
-    private const float LeverSol = 0.31f;
+    private const float GroundHeight = 0.31f;
     private float PrctAvancementMax = 6;
     private bool CanGo;
     private bool PlacementFini;
 
     /// <summary>Shared by all towers. Motions of the parts can be added to them before the first one is seen.</summary>
-    public static IReadOnlyDictionary<string, Clip> Clips { get; } = FicheFruit.CreerClips(0.42f);
+    public static IReadOnlyDictionary<string, Clip> Clips { get; } = FruitSheet.CreateClips(0.42f);
 
-    protected new ITourVue? Vue => base.Vue as ITourVue;
+    protected new ITowerView? View => base.View as ITowerView;
 
     /// <summary>1, 2, and 3 for the king.</summary>
     protected abstract int NumEtoile { get; }
@@ -39,27 +39,27 @@ public abstract partial class Tower : Fruit_Distance_Degats
         SizeFruitOriginal = 0.75f;
     }
 
-    public static void Enregistrer()
+    public static void Register()
     {
         foreach (var isleft in new[] { true, false })
         {
-            ControllerCombat.EnregistrerTour(isleft, 1, () => Creer(isleft, new TowerBase()));
-            ControllerCombat.EnregistrerTour(isleft, 2, () => Creer(isleft, new TowerMedium()));
-            ControllerCombat.EnregistrerTour(isleft, 3, () => Creer(isleft, new TowerKing()));
+            ControllerCombat.RegisterTower(isleft, 1, () => Creer(isleft, new TowerBase()));
+            ControllerCombat.RegisterTower(isleft, 2, () => Creer(isleft, new TowerMedium()));
+            ControllerCombat.RegisterTower(isleft, 3, () => Creer(isleft, new TowerKing()));
         }
     }
 
-    private static SceneObject Creer(bool isleft, Tower tour)
+    private static SceneObject Creer(bool isleft, Tower tower)
     {
-        var objet = new SceneObject($"Tour_{tour.NumEtoile}")
+        var thing = new SceneObject($"Tour_{tower.NumEtoile}")
         {
             new Collider(2.7f, 4.4f) { Offset = new(0, 2.2f) },
             new Animator(Clips),
-            tour,
-            new SceneObject("yeux") { new Collider(), new Targetting_Distance { CanTargetBoth = tour is TowerKing } },
+            tower,
+            new SceneObject("yeux") { new Collider(), new Targetting_Distance { CanTargetBoth = tower is TowerKing } },
         };
-        Vues.Costumier?.Tour(objet, isleft, tour.NumEtoile);
-        return objet;
+        Views.Factory?.Tower(thing, isleft, tower.NumEtoile);
+        return thing;
     }
 
     /// <summary>The tower comes out of the ground; the king is too tall for that.</summary>
@@ -70,15 +70,15 @@ public abstract partial class Tower : Fruit_Distance_Degats
 
     protected override void Initafter()
     {
-        var lu = ParamsJeu.GetModelTourByNum(NumEtoile, Math.Max(1, GetLvl));
-        monFruit.vie = PartieController.VieDeTour(lu.pv, _isLeft);
-        monFruit.attaque_fequence = lu.frequence;
-        monFruit.attaque_degat = lu.degat;
-        monFruit.attaque_distance = lu.portee;
-        monFruit.attaque_zone = lu.degat_zone;
-        monFruit.vitesse = lu.vitesse;
-        PrctAvancementMax = lu.pourcif_map;
-        DegatsExplosionFinale = (int)lu.degat_mort;
+        var stats = ParamsJeu.GetModelTourByNum(NumEtoile, Math.Max(1, GetLvl));
+        monFruit.vie = PartieController.TowerLife(stats.pv, _isLeft);
+        monFruit.attaque_fequence = stats.frequence;
+        monFruit.attaque_degat = stats.degat;
+        monFruit.attaque_distance = stats.portee;
+        monFruit.attaque_zone = stats.degat_zone;
+        monFruit.vitesse = stats.vitesse;
+        PrctAvancementMax = stats.pourcif_map;
+        DegatsExplosionFinale = (int)stats.degat_mort;
         if (_isLeft) ControllerCombat.floorJ1 = FloorFruit;
         else ControllerCombat.floorJ2 = FloorFruit;
 
@@ -97,26 +97,26 @@ public abstract partial class Tower : Fruit_Distance_Degats
 
     private IEnumerator<Wait> CheckGo()
     {
-        while (!EnnemiSurMonEtage()) yield return Wait.For(0.2f);
+        while (!IsEnemyOnMyFloor()) yield return Wait.For(0.2f);
 
-        MapController.CallEmoteMyrtille(_isLeft, MyrtilleBordure.TourArrive);
+        MapController.CallEmoteMyrtille(_isLeft, MyrtilleBordure.TowerArrived);
         yield return Wait.For(0.825f);
         CanGo = true;
     }
 
-    private bool EnnemiSurMonEtage()
+    private bool IsEnemyOnMyFloor()
     {
         // A fighter without a number is one that the server has not confirmed: the server's own tower does not see it yet either.
-        foreach (var ia in ControllerCombat.Units(!_isLeft))
-            if (ia is not (Fruit_Cactus or { syncid: -1 }) && ia.FloorFruit == FloorFruit) return true;
+        foreach (var unit in ControllerCombat.Units(!_isLeft))
+            if (unit is not (Fruit_Cactus or { syncid: -1 }) && unit.FloorFruit == FloorFruit) return true;
 
         return false;
     }
 
     protected override void Walk()
     {
-        Joue(Gestes.Repos);
-        Vue?.Pointer(null);
+        PlayAnimation(AnimationStates.Idle);
+        View?.AimAt(null);
         if (!CanGo) return;
 
         var place = MaxAvancement;
@@ -124,8 +124,8 @@ public abstract partial class Tower : Fruit_Distance_Degats
         TargetCollider.Owner.Active = CanAttackAvancement;
         if (CanAttackAvancement) return;
 
-        if (DistanceParcourueY < LeverSol)
-            _distanceParcourue.Y += Time.Delta * 1.055f * Math.Max(0.75f, Math.Abs(DistanceParcourueY - LeverSol) * 0.65f);
+        if (DistanceParcourueY < GroundHeight)
+            _distanceParcourue.Y += Time.Delta * 1.055f * Math.Max(0.75f, Math.Abs(DistanceParcourueY - GroundHeight) * 0.65f);
         _distanceParcourue.X += (PartieController.TimeSoonOver ? 1.95f : 1.5f) * Time.Delta * Math.Max(
             0.85f, Math.Abs(DistanceParcourueX - place) * 1.35f);
         _setPosition();
@@ -165,15 +165,15 @@ public abstract partial class Tower : Fruit_Distance_Degats
         {
             if (Cible is null) return false;
 
-            var devant = Ecart(Cible);
-            return devant is >= -2.35f and <= TailleMap && (Math.Abs(devant) >= 0.25f || !Cible.isaerien);
+            var ahead = DistanceTo(Cible);
+            return ahead is >= -2.35f and <= TailleMap && (Math.Abs(ahead) >= 0.25f || !Cible.isaerien);
         }
     }
 
     protected override void UpdatesEtatsAttaques()
     {
-        if (Cible is not { } cible || cible.FloorFruit != FloorFruit) PerteDeLaCible();
-        else Vue?.Pointer(cible.Owner.WorldPosition + new Vector2(0, 0.75f));
+        if (Cible is not { } target || target.FloorFruit != FloorFruit) PerteDeLaCible();
+        else View?.AimAt(target.Owner.WorldPosition + new Vector2(0, 0.75f));
     }
 
     protected override void ChangeMoiDeBord() { }

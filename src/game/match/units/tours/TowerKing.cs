@@ -9,7 +9,7 @@ namespace Pellomar.Game.Match.Units;
 public sealed class TowerKing : Tower
 {
     /// <summary>Seconds for which the queen hangs in the air over her ruins.</summary>
-    private const float stupeur = 1.75f;
+    private const float hangDuration = 1.75f;
 
     private float Heal_Frequence;
     private int Attaque_heal;
@@ -26,9 +26,9 @@ public sealed class TowerKing : Tower
     protected override void Initafter()
     {
         base.Initafter();
-        var lu = ParamsJeu.GetModelTourByNum(NumEtoile, Math.Max(1, GetLvl));
-        Heal_Frequence = lu.frequenceSoin;
-        Attaque_heal = lu.QuantiteSoin;
+        var stats = ParamsJeu.GetModelTourByNum(NumEtoile, Math.Max(1, GetLvl));
+        Heal_Frequence = stats.frequenceSoin;
+        Attaque_heal = stats.QuantiteSoin;
         if (PartieController.Stop) return;
 
         MapController.DoHideMyrtille(_isLeft);
@@ -39,28 +39,28 @@ public sealed class TowerKing : Tower
     protected override void ChangeToWalking()
     {
         base.ChangeToWalking();
-        CesserDeSoigner();
+        StopHealing();
     }
 
     public override void GoToFinalIdle()
     {
         base.GoToFinalIdle();
-        CesserDeSoigner();
+        StopHealing();
     }
 
-    private void CesserDeSoigner()
+    private void StopHealing()
     {
         isHealing = false;
         TimerHealSurLaduree = -1;
-        Vue?.RayonDeSoin(null);
+        View?.ShowHealingRay(null);
     }
 
     protected override void Attack()
     {
-        if (Cible is { } cible && !(isHealing && targetAllie && cible.syncid == lastid))
+        if (Cible is { } target && !(isHealing && targetAllie && target.syncid == lastid))
         {
             TimerHealSurLaduree = -1;
-            lastid = cible.syncid;
+            lastid = target.syncid;
             isHealing = targetAllie;
         }
 
@@ -70,34 +70,34 @@ public sealed class TowerKing : Tower
     /// <summary>Friends are healed all the time, not by strikes.</summary>
     public override void LanceProjectile(int id)
     {
-        if (Cible is { } cible && !targetAllie) EclairAttaque(cible);
+        if (Cible is { } target && !targetAllie) EclairAttaque(target);
     }
 
     private void EclairAttaque(Abs_IA cible)
     {
         SoundManager.CallSound(_IDSon.ImpactEclair, 0.75f);
-        Vue?.Eclair(cible);
+        View?.ShootLightning(cible);
         cible.Hit(Puissance);
     }
 
     protected override void UpdatesEtatsAttaques()
     {
         base.UpdatesEtatsAttaques();
-        if (Cible is { } cible && targetAllie) GestionSoin(cible);
-        else CesserDeSoigner();
+        if (Cible is { } target && targetAllie) GestionSoin(target);
+        else StopHealing();
     }
 
     private void GestionSoin(Abs_IA ami)
     {
         if (ami.isFullLife)
         {
-            CesserDeSoigner();
+            StopHealing();
             PerteDeLaCible();
         }
 
         if (!isHealing) return;
 
-        Vue?.RayonDeSoin(ami);
+        View?.ShowHealingRay(ami);
         TimerHealSurLaduree += Time.Delta;
         if (TimerHealSurLaduree < Heal_Frequence) return;
 
@@ -108,13 +108,13 @@ public sealed class TowerKing : Tower
 
     protected override void killfruit()
     {
-        CesserDeSoigner();
-        var chute = VisualRandom.Between(0.52f, 0.61f);
-        Vue?.Detroner(stupeur, chute);
-        After(stupeur + chute, Pleurer);
+        StopHealing();
+        var fall = VisualRandom.Between(0.52f, 0.61f);
+        View?.Dethrone(hangDuration, fall);
+        After(hangDuration + fall, Weep);
     }
 
-    private void Pleurer()
+    private void Weep()
     {
         if (_isLeft) PartieController.ReineDeadJ1 = true;
         else PartieController.ReineDeadJ2 = true;

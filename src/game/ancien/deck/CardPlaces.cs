@@ -1,0 +1,23 @@
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Deck;
+
+namespace Pellomar.Game.Ancien;
+
+/// <summary>From the units of <see cref="CardGrid"/> to the home's pixels, in a zone that hangs by the middle of its top.</summary>
+internal static class CardPlaces
+{
+    public static CardGrid Columns => CardGrid.For(Width);
+
+    private static float Width => MenuViewSprite.Taille.X / Theme.Unit + MenuView.MARGINS_TOTAL;
+
+    public static T Below<T>(this T element, float depth, float x = 0) where T : Element =>
+        element.CenteredOn(Align.Top, x, -depth * Theme.Unit);
+
+    public static void Put(this CarteDeckFruit card, Vector2 place, float scale, int rank, bool anim = false)
+    {
+        card.SetScale(scale);
+        card.SetPosition((place.X - Width / 2) * Theme.Unit, place.Y * Theme.Unit, rank, anim);
+    }
+
+    public static Vector2 FromMiddle(float x, float y) => new(Width / 2 + x, y);
+}

@@ -1,0 +1,60 @@
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Home;
+
+/// <summary>
+/// What the home's shell asks of the sheets and services of its rooms. Each room sets its own in its <see cref="GameModule.Wire"/>.
+/// </summary>
+public static class HomeHooks
+{
+    /// <summary>The level display, for the level that the player has.</summary>
+    public static Action? ShowLevel { get; set; }
+
+    public static Action? ShowVip { get; set; }
+
+    /// <summary>The sheet after a match: for gems it triples the wands that were won, or saves those that would be lost.</summary>
+    public static Action? ShowPostMatchOffer { get; set; }
+
+    /// <summary>The sheets behind the battle page's corner buttons: friends, rankings, last matches.</summary>
+    public static Action? ShowFriends { get; set; }
+
+    /// <inheritdoc cref="ShowFriends"/>
+    public static Action? ShowRanking { get; set; }
+
+    /// <inheritdoc cref="ShowFriends"/>
+    public static Action? ShowHistory { get; set; }
+
+    /// <summary>A card's sheet is on the screen.</summary>
+    public static Func<bool>? IsCardSheetOpen { get; set; }
+
+    /// <summary>A clan duel keeps the bar locked.</summary>
+    public static Func<bool>? IsLockedByDuel { get; set; }
+
+    /// <summary>The sheet of the cards that clan mates gave meanwhile.</summary>
+    public static Action? ShowReceivedCards { get; set; }
+
+    /// <summary>The player's own profile, with the notifications.</summary>
+    public static Action? ShowMyProfile { get; set; }
+
+    /// <summary>Unread clan notifications and messages of the game's makers.</summary>
+    public static Func<int>? CountNotifications { get; set; }
+
+    /// <summary>The rankings as they were left.</summary>
+    public static Action? ReopenRanking { get; set; }
+
+    public static Action? ReopenFriends { get; set; }
+
+    public static Action? ShowNameCreation { get; set; }
+
+    public static Action? ShowNameChange { get; set; }
+
+    public static Func<bool>? IsNameSheetOpen { get; set; }
+
+    /// <summary>The support's mailbox.</summary>
+    public static Action? CallChat { get; set; }
+
+    /// <summary>Fetches the shop's offers anew, by force.</summary>
+    public static Action? RefreshShop { get; set; }
+
+    public static IStore? Store { get; set; }
+}

@@ -1,0 +1,27 @@
+namespace Pellomar.Game.Home.Battle;
+
+/// <summary>Fills its parent, and shrinks what is on it so that a phone's screen of it is always in sight.</summary>
+public sealed class PhoneArea : Element
+{
+    private static readonly Vector2 phone = new(1080, 1920);
+
+    public PhoneArea() : base("plateau")
+    {
+        Size = phone;
+        Add(new Fitting());
+    }
+
+    private sealed class Fitting : Component<PhoneArea>
+    {
+        protected override void OnEnable() => OnLateUpdate();
+
+        protected override void OnLateUpdate()
+        {
+            if (Owner.Parent is not Element { Size: { X: > 0, Y: > 0 } available }) return;
+
+            var scale = Math.Min(available.X / phone.X, available.Y / phone.Y);
+            Owner.Size = available / scale;
+            Owner.Scale = new(scale);
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using Pellomar.Game.Ui;
+using static Pellomar.Game.Home.Battle.EffetPotSpecial;
+
+namespace Pellomar.Game.Home.Battle;
+
+/// <summary>How much is made of a kind of pot when it opens.</summary>
+/// <param name="Ribbon">The ground of its title.</param>
+/// <param name="Rosette">The colour of the large rosette that only the finest pots have.</param>
+public sealed record PotStyle(string Ribbon, CouleurEffetPot Halo, ParticleStyle? Vapor = null, uint? Rosette = null)
+{
+    private const string normal = "ouverture/ruban-bleu", red = "ouverture/ruban-rouge", golden = "cadres/ruban";
+
+    public static PotStyle Of(TypePot typePot) => typePot switch
+    {
+        TypePot.FREE_POT or TypePot.STARY_POT => new(normal, CouleurEffetPot.None),
+        TypePot.EARTHEN_POT or TypePot.GOLDEN_POT => new(red, CouleurEffetPot.Blanc, RewardParticles.Vapor(Palette.White, 4)),
+        TypePot.GIANT_POT => new(golden, CouleurEffetPot.Blanc, RewardParticles.Vapor(Palette.White, 4)),
+        TypePot.LEGENDARY_POT => new(golden, CouleurEffetPot.Rose, RewardParticles.Vapor(Palette.PalePink, 9), Palette.Fuchsia),
+        TypePot.GOLDEN_LEGENDARY_POT or TypePot.CHAMPION_POT =>
+            new(golden, CouleurEffetPot.Jaune, RewardParticles.Vapor(Palette.Sun, 12), Palette.Sun),
+        TypePot.MUSHROOM_POT => new(red, CouleurEffetPot.Rouge, RewardParticles.Vapor(Palette.OpponentLight, 9), Palette.Opponent),
+        TypePot.CLUBS_POT => new(golden, CouleurEffetPot.None),
+        TypePot.RARE_POT => new(golden, CouleurEffetPot.Rose, RewardParticles.Vapor(Palette.White, 4)),
+        _ => throw new ArgumentOutOfRangeException(nameof(typePot), typePot, "No such pot."),
+    };
+}

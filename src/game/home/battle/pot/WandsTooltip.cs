@@ -1,0 +1,50 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Home.Battle;
+
+/// <summary>Tells where wands come from, what they are for and how they are lost. A click anywhere closes it.</summary>
+public sealed class WandsTooltip : Element
+{
+    private const float width = 800, column = 364;
+
+    private readonly Element InfobulleCloser = Arrange.Zone(MenuViewSprite.Taille.X * 2, MenuViewSprite.Taille.Y * 2);
+    private readonly Bulle bubble = new(width, 470) { Scale = default, Active = false, IsOutOfReach = true };
+
+    public WandsTooltip() : base("infobulle-baguettes")
+    {
+        InfobulleCloser.Active = false;
+        InfobulleCloser.Add(new ClickArea(CloseInfobulle));
+        bubble.Frame.X = -78;
+        bubble.Frame.With(
+            TextPresets.Brown(Textes.Wands, Theme.SectionText).OnOneLine(width - 80).At(Align.Top, 0, -24),
+            CreateThumbnail("icones/page-combat", Textes.WandsInMatches).At(Align.TopLeft, 28, -100),
+            CreateThumbnail("pots/04", Textes.WandsUse).At(Align.TopRight, -28, -100),
+            new Row(Theme.Gap)
+            {
+                Icones.Creer("emotes/bleue-pleure", 84),
+                TextPresets.Brown(Textes.IfYouLose, Theme.CaptionText),
+                Icones.Creer(Icones.Wand, 60),
+                TextPresets.Brown(Textes.YouLoseSome, Theme.CaptionText).In(Palette.Red),
+            }.At(Align.Bottom, 0, 26));
+        this.With(InfobulleCloser, bubble);
+    }
+
+    public void OpenInfobulle()
+    {
+        InfobulleCloser.Active = bubble.Active = true;
+        bubble.KillTweens();
+        bubble.ScaleTo(1, 0.225f, Ease.OutBackBy(2));
+    }
+
+    public void CloseInfobulle()
+    {
+        InfobulleCloser.Active = false;
+        bubble.KillTweens();
+        bubble.ShrinkAway(0.175f);
+    }
+
+    private static Image CreateThumbnail(string icon, string text) => Frames.CreamWell(column, 244).With(
+        Icones.Creer(icon, 124).At(Align.Top, 0, -14),
+        TextPresets.Brown(text, 30).Within(column - 32, 92).At(Align.Bottom, 0, 12));
+}

@@ -1,0 +1,41 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Home.Battle;
+
+/// <summary>Says over the darkened road that an arena has been won, or lost.</summary>
+public sealed class ArenaBanner : Element
+{
+    private readonly Image OverlayAnimArene = new Image(name: "voile") { Tint = Palette.SheetOverlay }.FillParent();
+    private readonly Element NewArena = new("annonce");
+
+    public ArenaBanner() : base("banniere")
+    {
+        Active = false;
+        this.FillParent().With(OverlayAnimArene, NewArena);
+    }
+
+    public void DoAnimChangementArene(bool up)
+    {
+        var ribbon = TextPlate.Ribbon(up ? Textes.NewArena : Textes.LostArena, maxWidth: 720);
+        ribbon.Scale = new(1.4f);
+        NewArena.Clear();
+        if (up) NewArena.With(Frames.Rays(1000, Palette.GoldHalo), Icones.Creer(Icones.Cup, 300).At(Align.Center, 0, 200));
+        else
+        {
+            ribbon.Source = "ouverture/ruban-rouge";
+            NewArena.Add(Icones.Creer("emotes/bleue-pleure", 300).At(Align.Center, 0, 210));
+            SoundManager.CallSound(_IDSon.AreneDown);
+        }
+
+        NewArena.With(ribbon).Scale = default;
+        NewArena.ScaleTo(1, 0.2f, Ease.OutBack).After(0.35f);
+        NewArena.ScaleTo(0, 0.22f, Ease.InBack).After(1.75f);
+
+        Active = true;
+        OverlayAnimArene.Alpha = 0;
+        OverlayAnimArene.FadeTo(1, 0.15f);
+        OverlayAnimArene.FadeTo(0, 0.2f).After(1.85f).Then(() => Active = false);
+    }
+}

@@ -1,0 +1,31 @@
+using Pellomar.Game.Home.Shop;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Home.Clan;
+
+/// <summary>The clan page: search, founding, chat, card requests, duels and the clan's pot.</summary>
+public sealed class ClanModule : GameModule
+{
+    public override (ResetStep Step, Action Act)[] Reset => [(ResetStep.ClanDuel, HomeClanSprite.DoDebloqueForClanForDuel)];
+
+    public override Action[] FullReset => [HomeClanSprite.Forget];
+
+    public override IEnumerable<string> Images =>
+        [.. Pictures.In("clan"), .. Pictures.In("fanions"), .. ClanHouse.Images, PotZone.Pot];
+
+    public override void Register() => HomePages.Register(AbsPageHomeSprite.Clan, () => new HomeClanSprite());
+
+    public override void Wire()
+    {
+        HomeHooks.ShowReceivedCards = GestionFicheNotifDon.AfficherFicheCartesRecues;
+        HomeHooks.IsLockedByDuel = ActionsClub.BloqueControlsForDuel = static () => HomeClanSprite.BloqueControlsForDuel;
+        ShopHooks.VipBought = GestionItemsChat.MajItemsDemande;
+        ActionsClub.Admitted += HomeClanSprite.InitModeClanQuandJoin;
+        ActionsClub.Admitted += GestionFicheClub.RereadClan;
+        ActionsClub.Expelled += HomeClanSprite.DesinitModeClanStatic;
+        ActionsClub.RoomJoined += GestionItemsChat.DesinitChat;
+        ActionsClub.RoomJoined += GestionItemsChat.GenereChats;
+        ActionsClub.RoomJoined += GestionFicheClub.UpdateButtons;
+    }
+}

@@ -1,0 +1,172 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Home.Clan;
+
+/// <summary>What a clan's founder has chosen.</summary>
+public sealed record ClanCharter(string Name, int Background, int Icon, string Description, int CoupesMin, TypeDeClub Type, string Pays);
+
+/// <summary>The form that founds a clan or edits it. It hands on only what is complete and polite.</summary>
+public sealed class ClanForm : Element
+{
+    private const float slide = 0.2f, boxTop = 212, boxHeight = 1108, missingMarkTime = 3, nameMarkTime = 4.5f;
+
+    private readonly Action<ClanCharter> send;
+    private readonly Label TextCrea_Creation = TextPresets.White(size: Theme.TitleText).OnOneLine(700).AlignedLeft();
+    private readonly Field NomClubCrea = new(Textes.ClanEnterName, TextLimits.ClanName, FormRows.ValueWidth, FormRows.Height);
+    private readonly Label clanName = TextPresets.Brown(size: Theme.NameText).OnOneLine(FormRows.ValueWidth).Plain();
+    private readonly Label TextCrea_Pays = TextPresets.Brown(), TextCrea_NBCoupes = TextPresets.Brown();
+    private readonly Formulaire_Gestion_IconesAndFlags FormulaireInfos;
+    private readonly Bouton BoutonCrea_Open, BoutonCrea_Creer;
+    private Motion? marks;
+    private bool isEditing;
+    private int nbCoupesCreer;
+    private TypeDeClub EtatClubCreer;
+    private string? PaysChoix;
+
+    /// <param name="preview">Shows the banner as it is being chosen.</param>
+    public ClanForm(Fagnon preview, Action<ClanCharter> send, Action close) : base("formulaire")
+    {
+        this.send = send;
+        FormulaireInfos = new(preview);
+        NomClubCrea.InputBox.Typing.Filter = static text => string.Concat(text.Where(static character => !Names.Reserved.Contains(character)));
+        NomClubCrea.Next = descriptionTexte;
+        BoutonCrea_Open = new("", ButtonColor.Bleu, ToggleTypeClan, FormRows.ValueWidth, FormRows.Height) { Name = "entree" };
+        BoutonCrea_Creer = new("", ButtonColor.Green, Submit, 560, 120);
+        var formRows = new Column(12)
+        {
+            FormRows.Row(Textes.ClanName, NomClubCrea, clanName),
+            FormulaireInfos,
+            FormRows.CountryRow(Textes.ClanCountry, TextCrea_Pays, Textes.ClanChoose, OpenPaysForFormulaire),
+            FormRows.Row(Textes.ClanRequiredCups, FormRows.CreateStepper("requises", TextCrea_NBCoupes, GestionCups)),
+            FormRows.Row(Textes.ClanAdmission, BoutonCrea_Open),
+            FormRows.Row(Textes.ClanDescription, descriptionTexte).OfSize(FormRows.Width, descriptionTexte.Height + 12),
+            BoutonCrea_Creer,
+        };
+        this.OfSize(Theme.PageWidth, boxTop + boxHeight).With(
+            TextCrea_Creation.At(Align.TopLeft, 180, -68),
+            Bouton.Fermer(close).CenteredOn(Align.TopRight, -52, -106),
+            Frames.Box(Theme.PageWidth, boxHeight).At(Align.Bottom).With(formRows));
+    }
+
+    public Field descriptionTexte { get; } = new(Textes.DescribeClan, TextLimits.ClanDescription, FormRows.ValueWidth, 180);
+
+    public void AffForm() =>
+        Enter(new("", Background: 0, Icon: 0, "", CoupesMin: 0, TypeDeClub.Ouvert, ModelJoueur.iso_pays ?? ""), forEditing: false);
+
+    public void AffFormForModif() => Enter(
+        new(ModelInfoClub.club_nom ?? "", ModelInfoClub.club_logo_fond, ModelInfoClub.club_logo_icone, ModelInfoClub.club_description ?? "",
+            ModelInfoClub.club_coupes_min, ModelInfoClub.club_type, ModelInfoClub.club_iso_pays ?? ""),
+        forEditing: true);
+
+    /// <summary>Slides out to the right.</summary>
+    public void Exit()
+    {
+        if (Active) SlideAway(MenuViewSprite.Taille.X, default);
+    }
+
+    private void Enter(ClanCharter charter, bool forEditing)
+    {
+        isEditing = forEditing;
+        TextCrea_Creation.Text = isEditing ? Textes.EditClan : Textes.NewClan;
+        BoutonCrea_Creer.Texte = isEditing ? Textes.Save : Textes.CreateTheClan;
+        NomClubCrea.Texte = "";
+        NomClubCrea.Active = !isEditing;
+        clanName.Text = charter.Name;
+        clanName.Active = isEditing;
+        descriptionTexte.Texte = charter.Description;
+        nbCoupesCreer = charter.CoupesMin;
+        EtatClubCreer = charter.Type;
+        PaysChoix = charter.Pays;
+        FormulaireInfos.SetIconeAndFond(charter.Background, charter.Icon);
+        HideErrorFormulaire();
+        Write();
+        SlideIn(MenuViewSprite.Taille.X, default);
+    }
+
+    private Tween SlideIn(float from, Ease curve)
+    {
+        this.KillTweens();
+        Active = true;
+        IsOutOfReach = false;
+        X = from;
+        return this.MoveXTo(0, slide, curve);
+    }
+
+    private void SlideAway(float to, Ease curve)
+    {
+        this.KillTweens();
+        IsOutOfReach = true;
+        this.MoveXTo(to, slide, curve).Then(() => Active = false);
+    }
+
+    private void Write()
+    {
+        TextCrea_Pays.Text = FormRows.GetCountryName(PaysChoix) is { Length: > 0 } name ? name : Textes.AllCountries;
+        TextCrea_NBCoupes.Text = $"{TextPresets.Number(nbCoupesCreer)} {Icones.InText(Icones.Cup)}";
+        BoutonCrea_Open.Texte = ModelTexte.GetTexte(ModelTexte.ClubTexte_Etat[(int)EtatClubCreer]);
+    }
+
+    // A clan that nobody could ever enter cannot be founded.
+    private void ToggleTypeClan()
+    {
+        EtatClubCreer = EtatClubCreer >= (isEditing ? TypeDeClub.Prive : TypeDeClub.Ferme) ? TypeDeClub.Ouvert : EtatClubCreer + 1;
+        Write();
+    }
+
+    private void GestionCups(int direction)
+    {
+        nbCoupesCreer = Math.Max(0, nbCoupesCreer + direction * SearchFilters.CupsStep);
+        Write();
+    }
+
+    private void OpenPaysForFormulaire()
+    {
+        GestionSelectionPays.AppelSelecteurPays(AssignePays);
+        SlideAway(-MenuViewSprite.Taille.X, Ease.InBackBy(1.25f));
+    }
+
+    private void AssignePays(string? code)
+    {
+        PaysChoix = code ?? PaysChoix;
+        Write();
+
+        // The player may have entered or lost a clan meanwhile.
+        if (HomeClanSprite.instance is { IsFormOpen: true }) SlideIn(-MenuViewSprite.Taille.X, Ease.OutBackBy(1.25f)).After(0.15f);
+    }
+
+    private void Submit()
+    {
+        var name = NomClubCrea.Texte.Trim();
+        var lacksName = !isEditing && !Names.IsFit(name) && !Profanity.IsIn(name);
+        var lacksBanner = FormulaireInfos.IDFlag == 0 || FormulaireInfos.IDIcon == 0;
+        if (lacksName || lacksBanner) Mark(lacksName, lacksBanner, missingMarkTime);
+        else if (Profanity.IsIn(name))
+        {
+            AffichageInfos.AfficheMessage(Textes.ClanNameRefused, Palette.Alert, DelayFade: 3.5f, TempsMonter: 4.5f);
+            Mark(name: true, banner: false, nameMarkTime);
+        }
+        else
+        {
+            var description = Profanity.Mask(descriptionTexte.Texte);
+            send(new(name, FormulaireInfos.IDFlag, FormulaireInfos.IDIcon, description, nbCoupesCreer, EtatClubCreer, PaysChoix ?? ""));
+        }
+    }
+
+    private void Mark(bool name, bool banner, float duration)
+    {
+        marks?.Kill();
+        NomClubCrea.Tint = name ? Palette.Alert : Palette.White;
+        FormulaireInfos.Tint = banner ? Palette.Alert : Palette.White;
+        BoutonCrea_Creer.Color = ButtonColor.Rouge;
+        marks = NomClubCrea.After(duration, HideErrorFormulaire);
+    }
+
+    private void HideErrorFormulaire()
+    {
+        marks?.Kill();
+        NomClubCrea.Tint = FormulaireInfos.Tint = Palette.White;
+        BoutonCrea_Creer.Color = ButtonColor.Green;
+    }
+}

@@ -1,0 +1,27 @@
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Home.Clan;
+
+/// <summary>Planks that hang from the top of the page, as far down as it is high. They come down with its lower edge.</summary>
+internal sealed class Paneling : Element
+{
+    private const float slat = 104, edging = 7, shadow = 14;
+
+    public Paneling() : base("lambris")
+    {
+        var width = HomeClanSprite.SceneryWidth;
+        var slats = new Element("lattes") { new Mask() }.FillParent();
+        for (var i = 0; i * slat < MenuViewSprite.Taille.Y; i++)
+        {
+            // Each overlaps the next by a hair, and every other one lies the other way round.
+            var plank = Frames.Create("clan/latte", width, slat + 2).At(Align.Bottom, 0, i * slat);
+            plank.Scale = new(i % 2 == 0 ? 1 : -1, 1);
+            slats.Add(plank);
+        }
+
+        this.With(
+            slats,
+            new Image { Tint = Palette.VeryThinOverlay }.OfSize(width, shadow).At(Align.Bottom, 0, -shadow),
+            new Image { Tint = Palette.Brown }.OfSize(width, edging).At(Align.Bottom));
+    }
+}

@@ -1,0 +1,112 @@
+using Pellomar.Game.Models;
+
+namespace Pellomar.Game.Home.Clan;
+
+/// <summary>On the wood of a player without a clan: the offer to found one, the name to look for, and the filters.</summary>
+public sealed class SearchPanel : Element
+{
+    public const float BaseHeight = 476, AdvancedHeight = filtersTop + filtersHeight + 28;
+
+    private const float filtersTop = 364, filtersHeight = 432, buttonWidth = 280;
+
+    private readonly Field inputNomClubRecherche =
+        new(Textes.SearchClanName, TextLimits.ClanName, Theme.PageWidth - buttonWidth - Theme.Gap);
+
+    private readonly Bouton BoutonCreerClan;
+    private readonly Label TxtOU = TextPresets.White(Textes.ClanOr, Theme.NameText);
+    private readonly Label otherClans = TextPresets.White(Textes.OtherClans, Theme.TitleText).OnOneLine(800).AlignedLeft();
+    private readonly Element parentBaseRecherche = Arrange.Zone(Theme.PageWidth, FormRows.Height);
+    private readonly Image parentAdvancedRecherche = Frames.Box(Theme.PageWidth, filtersHeight);
+    private readonly Label NomPays = TextPresets.Brown(), Membresfromtxt = TextPresets.Brown(), MembresToTxt = TextPresets.Brown(), NBpointMinTxt = TextPresets.Brown();
+
+    public SearchPanel(Action search, Action createClan, Action openFilters, Action closeFilters) : base("recherche")
+    {
+        const float membersWidth = 276;
+        BoutonCreerClan = new(Textes.CreateAClan, ButtonColor.Gold, createClan, 640, Theme.BigButtonHeight) { Icone = "ui/icone-plus" };
+        inputNomClubRecherche.InputBox.OnTextSend = Search;
+        parentBaseRecherche.With(
+            TextPresets.White(Textes.RechercheAvancee).OnOneLine(680).AlignedRight().At(Align.Right, -buttonWidth - 24, 3),
+            new Bouton(Textes.SearchShow, ButtonColor.Violet, openFilters, buttonWidth, FormRows.Height)
+                .CenteredOn(Align.Right, -buttonWidth / 2));
+        parentAdvancedRecherche.With(
+            new Column(12)
+            {
+                TextPresets.Brown(Textes.AdvancedSearchTitle, Theme.NameText).Within(800, 60),
+                FormRows.CountryRow(Textes.SearchCountry, NomPays, Textes.SearchChoose, Browse),
+                FormRows.Row(
+                    Textes.SearchMembers,
+                    FormRows.CreateStepper("de", Membresfromtxt, direction => Filters = Filters.ChangeMembersFrom(direction), membersWidth),
+                    TextPresets.Soft(Textes.SearchTo).OnOneLine(40),
+                    FormRows.CreateStepper("a", MembresToTxt, direction => Filters = Filters.ChangeMembersTo(direction), membersWidth)),
+                FormRows.Row(
+                    Textes.SearchMinCups,
+                    FormRows.CreateStepper("coupes", NBpointMinTxt, direction => Filters = Filters.ChangeMinimumPoints(direction))),
+            }.At(Align.Center, 0, 6),
+            Bouton.Fermer(closeFilters).CenteredOn(Align.TopRight, -44, -44));
+        CreerClubParent.With(
+            BoutonCreerClan.CenteredOn(Align.Top, 0, -104),
+            TxtOU.CenteredOn(Align.Top, 0, -206),
+            otherClans.At(Align.TopLeft, 180, -68),
+            inputNomClubRecherche.At(Align.TopLeft, 0, -248),
+            new Bouton(Textes.Rechercher, ButtonColor.Bleu, Search, buttonWidth).CenteredOn(Align.TopRight, -buttonWidth / 2, -296),
+            parentBaseRecherche.At(Align.Top, 0, -filtersTop),
+            parentAdvancedRecherche.At(Align.Top, 0, -filtersTop));
+        this.OfSize(Theme.PageWidth, 0).Add(CreerClubParent.At(Align.Top));
+
+        void Search()
+        {
+            inputNomClubRecherche.InputBox.CloseKeyboard();
+            search();
+        }
+    }
+
+    public Element CreerClubParent { get; } = Arrange.Zone(Theme.PageWidth, BaseHeight);
+
+    public string ClanName => inputNomClubRecherche.Texte;
+
+    public SearchFilters Filters
+    {
+        get;
+        private set
+        {
+            field = value;
+            Membresfromtxt.Text = TextPresets.Number(Math.Max(1, value.NbFromMembers));
+            MembresToTxt.Text = TextPresets.Number(Math.Max(2, value.NbToMembers));
+            NBpointMinTxt.Text = TextPresets.Number(value.NbMinCoupes);
+        }
+    } = new();
+
+    public bool IsAdvanced
+    {
+        set
+        {
+            parentAdvancedRecherche.Active = value;
+            parentBaseRecherche.Active = !value;
+        }
+    }
+
+    /// <summary>
+    /// Back to the short form. The range of members widens by one each way; the country stays chosen, though no longer named.
+    /// </summary>
+    public void Restart(bool canCreateClan)
+    {
+        CreerClubParent.KillTweens();
+        CreerClubParent.X = 0;
+        CreerClubParent.Active = true;
+        IsAdvanced = false;
+        BoutonCreerClan.Active = TxtOU.Active = canCreateClan;
+        otherClans.Active = !canCreateClan;
+        Filters = Filters.ChangeMembersFrom(-1).ChangeMembersTo(1);
+        NomPays.Text = Textes.AllCountries;
+    }
+
+    private void Browse() => GestionSelectionPays.AppelSelecteurPays(AssignePaysRecherche);
+
+    private void AssignePaysRecherche(string? code)
+    {
+        if (code is null) return;
+
+        Filters = Filters with { PaysChoixRecherche = code };
+        NomPays.Text = FormRows.GetCountryName(code);
+    }
+}

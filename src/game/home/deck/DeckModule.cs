@@ -1,0 +1,21 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Home.Deck;
+
+public sealed class DeckModule : GameModule
+{
+    public override (ResetStep Step, Action Act)[] Reset => [(ResetStep.CardUpgrade, FicheInfosFruit.CancelUpgrade)];
+
+    public override Action[] FullReset => [CarteDeck.ResetStatic];
+
+    public override IEnumerable<string> Images => ["fonds/amelioration", .. Pictures.In("fruits"), .. Pictures.In("champis")];
+
+    public override void Register() => HomePages.Register(AbsPageHomeSprite.Deck, () => new HomeDeckSprite());
+
+    public override void Wire()
+    {
+        ModelJoueur.LevelHeld += HomeHeader.BloqueBarreXPUpgrade;
+        HomeHooks.IsCardSheetOpen = () => FicheInfosFruit.HasInfos;
+    }
+}

@@ -1,0 +1,121 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Home.Deck;
+
+/// <summary>What is read on a card's sheet: its showcase, its numbers or its description, and its buttons.</summary>
+internal sealed class CardSheetContent : Element
+{
+    private const float width = Theme.ContentWidth, margin = 18, gap = 12, minWellHeight = 260;
+
+    private readonly SheetFrame frame = new();
+    private readonly CardSheetHeader display;
+    private readonly Image well = Frames.CreamWell(width, 0);
+    private readonly Grid container_infos_fruits = new Grid(2, gap).At(Align.Top, 0, -margin);
+    private readonly Label TexteDescriptionDuFruit = TextPresets.Brown(size: Theme.ButtonText);
+    private readonly Label txt_desc_champi = TextPresets.Brown().AsParagraph(width - 2 * margin);
+    private readonly Label TexteXPSurUpgrade = TextPresets.Brown(size: Theme.NameText).OnOneLine(400);
+    private readonly Element foot = Arrange.Zone(width, 88), InfoUpgrade;
+    private readonly Row buttons = new(Theme.Gap);
+    private readonly Bouton BoutonSwapDesc, BoutonUse;
+    private List<ItemInfoFruit> infos_fruits = [];
+    private ModelFruitJoueur carteActu = null!;
+    private bool isMine;
+
+    public CardSheetContent(Action close, Action use, Action upgrade) : base("cadre-de-carte")
+    {
+        display = new(ModeAmical, ModeNormal);
+        BoutonSwapDesc = Bouton.Square("icones/retourner", ButtonColor.Violet, SwapDesc, 88).CenteredOn(Align.Left, 44);
+        BoutonUse = new(Textes.SheetUseButton, ButtonColor.Bleu, use, 440, Theme.BigButtonHeight);
+        BoutonUpgrade = new("", ButtonColor.Green, upgrade, 440, Theme.BigButtonHeight) { Name = "ameliorer" };
+        InfoUpgrade = new Column { TextPresets.Soft(Textes.YouEarn).OnOneLine(400), TexteXPSurUpgrade };
+        frame.Body.Spacing = Theme.Gap;
+        frame.Body.With(
+            display,
+            txt_desc_champi,
+            well.With(container_infos_fruits, TexteDescriptionDuFruit),
+            foot.With(BoutonSwapDesc, InfoUpgrade),
+            buttons.With(BoutonUse, BoutonUpgrade));
+        Add(frame.With(Bouton.Fermer(close).CenteredOn(Align.TopRight, -30, -30)));
+    }
+
+    public Bouton BoutonUpgrade { get; }
+
+    public CarteDeckFruit Card => display.Card;
+
+    /// <summary>The card is the player's, and has the copies it needs; flowers do not count.</summary>
+    public bool upgradableStatus { get; private set; }
+
+    /// <summary>The rows that the next level changes.</summary>
+    public IEnumerable<InfoFruit> Gains => infos_fruits.Select(item => item.InfoFruit).Where(info => info.IsUpgradable);
+
+    public void Populate(ModelFruitJoueur card, bool isOwnCard)
+    {
+        var next = CardUpgrade.Of(card);
+        var mushroom = card.isChampi();
+        carteActu = card;
+        isMine = isOwnCard && !card.a_decouvrir;
+        upgradableStatus = isMine && card.carte > 0 && next.HasEnoughCopies;
+
+        frame.Titre = card.nom;
+        display.Present(card);
+        TexteDescriptionDuFruit.Text = card.description;
+        txt_desc_champi.Text = card.modelChampi?.paramPouvoir.description_champi ?? "";
+        txt_desc_champi.Active = mushroom;
+        WriteRows();
+        ModeNormal();
+
+        BoutonUse.Active = isMine && !ModelDecksJoueur.IsInDeck(card);
+        BoutonUpgrade.Active = isMine && !next.IsAtTop;
+        BoutonUpgrade.Color = upgradableStatus ? ButtonColor.Green : ButtonColor.Grey;
+        BoutonUpgrade.Texte = next.ForButton(Textes.SheetUpgradeButton);
+        BoutonUpgrade.Surface.Look.Grey = upgradableStatus ? 0 : 1;
+        buttons.Active = BoutonUse.Active || BoutonUpgrade.Active;
+
+        TexteXPSurUpgrade.Text = $"{Textes.XpGain.With("xp", next.Tier.xp)} {Icones.InText(Icones.Xp)}";
+        InfoUpgrade.X = BoutonUse.Active ? (BoutonUse.Width + Theme.Gap) / 2 : 0;
+        InfoUpgrade.Active = upgradableStatus;
+        BoutonSwapDesc.Active = !mushroom;
+        foot.Active = InfoUpgrade.Active || BoutonSwapDesc.Active;
+    }
+
+    public void CloseInfobulles() => infos_fruits.ForEach(item => item.HideInfo());
+
+    private void WriteRows()
+    {
+        var current = AtLevel(carteActu.niv);
+        var next = upgradableStatus ? AtLevel(carteActu.niv + 1) : null;
+        var rows = current.modelChampi is { } mushroom
+            ? HelperInfosFruits.GetInfosChampi(mushroom, next?.modelChampi)
+            : HelperInfosFruits.GetInfosFruit(current.modelFruit!, next?.modelFruit);
+
+        infos_fruits = [.. rows.Select(info => new ItemInfoFruit().Init(info))];
+        container_infos_fruits.Clear();
+        container_infos_fruits.With([.. infos_fruits]).Columns = Math.Clamp(rows.Length, 1, 2);
+        container_infos_fruits.Active = true;
+        well.Height = Math.Max(container_infos_fruits.Height + 2 * margin, current.isChampi() ? 0 : minWellHeight);
+        TexteDescriptionDuFruit.Within(width - 4 * margin, well.Height - 2 * margin).Active = false;
+    }
+
+    private void SwapDesc()
+    {
+        TexteDescriptionDuFruit.Active = container_infos_fruits.Active;
+        container_infos_fruits.Active = !TexteDescriptionDuFruit.Active;
+    }
+
+    private void ModeAmical()
+    {
+        if (infos_fruits.Count == 0) return;
+
+        display.Show(AtLevel(ParamsJeu.GetNivAmical()), withGauge: false, withNext: false);
+        infos_fruits.ForEach(item => item.ModeAmical());
+    }
+
+    private void ModeNormal()
+    {
+        display.Show(carteActu, withGauge: isMine, withNext: carteActu.niv < ParamsJeu.niv_max_fruit);
+        infos_fruits.ForEach(item => item.ModeNormal());
+    }
+
+    private ModelFruitJoueur AtLevel(int level) => FicheInfosFruit.CreateCard(carteActu.id, carteActu.isChampi(), level);
+}

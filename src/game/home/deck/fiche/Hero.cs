@@ -1,0 +1,53 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Home.Deck;
+
+/// <summary>Whoever has grown, on the stage where pots open. Its place is the ground under the feet.</summary>
+internal sealed class Hero : Element
+{
+    private const float maxSize = 2, maxWidth = 860, tightness = 0.8f, setback = 14;
+
+    /// <summary>A larger group sends a few.</summary>
+    private const int maxCount = 5;
+
+    private readonly Image ground = new("ouverture/sol") { Size = new(1800, 800), Pivot = Align.Top, Y = 50, Alpha = 0 };
+    private readonly List<IdleFighter> fighters = [];
+    private readonly ModelFruitJoueur card;
+    private readonly string drawing;
+    private readonly float height;
+
+    /// <param name="height">What is free above the ground.</param>
+    public Hero(ModelFruitJoueur card, float height) : base("vedette")
+    {
+        this.card = card;
+        this.height = height;
+        drawing = CardFace.PictureOf(card.id, card.isChampi());
+        IsOutOfReach = true;
+        Add(ground);
+        Pictures.ReadAhead(card.isChampi() ? [$"{drawing}#*"] : IdleFighter.Images(card.id));
+    }
+
+    public void Enter()
+    {
+        var area = Pictures.Get(drawing).Area;
+        var count = Math.Min(maxCount, 1 + (card.modelFruit?.quantite_spawn ?? 0));
+        var step = area.Width * tightness;
+        var size = Math.Min(Math.Min(maxSize, height / area.Height), maxWidth / (area.Width + (count - 1) * step));
+
+        // Those at the sides stand behind.
+        foreach (var rank in Enumerable.Range(0, count).Select(i => i - (count - 1) / 2f).OrderByDescending(Math.Abs))
+        {
+            var fighter = card.isChampi() ? IdleFighter.CreateMushroom(card.id, size) : new(card.id, size, facesLeft: false);
+            fighter.IsPatient = true;
+            fighter.Position = new(rank * step * size, Math.Abs(rank) * setback);
+            fighters.Add(fighter);
+            Add(fighter);
+            fighter.PopIn();
+        }
+
+        ground.FadeTo(1, 0.3f);
+    }
+
+    public void Strike() => fighters.ForEach(static fighter => fighter.Strike());
+}

@@ -1,0 +1,42 @@
+using System.Globalization;
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Home.Deck;
+
+/// <summary>The words of a row while its gain flows into its value.</summary>
+public sealed record GainCount(float Value, string Unit, float Gain, string GainUnit)
+{
+    /// <summary>Null for a row that is not two plain numbers or times: a percentage, a word.</summary>
+    public static GainCount? Read(InfoFruit info) =>
+        Number(info.Valeur) is var (value, unit) && Number(info.ValeurUpgrade ?? "") is var (gain, gainUnit)
+            ? new(value, unit, gain, gainUnit)
+            : null;
+
+    /// <param name="perc">From 0 to 100. Whole numbers count in whole steps.</param>
+    public string WriteProgress(float perc, uint green)
+    {
+        var step = Gain * perc / 100;
+        if (Value % 1 == 0 && Gain % 1 == 0) step = MathF.Truncate(step);
+
+        var remaining = Gain - step;
+        return remaining * Gain > 0 ? $"{Format(Value + step)} {TextPresets.Colorize(WithSign(remaining), green)}" : Format(Value + step);
+    }
+
+    /// <summary>The new value, and what it has won.</summary>
+    public string WriteFinal(uint green) =>
+        Gain == 0 ? Format(Value) : $"{Format(Value + Gain)} <size=75%>{TextPresets.Colorize($"({WithSign(Gain)})", green)}</size>";
+
+    private static (float Value, string Unit)? Number(string text)
+    {
+        var unit = Textes.SecondUnit;
+        var digits = text.Replace(unit, "", StringComparison.Ordinal).TrimStart('+');
+        return float.TryParse(digits, NumberStyles.Float, CultureInfo.CurrentCulture, out var value)
+            ? (value, text.Contains(unit, StringComparison.Ordinal) ? unit : "")
+            : null;
+    }
+
+    private string Format(float value) => value.MyToStringF2() + Unit;
+
+    private string WithSign(float gain) => $"{(gain > 0 ? "+" : "-")}{Math.Abs(gain).MyToStringF2()}{GainUnit}";
+}

@@ -1,0 +1,57 @@
+using Pellomar.Game.Ui;
+using static Pellomar.Game.Home.Deck.HelperInfosFruits;
+
+namespace Pellomar.Game.Home.Deck;
+
+/// <summary>How a number is written, and how a step from one value to the next is; a step for the worse has no words.</summary>
+internal sealed record Measure(Func<float, string> Format, Func<float, float, string?> Gain)
+{
+    public static readonly Measure Points = new(WriteInteger, IfHigher(difference => $"+{WriteInteger(difference)}"));
+    public static readonly Measure TowerPoints = new(WriteInteger, IfHigher(difference => $"+ {WriteInteger(difference)}"));
+
+    public static readonly Measure Bonus = new(WritePercent, IfHigher(difference => $"+{WritePercent(difference)}"));
+    public static readonly Measure Reduction = new(WritePercent, IfLower(difference => $"-{WritePercent(difference)}"));
+    public static readonly Measure Pace = new(WritePercent, WriteRelative);
+    public static readonly Measure NectarBoost = new(GetBoostNectar, IfHigher(difference => $"+{difference.MyToStringF1()}%"));
+
+    public static readonly Measure Duration = new(GetDureeSec, IfHigher(difference => $"+{GetDureeSec(difference)}"));
+    public static readonly Measure DurationToTenths = new(GetDureeSec, IfHigher(difference => $"+{difference.MyToStringF1()}"));
+    public static readonly Measure Waiting = new(GetDureeSec, IfLower(difference => $"-{GetDureeSec(difference)}"));
+    public static readonly Measure WaitToTenths = new(GetDureeSec, IfLower(difference => $"-{difference.MyToStringF1()}"));
+    public static readonly Measure Cadence = new(GetDureeSec, WriteRelative);
+
+    public static readonly Measure Range = new(range => GetPortee(range), WriteRelative);
+    public static readonly Measure Speed = new(GetVitesseDeplacement, WriteRelative);
+
+    private static string WriteInteger(float value) => TextPresets.Number((int)value);
+
+    private static string WritePercent(float value) => $"{WriteInteger(value)}%";
+
+    private static string? WriteRelative(float before, float after) => after > before ? $"+{PercEvolution(before, after).MyToStringF1()}%" : null;
+
+    private static Func<float, float, string?> IfHigher(Func<float, string> write) =>
+        (before, after) => after > before ? write(after - before) : null;
+
+    private static Func<float, float, string?> IfLower(Func<float, string> write) =>
+        (before, after) => after < before ? write(before - after) : null;
+}
+
+/// <summary>The same thing at the card's level, at the tournament's, and at the next one if the card can grow.</summary>
+internal sealed record Levels<T>(T Current, T Friendly, T? Next) where T : class
+{
+    public InfoFruit Row(TypeInfo type, Func<T, float> read, Measure measure) =>
+        new(type, measure.Format(read(Current)), measure.Format(read(Friendly)), Next is null ? null : measure.Gain(read(Current), read(Next)));
+
+    /// <summary>A row that never shows a gain.</summary>
+    public InfoFruit Words(TypeInfo type, Func<T, string> write) => new(type, write(Current), write(Friendly));
+
+    /// <summary>Null unless the card's and the tournament's both have a part of that kind.</summary>
+    public Levels<TPart>? Part<TPart>(Func<T, object?> read) where TPart : class =>
+        read(Current) is TPart current && read(Friendly) is TPart friendly
+            ? new(current, friendly, Next is null ? null : read(Next) as TPart)
+            : null;
+
+    /// <summary>No rows if they are of another kind.</summary>
+    public InfoFruit[] As<TKind>(Func<Levels<TKind>, InfoFruit[]> rows) where TKind : class =>
+        Part<TKind>(whole => whole) is { } kind ? rows(kind) : [];
+}

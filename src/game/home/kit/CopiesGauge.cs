@@ -1,0 +1,31 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Home;
+
+/// <summary>How many copies of a card there are, of those that its next level takes: blue on the way, green when it can grow.</summary>
+public static class CopiesGauge
+{
+    private const string underWay = "icones/fleche-bleue", ready = "icones/fleche-verte";
+
+    public static Jauge Create(float width) => new(width, Jauge.Blue, underWay, iconSize: 56);
+
+    /// <summary>The copies that the next level takes; none at the top level.</summary>
+    public static int? GetRequired(TypeCarte rarity, int level)
+    {
+        var next = ParamsJeu.GetInfoUpgradeCarte(level + 1);
+        return next.niv > level ? next.GetNBCarteUpgrade(rarity) : null;
+    }
+
+    /// <param name="copies">In place of the card's own, while they are being counted.</param>
+    public static Jauge ShowCopies(this Jauge gauge, ModelFruitJoueur card, int? copies = null, bool animated = false)
+    {
+        var count = copies ?? card.carte;
+        var required = GetRequired(card.typeCarte, card.niv);
+        gauge.Couleur = required is null ? Jauge.Gold : count >= required ? Jauge.Green : Jauge.Blue;
+        gauge.Icone.Source = required is null ? Icones.Star : count >= required ? ready : underWay;
+        gauge.Show(count, required ?? 0, animated);
+        if (required is null) gauge.Caption.Text = Textes.Max;
+        return gauge;
+    }
+}

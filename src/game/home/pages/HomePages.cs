@@ -1,0 +1,39 @@
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Home;
+
+/// <summary>The five places for pages, each with its ground.</summary>
+public static class HomePages
+{
+    private static readonly Dictionary<int, Func<AbsPageHomeSprite>> factories = [];
+
+    public static IReadOnlyList<string> Backgrounds { get; } = ["fonds/boutique", "fonds/cartes", "fonds/combat", "fonds/clan", "fonds/ile"];
+
+    /// <summary>A room brings its page, in its <see cref="GameModule.Register"/>.</summary>
+    public static void Register(int number, Func<AbsPageHomeSprite> create) => factories[number] = create;
+
+    internal static AbsPageHomeSprite Create(int number) =>
+        factories.TryGetValue(number, out var create) ? create() : throw new InvalidOperationException($"No room has entered page {number}.");
+
+    /// <summary>A page on its ground, which reaches to those of its neighbours.</summary>
+    internal static Element Put(AbsPageHomeSprite page, int number)
+    {
+        var size = MenuViewSprite.Taille;
+
+        // Sliced without margins: at rest it is then kept in just its size, and copied instead of scaled.
+        var background = Frames.Create(Backgrounds[number], size.X + MenuViewSprite.MARGINS_TOTAL * Theme.Unit + 2, size.Y);
+
+        // The content wakes when this box touches that of the view, which is just before it can be seen.
+        var box = new Collider(size.X + 2 * Theme.BigGap, size.Y);
+        var place = new Element($"page {number}") { background, page.Content, new SortGroup(), new OffScreenHider(background), box, page };
+        place.Add(new TriggerItemHome { ChildItem = page.Content, page = page });
+        return place.OfSize(size.X, size.Y);
+    }
+
+    private sealed class OffScreenHider(Image background) : Component
+    {
+        protected override void OnLateUpdate() =>
+            Owner.IsCulled = background.ToWorld(new Vector2(background.Rect.Right, 0)).X < 0
+                || background.ToWorld(new Vector2(background.Rect.Left, 0)).X > Screen.Width;
+    }
+}

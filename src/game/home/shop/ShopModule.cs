@@ -1,0 +1,35 @@
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Home.Shop;
+
+public sealed class ShopModule : GameModule
+{
+    public override (ResetStep Step, Action Act)[] Reset =>
+    [
+        (ResetStep.PurchaseUnderWay, Boutique.ResetBoutique),
+        (ResetStep.ShopMailboxAndMatchActions, ActionsBoutique.Reset),
+    ];
+
+    public override Action[] SceneChange => [Boutique.LeaveHome, ForgetSheets];
+
+    public override Action[] FullReset => [Boutique.Forget, ActionsBoutique.Reset, ForgetSheets];
+
+    public override IEnumerable<string> Images => [.. Pictures.In("boutique"), .. Pictures.In("promos"), .. Pictures.In("pots")];
+
+    public override void Register() => HomePages.Register(AbsPageHomeSprite.Boutique, () => new HomeBoutiqueSprite());
+
+    public override void Wire()
+    {
+        ComportementLogin.RouteOpened += () => Boutique.InitialiserBoutique(forceReinit: true, forceGetOffers: false);
+        HomeHooks.ShowVip = FicheVIP.AfficherFicheVIP;
+        HomeHooks.Store = Boutique.Instance;
+        HomeHooks.RefreshShop = () => ActionsBoutique.MajBoutique(force: true);
+    }
+
+    private static void ForgetSheets()
+    {
+        GestionFichePrepopupAchat.ReshowPromo = GestionFicheDatasPotsPromos.ReshowPromo = false;
+        InfobulleVIP.LastOpen = -1;
+    }
+}

@@ -1,0 +1,27 @@
+using Pellomar.Game.Home.Clan;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Home.Social;
+
+/// <summary>The sheets about people: profiles, rankings, friends, mail, past matches.</summary>
+public sealed class SocialModule : GameModule
+{
+    public override IEnumerable<string> Images => ["emotes/bleue-pouce", "emotes/bleue-peace", "boutique/gemmes-3"];
+
+    public override void Wire()
+    {
+        ActionsClub.Expelled += GestionFicheClub.CloseMyClan;
+        HomeHooks.ShowNameCreation = GestionFicheChangementPseudo.AfficherFicheCreerPseudo;
+        HomeHooks.ShowNameChange = GestionFicheChangementPseudo.AfficherFicheChangementPseudo;
+        HomeHooks.IsNameSheetOpen = static () => GestionFicheChangementPseudo.isOpened;
+        HomeHooks.ShowMyProfile = GestionFicheJoueur.ShowMyProfile;
+        HomeHooks.CountNotifications = static () => GestionFicheJoueur.NbNotifsActu;
+        HomeHooks.ReopenRanking = static () => GestionFicheClassement.AfficherFicheClassement(reinit: true);
+        HomeHooks.ReopenFriends = GestionFicheAmis.AfficherFichePotos;
+        HomeHooks.ShowFriends = GestionFicheAmis.AfficherFichePotos;
+        HomeHooks.ShowRanking = static () => GestionFicheClassement.AfficherFicheClassement();
+        HomeHooks.ShowHistory = GestionFicheHisto.AfficherFicheHisto;
+        HomeHooks.CallChat = HomeCombat_Chat.CallChat;
+    }
+}

@@ -1,0 +1,44 @@
+using Pellomar.Game.Models;
+
+namespace Pellomar.Game.Home.Social;
+
+/// <summary>The gems that friends bring: a button when they are due, else the way to them. Hidden once all are collected.</summary>
+public sealed class ReferralPanel : Image
+{
+    private const float width = 580, x = 120;
+
+    private readonly Bouton BoutonRecuperer;
+    private readonly Jauge JaugeCompletionAmis = new(width - 40, Jauge.Gold, "icones/amis");
+    private readonly Label TextTroisamis = TextPresets.Brown(size: Theme.CaptionText).Within(width, 80);
+
+    public ReferralPanel(Action collect) : base(Frames.GoldRow, "parrainage")
+    {
+        Fill = Fill.Sliced;
+        Size = new(Theme.ContentWidth, 270);
+        BoutonRecuperer = new("", ButtonColor.Green, collect, 480, 112);
+        BoutonRecuperer.Click.vibre = true;
+        this.With(
+            Frames.Halo(280).CenteredOn(Align.Left, 150),
+            Icones.Creer("boutique/gemmes-3", 220).CenteredOn(Align.Left, 150, 4),
+            TextPresets.White(Textes.EarnGems, Theme.SectionText).OnOneLine(width).At(Align.Center, x, 80),
+            TextTroisamis.At(Align.Center, x, 4),
+            JaugeCompletionAmis.At(Align.Center, x + 10, -72),
+            BoutonRecuperer.At(Align.Center, x, -36));
+    }
+
+    public void Show()
+    {
+        var due = ModelAmis.bonus_ami_recoltable;
+        var next = ModelAmis.next_bonus_ami_recoltable;
+        Active = due is not null || next is not null;
+        BoutonRecuperer.Active = due is not null;
+        TextTroisamis.Active = JaugeCompletionAmis.Active = due is null;
+        if (due is not null) BoutonRecuperer.Texte = $"{Textes.CollectNumber.With("nb", due.gems)} {Icones.InText(Icones.Gem)}";
+        else if (next is not null)
+        {
+            var phrase = next.amis_requis == 1 ? Textes.OneFriendInTheGarden : Textes.FriendsInTheGarden;
+            TextTroisamis.Text = phrase.With("amis", next.amis_requis).With("nb", next.gems);
+            JaugeCompletionAmis.Show(ModelAmis.liste_amis.Count, next.amis_requis);
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Shop;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Island;
+
+public sealed class IslandModule : GameModule
+{
+    public override (ResetStep Step, Action Act)[] Reset => [(ResetStep.Island, ForgetActions)];
+
+    public override Action[] FullReset => [ForgetActions, () => HomeOtherSprite.ChoixMineFermeActu = 0];
+
+    public override IEnumerable<string> Images => [.. Pictures.In("ile"), .. IdleFighter.Images(FruitNom.Bannane), "effets/impact-jaune"];
+
+    public override void Register() => HomePages.Register(AbsPageHomeSprite.Island, () => new HomeOtherSprite());
+
+    public override void Wire()
+    {
+        PHP_IAC_Base.Island = IslandSave.Snapshot;
+        GameController.FinDuLien += ModelIleAuxChampis.SaveAvantLaFin;
+        ActionsBoutique.Island = (ModelIleAuxChampis.SendActionIAC, () => FromServicesIAC.status_achat_booster);
+    }
+
+    private static void ForgetActions()
+    {
+        ModelIleAuxChampis.ResetStatics();
+        ActionsCaserneRenforts.ResetStatics();
+        ActionsChateauDelaReine.ResetStatics();
+        ActionsEntrainement.ResetStatics();
+        ActionsPotChampis.ResetStatics();
+        ActionsZonesProduction.ResetStatics();
+    }
+}

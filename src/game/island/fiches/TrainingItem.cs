@@ -1,0 +1,49 @@
+using Pellomar.Game.Home;
+using Pellomar.Game.Models;
+
+namespace Pellomar.Game.Island;
+
+/// <summary>One place of the training camp. All of it is one button.</summary>
+internal sealed class TrainingItem : Image
+{
+    private const float width = 288;
+
+    private readonly Label caption = TextPresets.Brown(size: 30).OnOneLine(width - 28).CenteredOn(Align.Top, 0, -42);
+    private readonly CardFace face = new CardFace { HasCost = false }.At(Align.Center, 0, 26);
+    private readonly Image sign = Icones.Creer("", 96);
+    private readonly Label time = TextPresets.Brown(size: Theme.NameText).OnOneLine(width - 28).CenteredOn(Align.Bottom, 0, 70);
+    private readonly Bouton button;
+    private readonly Action finished;
+
+    /// <param name="finished">Told when its time is over.</param>
+    public TrainingItem(Action touch, Action finished) : base(Frames.CreamRow, "place")
+    {
+        this.finished = finished;
+        Fill = Fill.Sliced;
+        Size = new(width, 470);
+        button = new Bouton("", ButtonColor.Gold, touch, width - 32).CenteredOn(Align.Bottom, 0, 68);
+        this.With(caption, face.With(sign), time, button).WhenClicked(touch);
+    }
+
+    public void Show(IACSlotEntrainement slot)
+    {
+        var state = IACCampEntrainement.GetEtatSlot(slot.position);
+        (Source, sign.Source, caption.Text, button.Color, button.Texte) = state switch
+        {
+            EtatSlotEntrainement.COMMANDABLE => (Frames.CreamRow, "ui/icone-plus", Textes.FreePlace,
+                Piments.PriceColor(IACCampEntrainement.CoutEntrainement, IACCampEntrainement.CoutEntrainementBaguette), Textes.Train),
+            EtatSlotEntrainement.EN_COURS => (Frames.MyRow, "", Textes.TrainingPlace, ButtonColor.Grey, ""),
+            EtatSlotEntrainement.PRET => (Frames.GoldRow, "", Textes.ReadyPlace, ButtonColor.Bleu, Textes.CollectCopies),
+            _ => ("cadres/creux-creme", Icones.Padlock, Textes.ExtraPlace, ItemPotFicheChampi.StoreTint,
+                ItemPotFicheChampi.StorePrice(ModelPaiements.OffreIACSlotTrain)),
+        };
+        sign.Active = slot.no_fruit < 1;
+        if (sign.Active) face.Clear("ile/place-vide");
+        else face.Show(slot.no_fruit, isMushroom: false, ModelFruitsJoueur.GetFruitJoueur(slot.no_fruit)?.niv ?? 0);
+
+        button.Active = state != EtatSlotEntrainement.EN_COURS;
+        button.Click.vibre = state == EtatSlotEntrainement.PRET;
+        if (state == EtatSlotEntrainement.EN_COURS) time.CountDown(slot.echeance, onEnd: finished);
+        else time.Freeze("");
+    }
+}

@@ -1,0 +1,61 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Shell;
+
+/// <summary>The scenes of the game by name.</summary>
+public static class GameScenes
+{
+    public const string Start = "Boot";
+
+    /// <summary>What outlasts all other scenes.</summary>
+    public const string Shell = "Loading";
+    public const string Home = "HomeSprite";
+
+    public static void Register()
+    {
+        Scenes.Register(Start, AssetsBundleLoader.Creer);
+        Scenes.Register(Shell, static () => CreateShell());
+    }
+
+    /// <param name="isHomeRunning">See <see cref="GameController.IsHomeRunning"/>.</param>
+    public static SceneObject CreateShell(bool isHomeRunning = false)
+    {
+        var shell = Assemble(CreateErrorButton(1040), isHomeRunning);
+        foreach (var canvas in shell.AllBelow<Canvas>()) canvas.Layer = CanvasLayers.Shell;
+        return shell;
+    }
+
+    private static Canvas CreateErrorButton(int order)
+    {
+        var button = Boutons.Round("ui/icone-infos", GameController.ResetGame, size: 72);
+        button.Anchors = Align.TopRight;
+        button.Position = new(-48, -48 - AspectUtility.SafeZoneTop);
+
+        var screen = ScreenCanvas.Create("erreur", order);
+        screen.Add(button);
+        screen.Active = false;
+        return screen;
+    }
+
+    // From back to front.
+    private static SceneObject Assemble(Canvas errorButton, bool isHomeRunning) => new("coquille")
+    {
+        KeepAcrossScenes = true,
+        Contents =
+        {
+            ScreenLoader.Creer(1000),
+            ReferencePopups.Creer(1012),
+            MyWebView.Creer(1018),
+            AffichageInfos.Creer(1020),
+            DialogManager.Creer(1030),
+            errorButton,
+            PopupsManager.Creer(),
+            new SceneObject("pointeur") { new MyClickRaycaster(), new ResolutionUtils() },
+            SoundManager.Creer(),
+            new InactivityChecker(),
+            new GameController { BoutonErreur = errorButton, IsHomeRunning = isHomeRunning },
+        },
+    };
+}

@@ -1,0 +1,54 @@
+namespace Pellomar.Game.Shell;
+
+/// <summary>The gauge of the loading screen: it runs after what is done, and an orange rolls ahead of it.</summary>
+public sealed class LoadingGauge : Element
+{
+    private const float edge = 20, radius = 34, empty = 0.08f;
+
+    private readonly Image juice = new("chargement/jauge-plein")
+    {
+        Fill = Fill.Sliced,
+        Anchors = Align.Left,
+        Pivot = Align.Left,
+        Position = new(edge, 0),
+    };
+    private readonly Image orange = new("chargement/panier#orange") { Size = new(2 * radius), Anchors = Align.Left, KeepsShape = true };
+    private float shown;
+
+    public LoadingGauge(float width) : base("jauge")
+    {
+        Size = new(width, 88);
+        Add(new Image("chargement/jauge") { Fill = Fill.Sliced }.FillParent());
+        Add(juice);
+        Add(orange);
+        Add(new Tracker());
+        Arrange();
+    }
+
+    private void Arrange()
+    {
+        // The gauge never looks empty.
+        var length = (empty + (1 - empty) * shown) * (Width - 2 * edge);
+        juice.Size = new(MathF.Max(length, 48), 48);
+        orange.Position = new(edge + length, 16);
+        orange.Rotation = -length / radius * (180 / MathF.PI);
+    }
+
+    private sealed class Tracker : Component<LoadingGauge>
+    {
+        protected override void OnEnable()
+        {
+            Owner.shown = 0;
+            Owner.Arrange();
+        }
+
+        protected override void OnUpdate()
+        {
+            var goal = ScreenLoader.Progress;
+            if (goal - Owner.shown < 0.0005f) return;
+
+            Owner.shown += (goal - Owner.shown) * (1 - MathF.Exp(-5 * Time.UnscaledDelta));
+            Owner.Arrange();
+        }
+    }
+}

@@ -1,0 +1,161 @@
+using SkiaSharp;
+
+namespace Pellomar.Game.Ui;
+
+/// <summary>
+/// How a button feels: it grows under the pointer, gives way into the shade when pressed, springs back, and beats to be noticed. A scale
+/// or a tint that somebody else gives its object meanwhile is left alone.
+/// </summary>
+public sealed class Spring(Component button)
+{
+    private static readonly SKColor shadow = Palette.LilacGray;
+
+    private Motion? motion;
+    private (SKColor Before, SKColor Pressed)? tint;
+    private bool isBeating;
+
+    /// <summary>The scale at rest; all others are shares of it.</summary>
+    public Vector2 Rest { get; set; } = Vector2.One;
+
+    public float HoverScale { get; set; } = 1.02f;
+
+    public float PressScale { get; set; } = 0.98f;
+
+    public Beat Beat { get; } = new();
+
+    /// <summary>While false it neither gives way nor beats.</summary>
+    public bool IsActive
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+
+            field = value;
+            if (button.Running && (isBeating || motion is { IsDone: false })) Release();
+        }
+    } = true;
+
+    private SceneObject Thing => button.Owner;
+
+    public void Hover()
+    {
+        if (IsActive) GoTo(HoverScale, 0.1f, Ease.OutCubic).Unscaled();
+    }
+
+    public void Press()
+    {
+        if (!IsActive) return;
+
+        GoTo(PressScale, 0.04f, Ease.OutQuad).Unscaled();
+        ClearTint();
+        var before = Thing.Look.Tint;
+        Thing.Look.Tint = new(Blend(before.Red, shadow.Red), Blend(before.Green, shadow.Green), Blend(before.Blue, shadow.Blue), before.Alpha);
+        tint = (before, Thing.Look.Tint);
+    }
+
+    public void Release()
+    {
+        ClearTint();
+        if (IsActive && isBeating && button.Running) Pulse();
+        else GoTo(1, 0.25f, Ease.OutBackBy(3)).Unscaled();
+    }
+
+    /// <summary>Beats from now on, whenever it is there and left alone.</summary>
+    public void StartBeat()
+    {
+        isBeating = true;
+        Resume();
+    }
+
+    public void StopBeat()
+    {
+        isBeating = false;
+        if (button.Running) Settle();
+    }
+
+    /// <summary>For a button that appears.</summary>
+    public void Resume()
+    {
+        if (isBeating && button.Running) Release();
+    }
+
+    /// <summary>At the scale of rest, at once.</summary>
+    public void Settle()
+    {
+        Interrupt();
+        Thing.Scale = Rest;
+        Resume();
+    }
+
+    /// <summary>For a button that disappears: what it has begun is undone.</summary>
+    public void Halt()
+    {
+        ClearTint();
+        if (isBeating || motion is { IsDone: false } || Thing.Scale == Rest * HoverScale || Thing.Scale == Rest * PressScale) Thing.Scale = Rest;
+        Interrupt();
+    }
+
+    private static byte Blend(byte a, byte b) => (byte)(a * b / byte.MaxValue);
+
+    // One motion for all beats, so that a button that waits makes no garbage.
+    private void Pulse()
+    {
+        Interrupt();
+        var period = Beat.InDelay + Beat.OutDelay;
+        var start = Thing.Scale;
+        var lastScale = start;
+        var isRising = false;
+        motion = Tween.Number(0, period, period, Advance, Ease.Linear, button).Loop();
+
+        void Advance(float moment)
+        {
+            if (isRising != moment > Beat.InDelay)
+            {
+                isRising = !isRising;
+                start = lastScale = Thing.Scale;
+            }
+
+            var part = isRising ? (moment - Beat.InDelay) / Beat.InTime : moment / Beat.OutTime;
+            var goal = Rest * (isRising ? Beat.Peak : 1);
+            if (Thing.Scale == lastScale) Thing.Scale = lastScale = Vector2.Lerp(start, goal, Ease.OutBack[Math.Min(1, part)]);
+        }
+    }
+
+    private void ClearTint()
+    {
+        if (tint is var (before, pressed) && Thing.Look.Tint == pressed) Thing.Look.Tint = before;
+        tint = null;
+    }
+
+    private void Interrupt() => motion?.Kill();
+
+    private Motion GoTo(float size, float duration, Ease ease)
+    {
+        Interrupt();
+        var start = Thing.Scale;
+        var lastScale = start;
+        return motion = Tween.Number(0, 1, duration, Advance, ease, Thing);
+
+        void Advance(float part)
+        {
+            if (Thing.Scale != lastScale) motion!.Kill();
+            else Thing.Scale = lastScale = Vector2.Lerp(start, Rest * size, part);
+        }
+    }
+}
+
+/// <summary>The beat of a button, in seconds. Each delay counts from the start of one step to the start of the other.</summary>
+public sealed class Beat
+{
+    /// <summary>Its height, as a share of the scale at rest.</summary>
+    public float Peak { get; set; } = 1.02f;
+
+    public float InDelay { get; set; } = 0.2f;
+
+    public float OutDelay { get; set; } = 0.2f;
+
+    public float InTime { get; set; } = 0.2f;
+
+    public float OutTime { get; set; } = 0.2f;
+}

@@ -1,0 +1,29 @@
+namespace Pellomar.Game.Util;
+
+/// <summary>What the rooms below the shell may ask of it.</summary>
+public interface IGameShell
+{
+    /// <summary>Every link to the server has been cut.</summary>
+    bool IsDisconnected { get; }
+
+    /// <summary>Everything from the start.</summary>
+    void ResetGame();
+
+    /// <summary>Cuts every link to the server.</summary>
+    void Disconnect();
+
+    /// <summary>Lifts the loading screen, even when it was told to stay.</summary>
+    void HideLoader();
+
+    /// <summary>Shows or hides the sign of a bad connection.</summary>
+    void ShowNetworkError(bool visible);
+}
+
+public static class GameShell
+{
+    /// <summary>Empty: in it the old scene is gone before the new one is read.</summary>
+    public const string EmptyScene = "__empty";
+
+    /// <summary>Null in a program without screens.</summary>
+    public static IGameShell? Current { get; set; }
+}

@@ -1,0 +1,47 @@
+namespace Pellomar.Game.Util;
+
+/// <summary>The steps of a start and of a reset, in their order. Each room fills its own in its <see cref="GameModule"/>.</summary>
+public enum ResetStep
+{
+    ScreenSleep,
+    ViewsAndPopups,
+    FocusGuards,
+    PurchaseUnderWay,
+    ShellTimers,
+    SceneHeldBack,
+    SceneSwitch,
+    CurrentScene,
+    CameraFromTop,
+    Island,
+    ClanSearch,
+    HomeNavigation,
+    RunningMatch,
+    WebView,
+    Dialogues,
+    DeepLinks,
+    SocialLogin,
+    MenuFriendsAndPotActions,
+    MasterConnection,
+    CardUpgrade,
+    LoadingScreen,
+    MatchTransitions,
+    Player,
+    ClanActions,
+    TextInput,
+    ClanDuel,
+    SpriteInput,
+    ShopMailboxAndMatchActions,
+    MatchLauncher,
+    Match3Board,
+    Sheets,
+    DownloadedImages,
+    MatchEvents,
+    GameServerClient,
+    ShopNotification,
+
+    /// <summary>From here on errors are shown again: those of the login too, which may come at once.</summary>
+    ErrorSink,
+    LoaderStays,
+    Watchdog,
+    Login,
+}

@@ -1,0 +1,52 @@
+using Pellomar.App;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+using static Pellomar.Game.Models.ModelPrincipal;
+using static Pellomar.Game.Models.ParamServeur;
+
+namespace Pellomar.Tests.Game;
+
+/// <summary>Every model forgotten, an empty device, and a server of its own, whose clock runs only with a stage.</summary>
+public abstract class FreshModels : IDisposable
+{
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("pellomar");
+
+    protected FreshModels()
+    {
+        DataFolder.Path = folder.FullName;
+        Wiring.Install();
+        GameModules.Forget();
+        Server = new();
+    }
+
+    protected TestServer Server { get; }
+
+    protected static int Now => GetTimeStamp();
+
+    protected void WaitFor(int seconds) => Server.Clock.Advance(TimeSpan.FromSeconds(seconds));
+
+    /// <summary>The machine sleeps, and the stage with it: as its window tells afterwards.</summary>
+    protected static void Sleep(int seconds)
+    {
+        Horloge = new SceneClock { Start = Horloge.GetUtcNow().AddSeconds(seconds - Time.UnscaledNow) };
+        Stage.Current.Add(new SceneObject("veille") { new InactivityChecker() });
+        Device.Slept = TimeSpan.FromSeconds(seconds);
+        Stage.Current.TellPause(true);
+        Device.Slept = default;
+        Stage.Current.TellPause(false);
+    }
+
+    /// <summary>A new player, with the game's own rules.</summary>
+    protected static void LogIn() => ComportementLogin.LogIn();
+
+    protected static JsonMap Map(string json) => (JsonMap)Json.Parse(json)!;
+
+    protected static RetourServeur Receive(ActionsServeur service, string json) => UpdateModels(service, Map($$"""{"xml_id": 7, {{json}}}"""), 7);
+
+    public void Dispose()
+    {
+        Server.Dispose();
+        folder.Delete(recursive: true);
+        GC.SuppressFinalize(this);
+    }
+}

@@ -1,0 +1,34 @@
+using Pellomar.Gallery;
+using Pellomar.Game.Home;
+using Pellomar.Server;
+
+namespace Pellomar.Tests.Game.Home;
+
+/// <summary>Margaux's home, under the pointer.</summary>
+public abstract class AtHome : FreshModels, IDisposable
+{
+    protected Stage Stage { get; } = new();
+
+    void IDisposable.Dispose()
+    {
+        Stage.Dispose();
+        Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <inheritdoc cref="SampleHome.Page"/>
+    protected Stage EnterHome(int page = AbsPageHomeSprite.Battle, Action<Player>? player = null, Action? before = null)
+    {
+        Stage.Add(SampleHome.Page(page, player: player, before: before));
+        return Stage.Advance(1);
+    }
+
+    /// <summary>Opens a sheet, and waits until it takes clicks.</summary>
+    protected Stage Open(Action open)
+    {
+        open();
+        return Stage.Advance(0.6f);
+    }
+
+    protected Stage ClickBeside() => Stage.ClickBeside();
+}

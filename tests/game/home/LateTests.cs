@@ -1,0 +1,144 @@
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Clan;
+using Pellomar.Game.Home.Social;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Web;
+using Pellomar.Server;
+using static Pellomar.Common.ClanEvents;
+
+namespace Pellomar.Tests.Game.Home;
+
+/// <summary>The player acts on what was true a moment ago. The screen then shows how things stand, and the game does not start again.</summary>
+public sealed class LateTests : AtHome
+{
+    private const int leader = 0, otherLeader = 1, plainMember = 5;
+
+    /// <summary>What happens before the player has heard of it, and what the player then does.</summary>
+    private static readonly Dictionary<string, (Action<LateTests> Meanwhile, Action<LateTests> Act)> cases = new()
+    {
+        ["admits whom another has admitted"] = (late => late.Decide(Admit), late => late.Click(Request, Textes.Accepter)),
+        ["admits whom another has turned down"] = (late => late.Decide(TurnDown), late => late.Click(Request, Textes.Accepter)),
+        ["turns down whom another has admitted"] = (late => late.Decide(Admit), late => late.Click(Request, Textes.Refuser)),
+        ["admits after the last seat has gone"] = (late => late.Populate(), late => late.Click(Request, Textes.Accepter)),
+        ["promotes one who has left"] = (late => late.OpenProfile(Textes.Promote), late => late.SetOff(Textes.PromotionYes)),
+        ["removes one who has left"] = (late => late.OpenProfile(Textes.Expel), late => late.SetOff(Textes.ExpelYes)),
+        ["gives a card after he was removed"] = (late => late.ExpelMe(), late => late.Stage.Click("Give")),
+        ["challenges after he was removed"] = (late => late.ExpelMe(), late => late.Stage.Click(Textes.FriendlyDuel)),
+        ["gives a card while the link is down, and was removed"] = (late => late.CutLink(), late => late.Stage.Click("Give")),
+        ["leaves after he was removed"] = (late => late.ExpelMe(), late => ActionsClub.QuitterLeClub(null)),
+    };
+
+    private TestClient[] clan = [];
+
+    public static TheoryData<string> Cases => [.. cases.Keys];
+
+    private static Item_Chat_DemandeARejoindre Request =>
+        HomeClanSprite.instance!.Content.GetBelow<GestionItemsChat>()!.Items.OfType<Item_Chat_DemandeARejoindre>().Last();
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void A_leader_who_is_late_is_not_punished(string what)
+    {
+        EnterHome(AbsPageHomeSprite.Clan, before: () => clan = Company.LivelyClan(weekend: false)).Advance(0.5f);
+
+        Server.NewsIsLate = true;
+        cases[what].Meanwhile(this);
+        cases[what].Act(this);
+        Server.NewsIsLate = false;
+        Stage.Advance(10);
+
+        Assert.Null(NativeDialogs.Current);
+        Assert.False(ActionsClub.ActionEnCours);
+        Assert.True(MyClickRaycaster.Ouvert);
+        Assert.Equal(Math.Max(Server.Read(me => me.Clan), 0), ModelJoueur.no_clan);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_player_admitted_while_founding_or_joining_another_lands_in_the_clan_that_was_quicker(bool founds)
+    {
+        var leader = Company.Person("Léa").Connect();
+        var quicker = 0;
+        EnterHome(AbsPageHomeSprite.Clan, before: () =>
+        {
+            quicker = leader.Found("La Serre", Charter.OnRequest);
+            Company.Connect();
+        });
+        ActionsClub.DemanderARejoindreLeClub(quicker, null);
+        Stage.Advance(1);
+
+        Server.NewsIsLate = true;
+        leader.Act(Admit, ("ID_chat_event", leader.LastItem()));
+        if (founds) FoundClan();
+        else Stage.Click("The Seedlings").Click("Join", 2);
+        Server.NewsIsLate = false;
+        Stage.Advance(10);
+
+        Assert.Null(NativeDialogs.Current);
+        Assert.True(MyClickRaycaster.Ouvert);
+        Assert.Contains("La Serre", Stage.ReadTexts());
+
+        void FoundClan()
+        {
+            Stage.Click("Create a clan").Click("Enter a name").Type("Les Figues");
+            Stage.Click("fond-").Click("embleme+").Click("Create the clan", 1.5f);
+        }
+    }
+
+    [Fact]
+    public void A_beginner_who_loses_the_clan_of_a_link_sees_the_locked_notice_again()
+    {
+        var host = Company.Person("Léa");
+        EnterHome(AbsPageHomeSprite.Clan, player: beginner => beginner.Xp = 0, before: () =>
+        {
+            host.Found("La Serre");
+            Company.Connect();
+        });
+        var before = Stage.ReadTexts();
+        ComportementLogin.OnDeepLinkReceived($"pellomar://club_request?ami={host.Read(player => player.PublicId)}");
+        Stage.Advance(3).FindVisible(Textes.FriendlyDuel);
+
+        host.Act(Expel, ("no_exclu", ModelJoueur.IDJoueur));
+        Stage.Advance(5);
+
+        Assert.DoesNotContain("Create a clan", before);
+        Assert.Equal(before, Stage.ReadTexts());
+    }
+
+    private void Decide(string reply) => clan[otherLeader].Act(reply, ("ID_chat_event", Request.monChat.id_chat_event));
+
+    private void ExpelMe()
+    {
+        for (var rank = Rank.VicePresident; rank >= Rank.Member; rank--) clan[leader].Act(Expel, ("no_exclu", ModelJoueur.IDJoueur));
+    }
+
+    private void Populate() => Server.Core.Transact(work => Server.Core.Get<Clans>().Visit(work, ModelJoueur.no_clan, room =>
+    {
+        while (!room.IsFull) room.Enrol(work.Players[Company.Person($"Pip {room.Clan.Members.Count}").Id]);
+    }));
+
+    private void CutLink()
+    {
+        Server.NewsIsLate = false;
+        Server.MasterLink!.Dispose();
+        ExpelMe();
+        Stage.Step();
+    }
+
+    private void SetOff(string question)
+    {
+        clan[plainMember].Act(Leave);
+        Stage.Click(question, 1);
+    }
+
+    private void Click(Element at, string caption) => Stage.Click(at.AllBelow<Bouton>().Single(button => button.Texte == caption));
+
+    private void OpenProfile(string button)
+    {
+        Open(() => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = clan[plainMember].Id }, resultat: null));
+        Stage.Advance(0.5f).Click(button, 1);
+    }
+}

@@ -1,0 +1,66 @@
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Social;
+using Pellomar.Game.Models;
+
+namespace Pellomar.Tests.Game.Home.Social;
+
+public sealed class HistoryTests : AmongOthers
+{
+    [Fact]
+    public void The_latest_match_stays_first_and_can_be_shared_once()
+    {
+        EnterHome(before: () =>
+        {
+            Company.LivelyClan();
+            Company.Played(ModelJoueur.IDJoueur, null, hostStars: 0, guestStars: 1, ago: 5000);
+            Company.Played(ModelJoueur.IDJoueur, null, hostStars: 3, guestStars: 2);
+        }).Click("historique", thenWait: 1);
+        Close().Click("historique", thenWait: 1);
+        var last = GestionFicheHisto.instance!.parentFiche.AllBelow<ItemHisto>().First();
+        Assert.Contains("3 - 2", Stage.ReadTexts(last));
+
+        Stage.Click(last.AllBelow<Bouton>().Single(button => button.Texte == Textes.Share));
+
+        Assert.Contains(Textes.MatchShared, Stage.ReadTexts());
+        Assert.DoesNotContain(Textes.Share, Stage.ReadTexts(last));
+    }
+
+    [Fact]
+    public void A_replay_that_was_not_kept_says_so_and_a_bots_profile_opens()
+    {
+        EnterHome(before: () => Company.Played(ModelJoueur.IDJoueur, null, hostStars: 1, guestStars: 0)).Click("historique", thenWait: 1);
+        Stage.Click(Textes.Watch);
+        Assert.Contains(Textes.MatchNotKept, Stage.ReadTexts());
+
+        var bot = ModelHistoriqueParties.historique[0].adversaire!.nom_joueur;
+        Stage.Click(bot, thenWait: 5);
+
+        Assert.Equal(bot, GestionFicheJoueur.instance!.Titre);
+        Stage.FindVisible(Textes.TheirFruit);
+    }
+
+    [Theory]
+    [InlineData(false, "Match result")]
+    [InlineData(true, "Duel under way")]
+    public void A_duel_that_still_runs_has_no_result(bool inProgress, string title)
+    {
+        EnterHome(before: () => Company.Played(ModelJoueur.IDJoueur, Company.Person("Léa").Id, 1, 0, isDuel: true));
+        Open(() => MenuViewSprite.GetHistoriqueParties(
+            () => GestionFicheInfosCombat.AfficherFicheInfosCombat(ModelHistoriqueParties.historique[0], inProgress)));
+
+        Stage.FindVisible(title);
+        Assert.Equal(!inProgress, Stage.ReadTexts().Contains("1 - 0"));
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 20)]
+    public void The_details_of_a_friendly_match_hide_the_levels(bool friendly, int levels)
+    {
+        EnterHome(before: () => Company.Played(ModelJoueur.IDJoueur, Company.Person("Léa").Id, 1, 0, isDuel: friendly));
+        Open(() => MenuViewSprite.GetHistoriqueParties(
+            () => GestionFicheInfosCombat.AfficherFicheInfosCombat(ModelHistoriqueParties.historique[0])));
+
+        Assert.Equal(levels, Stage.ReadTexts(Stage.FindVisible("match")).Count(text => text.StartsWith("Lvl", StringComparison.Ordinal)));
+    }
+}

@@ -1,0 +1,70 @@
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Clan;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Home.Social;
+using Pellomar.Game.Models;
+using Pellomar.Server;
+
+namespace Pellomar.Tests.Game.Home.Social;
+
+public sealed class RankingTests : AmongOthers
+{
+    [Fact]
+    public void Rankings_clan_member_and_card_are_closed_one_by_one_and_each_sheet_returns()
+    {
+        EnterHome().Click("classement", thenWait: 1).Click(Textes.ClanRanking);
+        ClickFirst<ItemClassement>(GestionFicheClassement.instance!);
+        ClickFirst<Item_Joueur>(GestionFicheClub.instance!);
+        ClickFirst<CardFace>(GestionFicheJoueur.instance!);
+        Assert.Equal("carte", ShownSheet());
+
+        foreach (var next in (string[])["joueur", "clan", "classement", ""])
+        {
+            Close();
+            Assert.Equal(next, ShownSheet());
+        }
+
+        AssertNothingIsOpen();
+        Stage.Click("historique");
+        Assert.True(GestionFicheHisto.isOpened);
+    }
+
+    [Fact]
+    public void The_rankings_come_back_where_they_were_after_a_detour_through_a_profile_and_its_clan()
+    {
+        EnterHome().Click("classement", thenWait: 1);
+        Stage.TurnWheel(Stage.FindVisible("defilement"), 3).Advance(1);
+        var before = Stage.ReadTexts(Stage.FindVisible("defilement")).ToList();
+        var questions = Server.Line.Count(Service.Rankings);
+
+        Stage.Click(ModelClassement.ClassementJoueurMondial.Elements.Skip(4).First(j => j.no_club > 0).nom_joueur, thenWait: 1);
+        Stage.Click(Textes.SeeClan, thenWait: 1);
+        Assert.Equal("clan", ShownSheet());
+        Close();
+
+        Assert.Equal(before, Stage.ReadTexts(Stage.FindVisible("defilement")));
+        Assert.Equal(questions, Server.Line.Count(Service.Rankings));
+        Close();
+        AssertNothingIsOpen();
+    }
+
+    [Theory]
+    [InlineData(0, false, Frames.GoldRow)]
+    [InlineData(1, false, Frames.MyRow)]
+    [InlineData(1, true, Frames.CreamRow)]
+    public void The_players_own_rank_is_blue_unless_it_is_the_first_or_a_bot_has_the_same_number(int rank, bool unit, string background)
+    {
+        EnterHome().Click("classement");
+        var row = new ItemClassement(GestionFicheClassement.instance!);
+
+        row.MajItem(rank, new ElementClassement(ModelJoueur.IDJoueur, "Margaux", 700, 0, "", 0, 0, unit));
+
+        Assert.Equal(background, row.Source);
+    }
+
+    private static string ShownSheet() => string.Concat(
+        GestionFicheClassement.isOpened ? "classement" : "",
+        GestionFicheClub.isOpened ? "clan" : "",
+        GestionFicheJoueur.isOpened ? "joueur" : "",
+        FicheInfosFruit.HasInfos ? "carte" : "");
+}

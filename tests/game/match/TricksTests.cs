@@ -1,0 +1,72 @@
+using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Match.Session;
+
+namespace Pellomar.Tests.Game.Match;
+
+/// <summary>What is seen of the fighters' own tricks.</summary>
+public sealed class TricksTests : OnField
+{
+    [Theory]
+    [InlineData(null)]
+    [InlineData(Status.Stunned)]
+    [InlineData(Status.Gel)]
+    public void A_ninja_stands_upright_after_a_somersault_however_it_ends(Status? effect) => Watch(match =>
+    {
+        var ninja = Spawn(FruitNom.PruneNinjasol, mine: true, x: 1);
+        var figure = Figure(ninja).Whole;
+        WaitUntil(match, () => ninja.Get<Animator>()!.State == AnimationStates.JumpForward);
+        Show(match, frames: 20);
+        if (effect == Status.Stunned) ninja.ParalizeMe(3, lightning: false);
+        if (effect == Status.Gel) ninja.FreezeMe(3);
+        Show(match, frames: 21);
+
+        for (var image = 0; image < 10; image++)
+        {
+            Show(match, frames: 1);
+            Assert.InRange(MathF.IEEERemainder(figure.Rotation, 360), -25, 25);
+        }
+    });
+
+    [Fact]
+    public void A_boomerang_is_in_the_hand_or_in_the_air_never_both() => Watch(match =>
+    {
+        var thrower = Spawn(FruitNom.BananeSlip, mine: true, x: 3);
+        var target = Dummy(OnGround, mine: false, x: 6);
+        var inHand = Figure(thrower).Boomerang!;
+
+        WaitUntil(match, () => LostLife(target) > 0);
+        Assert.False(inHand.Active);
+        WaitUntil(match, () => thrower.Get<Animator>()!.State == AnimationStates.Catch);
+        Assert.True(inHand.Active);
+
+        WaitUntil(match, () => !inHand.Active);
+        thrower.ParalizeMe(3, lightning: false);
+        WaitUntil(match, () => inHand.Active, atMost: 0.1f);
+    });
+
+    private static Rig Figure(Abs_IA unit) => (Rig)unit.Owner.Find("loupe/figure/marionnette")!;
+
+    private static void Show(HeadlessMatch match, int frames)
+    {
+        for (var image = 0; image < frames; image++)
+        {
+            match.Stage.Step();
+            match.Stage.Pose();
+        }
+    }
+
+    private static void Watch(Action<HeadlessMatch> scene)
+    {
+        ViewFactory.IsEnabled = true;
+        try
+        {
+            using var match = StartWithoutTowers();
+            scene(match);
+        }
+        finally
+        {
+            ViewFactory.IsEnabled = false;
+        }
+    }
+}

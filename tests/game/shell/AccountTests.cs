@@ -1,0 +1,111 @@
+using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+using Pellomar.Server;
+
+namespace Pellomar.Tests.Game.Shell;
+
+/// <summary>The whole game starts on a device whose files have suffered, and have no copies.</summary>
+public sealed class AccountTests : FreshModels, IDisposable
+{
+    private const string settings = "reglages.json", secrets = "secrets.json";
+
+    private readonly Stage stage = new();
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("pellomar");
+    private readonly int account;
+
+    public AccountTests()
+    {
+        // The server first: it empties the device's memory.
+        var server = Server;
+        Read();
+        account = server.SignUp(Someone.InArena(1));
+        DeviceStore.Settings.Save();
+        foreach (var copy in folder.GetFiles("*.copy")) copy.Delete();
+    }
+
+    [Fact]
+    public void An_account_that_is_whole_in_a_torn_file_is_logged_in_without_a_word()
+    {
+        Truncate(settings, before: "AcceptedConditions");
+
+        Start();
+        PopUpCGU.instance!.AccepterCGU();
+        stage.Advance(5);
+
+        Assert.Equal((null, account), (NativeDialogs.Current, ModelJoueur.IDJoueur));
+        Assert.Equal(account, new SettingsStore(FilePath(settings)).GetInt("no_joueur"));
+    }
+
+    [Theory]
+    [InlineData(settings, "no_joueur")]
+    [InlineData(secrets, "mdp")]
+    public void A_torn_account_is_given_up_by_the_player_alone(string name, string key)
+    {
+        Truncate(name, before: key);
+        var before = Contents();
+
+        Start();
+        stage.Advance(60);
+        Assert.Equal((Textes.DamagedAccountTitle, 0), (NativeDialogs.Current?.Title, Server.Line.Count(Service.Login)));
+        Assert.Equal(before, Contents());
+
+        NativeDialogs.Reply(yes: true);
+        stage.Advance(3);
+        PopUpCGU.instance?.AccepterCGU();
+        stage.Advance(5);
+        Assert.True(NativeDialogs.Current is null && PreferencesJoueur.no_joueur > account);
+        Assert.True(File.Exists(FilePath(name) + ".damaged"));
+    }
+
+    [Theory]
+    [InlineData(settings)]
+    [InlineData(secrets)]
+    public void An_account_that_is_out_of_reach_for_a_moment_is_there_at_the_next_try(string name)
+    {
+        using (File.Open(FilePath(name), FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            Start();
+            NativeDialogs.Reply(yes: true);
+            stage.Advance(60);
+            Assert.Equal((Textes.UnreadableAccountTitle, 0), (NativeDialogs.Current?.Title, Server.Line.Count(Service.Login)));
+        }
+
+        NativeDialogs.Reply(yes: true);
+        stage.Advance(5);
+
+        Assert.Equal((account, true), (ModelJoueur.IDJoueur, GameController.IsReady));
+    }
+
+    void IDisposable.Dispose()
+    {
+        stage.Dispose();
+        ViewFactory.IsEnabled = false;
+        Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    private string FilePath(string name) => Path.Combine(folder.FullName, name);
+
+    private string[] Contents() => [File.ReadAllText(FilePath(settings)), File.ReadAllText(FilePath(secrets))];
+
+    private void Truncate(string name, string before)
+    {
+        var text = File.ReadAllText(FilePath(name));
+        File.WriteAllText(FilePath(name), text[..text.IndexOf(before, StringComparison.Ordinal)]);
+    }
+
+    private void Read()
+    {
+        DeviceStore.Settings = new(FilePath(settings));
+        DeviceStore.Secrets = new(FilePath(secrets));
+    }
+
+    private void Start()
+    {
+        Read();
+        stage.Scenes.Load(GameScenes.Start);
+        stage.Advance(3);
+    }
+}

@@ -1,0 +1,33 @@
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Tests.Game.Ui;
+
+/// <summary>A world under a pointer, all gates open; a hundred pixels are one unit, and (540, 960) is the middle.</summary>
+public abstract class UnderPointer : IDisposable
+{
+    protected UnderPointer()
+    {
+        SetGates(true);
+        MyClickRaycaster.IgnorePadding = false;
+        MyClickRaycaster.SetPadding(0, 0);
+        Stage.Add(new Camera { ViewHeight = 19.2f });
+        Stage.Add(new SceneObject("rayon") { new MyClickRaycaster() });
+    }
+
+    protected Stage Stage { get; } = new();
+
+    public void Dispose()
+    {
+        Stage.Dispose();
+        SetGates(false);
+        GC.SuppressFinalize(this);
+    }
+
+    protected SceneObject AddTarget(Component sprite, Vector2 size, float z = 0) =>
+        Stage.Add(new SceneObject("sprite") { Position3 = new(0, 0, z), Contents = { new Collider(size.X, size.Y), sprite } });
+
+    private static void SetGates(bool open) =>
+        (MyClickRaycaster.Enabled, MyClickRaycaster.EnabledOverlay, MyClickRaycaster.EnabledOverlayTransparent,
+            MyClickRaycaster.EnabledHomeCombat, MyClickRaycaster.EnabledIFrame) =
+        (open, open, open, open, open);
+}
