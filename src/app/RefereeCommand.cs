@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using Pellomar.Common;
 using Pellomar.Engine;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Session;
 using Pellomar.Game.Util;
 
 namespace Pellomar.App;

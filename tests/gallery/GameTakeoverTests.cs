@@ -2,7 +2,7 @@ using Pellomar.Gallery;
 using Pellomar.Gallery.Scenes;
 using Pellomar.Game.Ancien;
 using Pellomar.Game.Home;
-using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Hud;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Tests.Game.Match;

@@ -1,6 +1,6 @@
-using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Looks;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Looks;
+using Pellomar.Game.Session;
 
 namespace Pellomar.Bench;
 

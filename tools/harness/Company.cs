@@ -1,4 +1,4 @@
-using Pellomar.Game.Match.Net;
+using Pellomar.Game.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Web;
 using Pellomar.Server;

@@ -1,5 +1,5 @@
-using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Hud;
 
 namespace Pellomar.Harness;
 

@@ -1,7 +1,7 @@
 using System.CommandLine;
-using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Looks;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Looks;
+using Pellomar.Game.Session;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Trials;

@@ -1,6 +1,6 @@
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Session;
-using Pellomar.Game.Match.Units;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Session;
+using Pellomar.Game.Units;
 
 namespace Pellomar.Trials;
 

@@ -1,6 +1,6 @@
 using System.CommandLine;
 using System.Diagnostics;
-using Pellomar.Game.Match.Fight;
+using Pellomar.Game.Fight;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Trials;

@@ -1,8 +1,8 @@
 using System.Runtime.CompilerServices;
 using Pellomar.Game.Home;
-using Pellomar.Game.Match.Hud;
-using Pellomar.Game.Match.Net;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Hud;
+using Pellomar.Game.Net;
+using Pellomar.Game.Session;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;

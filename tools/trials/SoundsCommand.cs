@@ -1,7 +1,7 @@
 using System.CommandLine;
 using Pellomar.Game.Audio;
-using Pellomar.Game.Match.Looks;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Looks;
+using Pellomar.Game.Session;
 
 namespace Pellomar.Trials;
 

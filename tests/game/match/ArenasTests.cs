@@ -1,5 +1,5 @@
 using Pellomar.Game.Audio;
-using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Looks;
 using Pellomar.Game.Params;
 using Pellomar.Game.Web;
 using Pellomar.Trials;

@@ -1,5 +1,5 @@
-using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Session;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Tests.Game.Match;

@@ -1,6 +1,6 @@
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Units;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Units;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Tests.Game.Match;

@@ -1,5 +1,5 @@
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Flow;
 
 namespace Pellomar.Tests.Game.Match;
 

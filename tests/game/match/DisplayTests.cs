@@ -1,5 +1,5 @@
-using Pellomar.Game.Match.Hud;
-using static Pellomar.Game.Match.Hud.GestionEmotes;
+using Pellomar.Game.Hud;
+using static Pellomar.Game.Hud.GestionEmotes;
 
 namespace Pellomar.Tests.Game.Match;
 

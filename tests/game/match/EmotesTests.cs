@@ -1,4 +1,4 @@
-using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Flow;
 using Pellomar.Game.Util;
 
 namespace Pellomar.Tests.Game.Match;

@@ -1,8 +1,8 @@
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Looks;
-using Pellomar.Game.Match.Session;
-using Pellomar.Game.Match.Units;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Looks;
+using Pellomar.Game.Session;
+using Pellomar.Game.Units;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Tests.Game.Match;

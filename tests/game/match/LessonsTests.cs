@@ -1,11 +1,11 @@
 using Pellomar.Gallery.Scenes;
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Hud;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Hud;
+using Pellomar.Game.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
-using static Pellomar.Game.Match.Flow.TutoPopUp;
+using static Pellomar.Game.Flow.TutoPopUp;
 
 namespace Pellomar.Tests.Game.Match;
 

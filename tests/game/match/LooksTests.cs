@@ -1,10 +1,10 @@
 using System.Text;
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Looks;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Looks;
+using Pellomar.Game.Session;
 using Pellomar.Game.Ui;
 using SkiaSharp;
-using static Pellomar.Game.Match.Fight.GestionnairePoolingProjectile;
+using static Pellomar.Game.Fight.GestionnairePoolingProjectile;
 
 namespace Pellomar.Tests.Game.Match;
 

@@ -1,5 +1,5 @@
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Flow;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Flow;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Tests.Game.Match;

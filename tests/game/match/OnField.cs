@@ -1,5 +1,5 @@
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Session;
 
 namespace Pellomar.Tests.Game.Match;
 

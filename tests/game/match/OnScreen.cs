@@ -1,6 +1,6 @@
 using Pellomar.App;
-using Pellomar.Game.Match.Looks;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Looks;
+using Pellomar.Game.Session;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Tests.Game.Match;

@@ -1,7 +1,7 @@
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Looks;
-using Pellomar.Game.Match.Session;
-using Pellomar.Game.Match.Units;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Looks;
+using Pellomar.Game.Session;
+using Pellomar.Game.Units;
 using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 

@@ -1,6 +1,6 @@
 using Pellomar.Gallery.Scenes;
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Looks;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Tests.Game.Match;

@@ -1,8 +1,8 @@
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Session;
-using Pellomar.Game.Match.Units;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Session;
+using Pellomar.Game.Units;
 using Pellomar.Game.Params;
-using static Pellomar.Game.Match.Fight.GestionnairePoolingProjectile;
+using static Pellomar.Game.Fight.GestionnairePoolingProjectile;
 
 namespace Pellomar.Tests.Game.Match;
 

@@ -1,6 +1,6 @@
-using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Net;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Net;
+using Pellomar.Game.Session;
 using Pellomar.Game.Models;
 
 namespace Pellomar.Tests.Game.Match;

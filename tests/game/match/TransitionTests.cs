@@ -1,7 +1,7 @@
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Hud;
-using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Hud;
+using Pellomar.Game.Looks;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Ui;

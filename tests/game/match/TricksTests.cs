@@ -1,6 +1,6 @@
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Looks;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Looks;
+using Pellomar.Game.Session;
 
 namespace Pellomar.Tests.Game.Match;
 

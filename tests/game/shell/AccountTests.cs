@@ -1,4 +1,4 @@
-using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Looks;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;

@@ -1,9 +1,9 @@
 using Pellomar.App;
 using Pellomar.Game.Home;
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Hud;
-using Pellomar.Game.Match.Looks;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Hud;
+using Pellomar.Game.Looks;
+using Pellomar.Game.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;

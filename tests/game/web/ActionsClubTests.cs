@@ -1,5 +1,5 @@
-using Pellomar.Game.Match.Hud;
-using Pellomar.Game.Match.Net;
+using Pellomar.Game.Hud;
+using Pellomar.Game.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Web;

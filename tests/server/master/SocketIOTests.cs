@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Net.WebSockets;
 using System.Text;
-using Pellomar.Game.Match.Net;
+using Pellomar.Game.Net;
 using Pellomar.Server;
 
 namespace Pellomar.Tests.Server;

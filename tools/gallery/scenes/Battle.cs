@@ -1,7 +1,7 @@
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Looks;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Looks;
+using Pellomar.Game.Session;
 
 namespace Pellomar.Gallery.Scenes;
 
@@ -67,7 +67,7 @@ public static class Battle
             yield return Wait.For(1);
             for (var i = 0; ; i++)
             {
-                var entry = Game.Match.Units.Fruits.Kinds[i % Game.Match.Units.Fruits.Kinds.Count];
+                var entry = Game.Units.Fruits.Kinds[i % Game.Units.Fruits.Kinds.Count];
                 foreach (var firstPlayer in new[] { true, false })
                     foreach (var floor in new[] { Floor.up, Floor.bottom })
                         MultiplayerEventsManager.SendPopFruit(

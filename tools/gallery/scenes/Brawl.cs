@@ -1,4 +1,4 @@
-using Pellomar.Game.Match.Looks;
+using Pellomar.Game.Looks;
 using static Pellomar.Engine.Channel;
 
 namespace Pellomar.Gallery.Scenes;

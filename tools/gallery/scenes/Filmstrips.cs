@@ -1,6 +1,6 @@
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Looks;
-using Pellomar.Game.Match.Units;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Looks;
+using Pellomar.Game.Units;
 
 namespace Pellomar.Gallery.Scenes;
 
@@ -19,9 +19,9 @@ public static class Filmstrips
     /// <summary>What only some can do: without a state, the last of a fighter's own gestures is shown.</summary>
     private static readonly (string? State, float At)[] tricks = [.. Enumerable.Range(0, 11).Select(static i => ((string?)null, i / 10f))];
 
-    public static SceneObject Moments() => Show(Game.Match.Units.Fruits.Kinds, moments);
+    public static SceneObject Moments() => Show(Game.Units.Fruits.Kinds, moments);
 
-    public static SceneObject Tricks() => Show([.. Game.Match.Units.Fruits.Kinds.Where(static entry => entry.OwnClips.Count > 0)], tricks);
+    public static SceneObject Tricks() => Show([.. Game.Units.Fruits.Kinds.Where(static entry => entry.OwnClips.Count > 0)], tricks);
 
     private static SceneObject Show(IReadOnlyList<FruitSheet> fighters, (string?, float)[] moments)
     {

@@ -1,7 +1,7 @@
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Looks;
-using Pellomar.Game.Match.Session;
-using Pellomar.Game.Match.Units;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Looks;
+using Pellomar.Game.Session;
+using Pellomar.Game.Units;
 
 namespace Pellomar.Gallery.Scenes;
 
@@ -27,7 +27,7 @@ public sealed class Review(IEnumerable<FruitSheet> fighters) : Component
     private readonly Label title = new("", 60) { Position = new(0, 0.9f), Order = DrawOrder.Words };
 
     /// <summary>All that have a body.</summary>
-    public static IEnumerable<FruitSheet> Fighters => Game.Match.Units.Fruits.Kinds.Where(static entry => entry.Body is not null);
+    public static IEnumerable<FruitSheet> Fighters => Game.Units.Fruits.Kinds.Where(static entry => entry.Body is not null);
 
     public List<Bout> Bouts { get; } = [];
 

@@ -1,6 +1,6 @@
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Server;

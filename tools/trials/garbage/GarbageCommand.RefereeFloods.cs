@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
-using Pellomar.Game.Match.Net;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Net;
+using Pellomar.Game.Session;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
 using Pellomar.Server;

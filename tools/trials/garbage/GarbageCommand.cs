@@ -1,8 +1,8 @@
 using System.CommandLine;
 using System.Text.RegularExpressions;
 using Pellomar.Game.Home;
-using Pellomar.Game.Match.Net;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Net;
+using Pellomar.Game.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Web;

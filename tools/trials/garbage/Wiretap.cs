@@ -1,5 +1,5 @@
 using System.Net;
-using Pellomar.Game.Match.Net;
+using Pellomar.Game.Net;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 using System.CommandLine;
 using System.Diagnostics;
 using System.Globalization;
-using Pellomar.Game.Match.Net;
+using Pellomar.Game.Net;
 using Pellomar.Server;
 
 namespace Pellomar.Trials;

@@ -1,7 +1,7 @@
 using System.CommandLine;
-using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Net;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Net;
+using Pellomar.Game.Session;
 
 namespace Pellomar.Trials;
 

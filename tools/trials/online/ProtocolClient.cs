@@ -1,4 +1,4 @@
-using Pellomar.Game.Match.Net;
+using Pellomar.Game.Net;
 using static Pellomar.Common.CustomOpCodes;
 
 namespace Pellomar.Trials;

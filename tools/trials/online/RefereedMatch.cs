@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using Microsoft.Extensions.Time.Testing;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Session;
 using Pellomar.Game.Models;
 using Pellomar.Server;
 

@@ -1,8 +1,8 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Deck;
-using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Hud;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Hud;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Pellomar.Game.Home.Deck;
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Session;
 using Pellomar.Game.Params;
 using Pellomar.Tests.Game.Match;
 using static Pellomar.Game.Params.ParamsJeu;

@@ -1,7 +1,7 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Deck;
-using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;

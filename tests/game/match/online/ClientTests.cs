@@ -1,10 +1,10 @@
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
-using Pellomar.Game.Match.Fight;
-using Pellomar.Game.Match.Flow;
-using Pellomar.Game.Match.Net;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Net;
+using Pellomar.Game.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Util;

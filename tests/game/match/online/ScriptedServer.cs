@@ -1,6 +1,6 @@
 using System.Net;
-using Pellomar.Game.Match.Net;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Net;
+using Pellomar.Game.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 using Pellomar.Trials;

@@ -1,7 +1,7 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Deck;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Session;
 using Pellomar.Game.Models;
 using Pellomar.Server;
 

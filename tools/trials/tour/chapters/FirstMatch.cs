@@ -1,6 +1,6 @@
 using Pellomar.Game.Home.Social;
-using Pellomar.Game.Match.Hud;
-using Pellomar.Game.Match.Session;
+using Pellomar.Game.Hud;
+using Pellomar.Game.Session;
 using Pellomar.Game.Models;
 
 namespace Pellomar.Trials;

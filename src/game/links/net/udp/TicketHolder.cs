@@ -1,0 +1,33 @@
+using LiteNetLib;
+
+namespace Pellomar.Game.Net;
+
+/// <summary>A player as the referee's socket knows them: by the ticket, whichever connection it comes by.</summary>
+internal sealed class TicketHolder(int messagesPerSecond)
+{
+    /// <summary>A second's worth at once: a poor line holds back what was said, and then brings all of it.</summary>
+    private float allowance = messagesPerSecond;
+
+    private bool hasComplained;
+
+    /// <summary>The oldest first.</summary>
+    public List<NetPeer> Connections { get; } = [];
+
+    /// <summary>False for one message too many.</summary>
+    public bool Spend()
+    {
+        if (allowance < 1) return false;
+
+        allowance--;
+        return true;
+    }
+
+    public void Refill(float seconds) => allowance = Math.Min(messagesPerSecond, allowance + seconds * messagesPerSecond);
+
+    /// <summary>A player's first bad message hints at a bug; more of them would only fill the log.</summary>
+    public void Complain(string message)
+    {
+        if (!hasComplained) Log.Error(message);
+        hasComplained = true;
+    }
+}

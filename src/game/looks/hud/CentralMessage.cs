@@ -1,0 +1,61 @@
+using Pellomar.Game.Flow;
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Hud;
+
+/// <summary>Short words between the floors: the last minute, sudden death, the last ten seconds.</summary>
+public sealed class CentralMessage : Component
+{
+    private const string announcement = "BubCyrilic_Prolongation";
+
+    private int shownSecond = -1;
+    private bool lastMinute;
+    private bool isSuddenDeath;
+    private bool isMushroomTime;
+
+    public required Label TextLabel { get; init; }
+
+    public void AffMessage(string message, float duration, string style, float size, float alpha)
+    {
+        TextLabel.KillTweens();
+        TextLabel.Text = message;
+        TextLabel.Y = ((Element)TextLabel.Parent!).PointOver(new(0, OnField.Middle - 0.5f)).Y;
+        TextLabel.Style = TextStyle.Named(style) ?? TextStyle.Title;
+        TextLabel.Alpha = 0;
+        TextLabel.PopIn(size, 0.27f);
+        TextLabel.FadeTo(alpha, 0.17f);
+        TextLabel.ScaleTo(0, 0.2f, Ease.InBack).After(0.27f + duration).Then(() => TextLabel.Active = false);
+    }
+
+    protected override void OnStart() => TextLabel.Active = false;
+
+    protected override void OnUpdate()
+    {
+        if (PartieController.Stop) return;
+
+        if (IsNew(ref lastMinute, PartieController.TimeSoonOver)) AffMessage(Textes.LastMinute, 2.25f, announcement, 1.35f, 1);
+        if (IsNew(ref isSuddenDeath, PartieController.MortSubiteDone)) AffMessage(Textes.SuddenDeath, 2.5f, announcement, 1.5f, 1);
+        if (IsNew(ref isMushroomTime, PartieController.etatencart)) AffMessage(Textes.MushroomTime, 2.5f, announcement, 1.5f, 1);
+        ShowTimerBeforeEnd((int)PartieController.TempsRestant);
+    }
+
+    /// <summary>The nearer the end, the larger and the stronger.</summary>
+    private void ShowTimerBeforeEnd(int second)
+    {
+        if (second == shownSecond) return;
+
+        shownSecond = second;
+        if (second is < 1 or > 10) return;
+
+        var style = $"BubCyrilic_{Math.Max(1, second / 2)}";
+        AffMessage($"{second}", duration: 0.45f, style, size: 2.478f - 0.06f * second, alpha: 0.5f + 0.085f * (10 - second));
+    }
+
+    private static bool IsNew(ref bool seen, bool isTrue)
+    {
+        var isNew = isTrue && !seen;
+        seen = isTrue;
+        return isNew;
+    }
+}

@@ -1,0 +1,99 @@
+using Pellomar.Game.Net;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Hud;
+
+/// <summary>Builds what surrounds the battlefield: names, clock and stars above; the hand, its nectar and the mushrooms below.</summary>
+public static partial class MatchHud
+{
+    public static SceneObject Create()
+    {
+        var aim = new DropAim().FillParent();
+        var alert = new Image("ui/alerte") { Fill = Fill.Sliced, TakesInput = false, Active = false }.FillParent();
+        var message = new Label("", 34, "message") { Width = 480 };
+        var announcements = new Element("annonces") { IsOutOfReach = true, Contents = { message, new AffichageResultat() } }.FillParent();
+        var battlefield = new Element("contour") { aim, alert, announcements, new CentralMessage { TextLabel = message } };
+
+        var (mine, theirs) = (CreatePlayer(mine: true), CreatePlayer(mine: false));
+        var tabs = OpponentTabs.Create();
+        var title = CreateTitle(mine.Owner, theirs.Owner, tabs.Owner, alert);
+
+        var bottom = ParamsPartie.isReplay ? CreateReplayPanel() : CreateGamePanel(aim);
+        List<Element> triggers = [.. bottom.Triggers];
+        if (Quillvexs_Client.type_de_partie == TypeDePartie.entrainement)
+        {
+            var exit = CreateExit();
+            battlefield.Add(exit);
+            triggers.Add(exit);
+        }
+
+        var continueButton = CreateContinueButton();
+        var bottomBackground = CreateBottomBackground();
+        var sky = new Element("ciel") { IsOutOfReach = true }.FillParent();
+        var score = new Score();
+        var zones = new RepositionnementCote
+        {
+            ZoneTitre = title,
+            FondBas = bottomBackground,
+            ZoneBasse = bottom.BottomZone,
+            PodiumStacks = bottom.Podium,
+            Contour = battlefield,
+            Main = bottom.Main,
+        };
+        var frame = new Element("cadre") { battlefield, title, bottomBackground, bottom.BottomZone, bottom.Podium, sky, score, continueButton.Owner, zones };
+        if (bottom.Main is not null)
+            frame.Add(ModelJoueur.is_tuto ? CreateLessons(bottom) : GestionEmotes.Creer(bottom.BottomZone, new(leftX, nectarY + 6)));
+        frame.Add(new PartieView
+        {
+            Main = bottom.Main,
+            JaugeA = bottom.Gauge,
+            EncartChampis = tabs,
+            Zones = zones,
+            Sky = sky,
+            StarsJ1 = mine,
+            StarsJ2 = theirs,
+            TopHud = score,
+            BoutonContinue = continueButton,
+            Triggers = triggers,
+            Controls = [bottom.Podium, (Element)bottom.Gauge.Owner],
+        });
+        return RepositionnementCote.FrameCanvas("HUD", order: 100, frame);
+    }
+
+    /// <summary>Blue is this player's, red the opponent's.</summary>
+    public static string PlateOf(bool mine) => mine ? "duel/plaque-bleue" : "duel/plaque-rouge";
+
+    /// <summary>One line that shrinks to fit. Whatever players wrote is shown as it is.</summary>
+    public static Label Line(string text, float size, float width) =>
+        new(text, size, "ligne") { IsPlain = true, Wraps = false, MinFontSize = size * 0.45f, Size = new(width, size * 1.35f) };
+
+    /// <summary>A training match has no button to leave it: its way out stands under this player's name.</summary>
+    private static Label CreateExit()
+    {
+        var exit = Line(Textes.TrainingMatchExit, 20, width: 288);
+        exit.Anchors = exit.Pivot = Align.TopLeft;
+        exit.Alignment = Align.Left;
+        exit.Position = new(16, -6);
+        return exit;
+    }
+
+    private static Clickable CreateContinueButton()
+    {
+        var button = Boutons.Creer(Textes.Continue, GestionTransition.CallContinue, width: 380, height: 108);
+        button.Name = "continuer";
+        button.Active = false;
+        var clic = button.Get<Clickable>()!;
+        clic.clickable = false;
+        return clic;
+    }
+
+    private static Element CreateLessons(BottomPanel bottom) => new Element("lecons")
+    {
+        GuideBubble.Create(),
+        LessonPointer.Create(bottom.Main!, bottom.Triggers),
+        QueenDialog.Create(),
+        LessonPage.Create(),
+    }.FillParent();
+}

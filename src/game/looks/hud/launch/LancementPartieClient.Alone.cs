@@ -1,0 +1,39 @@
+using Pellomar.Game.Flow;
+using Pellomar.Game.Net;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Hud;
+
+// A match scene that runs alone, in the gallery or by its name on the command line: nobody has launched it.
+public static partial class LancementPartieClient
+{
+    /// <summary>What the way from the home page would have done before.</summary>
+    public static IEnumerable<float> PrepareAlone()
+    {
+        if (ParamsPartie.IsReady || GameController.Instance.IsAlive()) yield break;
+
+        ModelPrincipal.Horloge = new SceneClock();
+        ComportementLogin.LogIn();
+        yield return 0.5f;
+
+        Quillvexs_Client.type_de_partie = TypeDePartie.entrainement;
+        Install(online: false);
+        GameController.SetAutoSceneActivation(true);
+        ControllerExternalData.SendActionAndWait(CreateLocalStart());
+        PartieController.isIA = true;
+        StartGameWaiting = Now + ParamsPartie.DureePartie;
+        yield return 1;
+    }
+
+    /// <summary>Both players meet over it.</summary>
+    public static void StartAlone()
+    {
+        PartieEnCours = Now;
+        GestionTransition.LancementJeu(AfficherRecherche: true);
+        GestionTransition.PartenaireTrouve(JeuOK);
+    }
+}

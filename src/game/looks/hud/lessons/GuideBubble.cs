@@ -1,0 +1,53 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Hud;
+
+/// <summary>
+/// What our queen says from her cloud, between the floors. A touch of a bubble that holds the match keeps it until the next.
+/// </summary>
+public sealed class GuideBubble : Component
+{
+    public static readonly TextStyle Ink = TextStyle.Plain with { Color = Palette.Violet };
+
+    private const float maxWidth = 540, margin = 30;
+
+    private readonly Image bubble = new("ui/bulle", "bulle") { Fill = Fill.Sliced, Pivot = Align.BottomLeft, Scale = default };
+    private readonly Label TexteBulle = new("", 29, "texte") { Width = maxWidth, Style = Ink, Y = 18 };
+    private readonly Label TexteCliquezPourContinuer = new(Textes.TouchToGoOn, 26, "invitation") { Anchors = Align.Bottom, X = 60 };
+    private readonly Image everywhere = Boutons.Zone(MyrtilleBordure.CloseTexteMyrtille, Palette.TransparentWhite, _IDSon.none);
+    private string? said;
+
+    public static Element Create()
+    {
+        var guide = new GuideBubble();
+        guide.bubble.Add(guide.TexteBulle);
+        guide.bubble.Add(guide.TexteCliquezPourContinuer);
+        guide.bubble.Add(new OnTouch(MyrtilleBordure.Cliquez));
+        return new Element("guide") { guide.bubble, guide.everywhere, guide }.FillParent();
+    }
+
+    protected override void OnUpdate()
+    {
+        bubble.IsOutOfReach = !MyrtilleBordure.open;
+        everywhere.Active = MyrtilleBordure.clikopen;
+        TexteCliquezPourContinuer.Active = MyrtilleBordure.clikopen;
+        TexteCliquezPourContinuer.Look.Alpha = 0.6f + 0.4f * MathF.Sin(Time.Now * 7);
+        if (said == MyrtilleBordure.Texte) return;
+
+        said = MyrtilleBordure.Texte;
+        bubble.KillTweens();
+        if (said is null)
+        {
+            bubble.ShrinkAway();
+            return;
+        }
+
+        TexteBulle.Text = said;
+        bubble.Size = new(TexteBulle.TextWidth + 2 * margin, Math.Max(124, TexteBulle.TextHeight + 66));
+        bubble.Position = ((Element)Owner).PointOver(QueenAtEdge.Place(isMine: true) + new Vector2(0.6f, 0.1f));
+        bubble.PopIn(duration: 0.2f).After(0.1f);
+    }
+}

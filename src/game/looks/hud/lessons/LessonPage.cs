@@ -1,0 +1,62 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+using static Pellomar.Game.Flow.TutoPopUp;
+
+namespace Pellomar.Game.Hud;
+
+/// <summary>The open page of a lesson: a title, a moving picture, a sentence and a button.</summary>
+public sealed class LessonPage() : LessonWindow(Palette.Overlay)
+{
+    private Page shownPage;
+
+    public static Element Create() => new LessonPage().Assemble("pages");
+
+    protected override void OnUpdate()
+    {
+        if (shownPage == OpenPage) return;
+
+        shownPage = OpenPage;
+        if (shownPage == Page.None) HideWindow();
+        else ShowWindow(Compose(shownPage));
+    }
+
+    private static Image Compose(Page page)
+    {
+        var (title, text, button, image) = page switch
+        {
+            Page.PlayYourCards => (Textes.LessonCardsTitle, Textes.LessonCardsText, Textes.LessonCharge, Vignettes.Play()),
+            Page.TP => (Textes.LessonFloorTitle, Textes.LessonFloorText, Textes.GotIt, Vignettes.FloorChange()),
+            Page.Defense => (Textes.LessonAttackTitle, Textes.LessonAttackText, Textes.LessonCharge, Vignettes.Defense()),
+            Page.Nectar => (Textes.LessonNectarTitle, Textes.LessonNectarText, Textes.GotIt, Vignettes.Nectar()),
+            Page.Champi => (Textes.LessonMushroomsTitle, Textes.LessonMushroomsText, Textes.GotIt, Vignettes.Mushrooms()),
+            _ => (Textes.LessonTeamTitle, Textes.LessonTeamText, Textes.GotIt, Vignettes.Team()),
+        };
+        image.Y = 84;
+        return new("ui/panneau", "page")
+        {
+            Fill = Fill.Sliced,
+            Size = new(680, 740),
+            Y = 20,
+            Contents =
+            {
+                new Label(title, 50, "titre")
+                {
+                    Size = new(600, 70),
+                    MinFontSize = 24,
+                    Y = 302,
+                    Style = TextStyle.Title with { Color = Palette.LightGold },
+                },
+                image,
+                new Label(text, 31, "texte")
+                {
+                    Size = new(590, 130),
+                    MinFontSize = 20,
+                    Y = -158,
+                    Font = Fonts.Body,
+                    Style = TextStyle.Plain with { Color = Palette.Cream },
+                },
+                CreateButton(button, Close, y: -284),
+            },
+        };
+    }
+}

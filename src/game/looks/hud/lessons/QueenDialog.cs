@@ -1,0 +1,44 @@
+using Pellomar.Game.Flow;
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Hud;
+
+/// <summary>The queen, large, with what she has to say. She takes the place of the hand: what she speaks of stays in sight.</summary>
+public sealed class QueenDialog() : LessonWindow(Palette.VeryThinOverlay)
+{
+    private string? said;
+
+    public static Element Create() => new QueenDialog().Assemble("dialogue");
+
+    protected override void OnUpdate()
+    {
+        if (said == TutoMyrtilleParlante.Speech) return;
+
+        said = TutoMyrtilleParlante.Speech;
+        if (said is null) HideWindow();
+        else ShowWindow(Scene(said));
+    }
+
+    private static Element Scene(string text)
+    {
+        var height = RepositionnementCote.BottomHeight;
+        var words = new Label(text, 31, "texte") { Size = new(460, 150), MinFontSize = 20, Style = GuideBubble.Ink, Y = 18 };
+        var queen = new Image("duel/reine-bleue-joie", "reine") { Size = new(256), Position = new(-256, -14) };
+        queen.Add(new Sway { Period = 1.2f, Travel = new(0, 6), Angle = 2, Breath = new(-0.015f, 0.02f) });
+        var button = CreateButton(Textes.Continue, TutoMyrtilleParlante.Close, y: -96);
+        button.X = 190;
+        return new("reine")
+        {
+            Anchors = Align.Bottom,
+            Y = height / 2,
+            Contents =
+            {
+                new Image("ui/panneau-bas") { Fill = Fill.Sliced, Size = new(792, height + 200), Y = -100 },
+                new Image("ui/bulle") { Fill = Fill.Sliced, Size = new(510, 214), Position = new(118, 34), Contents = { words } },
+                queen,
+                button,
+            },
+        };
+    }
+}

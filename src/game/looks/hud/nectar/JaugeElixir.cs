@@ -1,0 +1,122 @@
+using System.Globalization;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Hud;
+
+/// <summary>One side's nectar: whole units in a bar, and over them, paler, the one that is on its way.</summary>
+public sealed class JaugeElixir : Component
+{
+    private const float max = NectarGauge._maxElixir;
+
+    private static readonly string[] numbers =
+        [.. Enumerable.Range(0, NectarGauge._maxElixir + 1).Select(n => n.ToString(CultureInfo.InvariantCulture))];
+
+    private readonly Image bar = CreateStrip("barre");
+    private readonly Image ghost = CreateStrip("fantome");
+    private readonly Image glow = CreateStrip("lueur");
+    private readonly Image GlowPampi = new("effets/halo", "production") { Tint = Palette.PaleGold, Alpha = 0 };
+    private readonly Image drop = new("ui/nectar-goutte", "goutte") { Anchors = Align.Left };
+    private readonly Label number = new("", 30, "nombre");
+    private int lastValue = -1;
+
+    private JaugeElixir(NectarGauge jauge, float height)
+    {
+        Jauge = jauge;
+        Signs = GaugeSigns.Create(jauge, Math.Max(26, height * 0.85f));
+    }
+
+    public NectarGauge Jauge { get; }
+
+    public Element Signs { get; }
+
+    /// <summary>Glows over as much of the bar as the chosen card costs.</summary>
+    public Image LueurCoutCarte { get; } = CreateStrip("cout");
+
+    public static string Number(int nectar) => numbers[Math.Clamp(nectar, 0, NectarGauge._maxElixir)];
+
+    public static JaugeElixir Creer(NectarGauge jauge, float width, float height, bool hasDrop = true)
+    {
+        var view = new JaugeElixir(jauge, height);
+        var edge = height / 7;
+        var glass = new Element("verre") { view.ghost, view.bar, view.glow, view.LueurCoutCarte }.FillParent(edge, edge, edge, edge);
+        for (var i = 1; i < max; i++)
+            glass.Add(new Image("", "trait")
+            {
+                Tint = Palette.Ink,
+                Alpha = 0.6f,
+                Anchors = new Vector2(i / max, 0.5f),
+                Size = new(height / 16, height - 2 * edge),
+            });
+        glass.Add(view.GlowPampi);
+
+        view.ghost.Alpha = 0.45f;
+        view.glow.Look.Flash = 1;
+        view.LueurCoutCarte.Look.Flash = 1;
+        view.LueurCoutCarte.Alpha = 0.45f;
+        view.LueurCoutCarte.Active = false;
+        view.GlowPampi.Size = new(height * 3);
+        view.Signs.Anchors = Align.Right;
+        view.Signs.Position = new(-height * 0.9f, height * 0.1f);
+        view.number.FontSize = height * 0.9f;
+        view.number.Y = -height * 0.14f;
+        view.drop.Size = new(height * 1.5f, height * 1.7f);
+        view.drop.Position = new(-height * 0.45f, height * 0.15f);
+        view.drop.Active = hasDrop;
+        view.drop.Add(view.number);
+
+        var background = new Image("ui/nectar-barre-fond", "nectar") { glass, view.drop, view.Signs };
+        background.Fill = Fill.Sliced;
+        background.Size = new(width, height);
+        background.IsOutOfReach = true;
+        return background.With(view);
+    }
+
+    /// <summary>The last unit was made by a fighter.</summary>
+    public void DoGlowPampi()
+    {
+        if (Jauge.QuantityElixir < 1) return;
+
+        GlowPampi.KillTweens();
+        GlowPampi.Anchors = new Vector2((Jauge.QuantityElixir - 0.5f) / max, 0.5f);
+        GlowPampi.Alpha = 0;
+        new Sequence(GlowPampi).Add(GlowPampi.FadeTo(0.9f, 0.25f)).Pause(0.1f).Add(GlowPampi.FadeTo(0, 0.15f)).Start();
+    }
+
+    protected override void OnUpdate()
+    {
+        UpdateJaugeFantome();
+        UpdateJaugeGlobale();
+    }
+
+    private void UpdateJaugeFantome() => ghost.FillAmount = Math.Min(1, Jauge.GetElixirQuantite / max);
+
+    private void UpdateJaugeGlobale()
+    {
+        // A beginner is not to be hurried.
+        glow.Active = Jauge.IsFull && !ModelJoueur.is_tuto;
+        if (glow.Active) glow.Alpha = 0.2f + 0.18f * MathF.Sin(Time.Now * 6);
+        if (lastValue == Jauge.QuantityElixir) return;
+
+        var first = lastValue < 0;
+        lastValue = Jauge.QuantityElixir;
+        number.Text = Number(lastValue);
+        var part = lastValue / max;
+        bar.KillTweens();
+        if (first)
+        {
+            bar.FillAmount = part;
+            return;
+        }
+
+        drop.Jolt(1.25f, duration: 0.07f);
+        // The bar overshoots, swings back and settles.
+        new Sequence(bar).Add(FillTo(part + 0.0215f, 0.165f)).Add(FillTo(part - 0.0085f, 0.0975f)).Add(FillTo(part, 0.0675f)).Start();
+    }
+
+    private static Image CreateStrip(string name) => new Image("ui/nectar-barre", name) { Fill = Fill.Sliced }.FillParent();
+
+    private Tween FillTo(float part, float duration) =>
+        bar.Animate(static it => it.FillAmount, static (it, value) => it.FillAmount = value, part, duration);
+}

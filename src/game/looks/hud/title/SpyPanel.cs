@@ -1,0 +1,37 @@
+using Pellomar.Game.Models;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Hud;
+
+/// <summary>
+/// The first time that a player may see through the opponent, it says so on the drawer, until it is touched or the match ends.
+/// </summary>
+public sealed class SpyPanel : Element
+{
+    private Action? afterwards;
+
+    public SpyPanel() : base("espion")
+    {
+        Add(new Label(Textes.SpyTitle, 25) { Y = 12, Width = 264 });
+        Add(new Label(Textes.SpyText, 17) { Y = -19, Width = 268 });
+        Add(Boutons.Click(FadeOutSpy));
+        Active = false;
+    }
+
+    public void Show(Action then)
+    {
+        afterwards = then;
+        Active = true;
+        Look.Alpha = 0;
+        this.FadeAllTo(1, 0.2f);
+    }
+
+    public void FadeOutSpy()
+    {
+        if (afterwards is null) return;
+
+        afterwards();
+        afterwards = null;
+        this.FadeAllTo(0, 0.25f).Then(() => Active = false);
+    }
+}

@@ -1,0 +1,38 @@
+using Pellomar.Game.Fight;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Looks;
+
+/// <summary>A fighter off the field, standing on a canvas.</summary>
+public class CanvasFighter : Element
+{
+    /// <param name="animations">What it does, by its looks. It begins with the first.</param>
+    public CanvasFighter(int num, float size, bool facesLeft, params ReadOnlySpan<Func<Appearance, Clip>> animations)
+        : this(
+            new Rig(HelperImagesFruits.GetSpriteCarteFruit(num)), Appearance.Of(RessourcesLoader.GetDrawingNumber(num)), size, facesLeft,
+            animations)
+    {
+    }
+
+    /// <summary>The same for somebody else who has a body of the same parts.</summary>
+    protected CanvasFighter(
+        SceneObject rig, Appearance appearance, float size, bool facesLeft, params ReadOnlySpan<Func<Appearance, Clip>> animations)
+        : base("comedien")
+    {
+        List<Clip> clips = [];
+        foreach (var gesture in animations) clips.Add(gesture(appearance));
+
+        rig.Scale = new(facesLeft ? -size : size, size);
+        Pivot = Align.Bottom;
+        Size = new(160 * size, 220 * size);
+        Add(rig);
+        Add(new SortGroup());
+        var animator = new Animator(clips) { Puppet = rig, Phase = VisualRandom.Unit };
+        Add(animator);
+        animator.Play(clips[0].Name);
+    }
+
+    /// <summary>Breathes.</summary>
+    public static Clip Idle(Appearance appearance) => MotionClips.Idle(appearance.BodyType).As(AnimationStates.Idle, 1.5f, AnimationStates.Idle);
+}

@@ -1,0 +1,85 @@
+using Pellomar.Game.Fight;
+
+namespace Pellomar.Game.Looks;
+
+/// <summary>The one icon over a fighter's head: that of the first effect that holds, for a while after it began.</summary>
+public sealed class GestionIconesEtats : Sprite
+{
+    private const float intervalle = 0.1f, size = 0.42f;
+
+    /// <summary>Seconds that outlast any effect.</summary>
+    private const float forever = 100;
+
+    private static readonly (Status Status, string Image, float Duration, Func<Abs_IA, bool> Holds)[] icones =
+    [
+        (Status.Gel, "effets/etat-gele", 3, static ia => ia.Frozen),
+        (Status.Invincible, "effets/etat-invincible", 2, static ia => ia.IsInvincible),
+        (Status.Rage, "effets/etat-enrage", forever, static ia => ia.Raging),
+        (Status.SuperHero, "effets/etat-super", forever, static ia => ia.SuperHeroed),
+        (Status.Stunned, "effets/etat-etourdi", forever, static ia => ia.IsParalyzed),
+        (Status.Slowed, "effets/etat-ralenti", forever, static ia => ia.Rall),
+        (Status.Poison, "effets/etat-malade", 3, static ia => ia.Poisonned),
+    ];
+
+    private readonly float[] remainingTimes = new float[icones.Length];
+    private int shown = -1;
+    private float untilChoice;
+    private float age;
+
+    public GestionIconesEtats() : base(icones[0].Image, "icone") => Alpha = 0;
+
+    /// <summary>The effect whose icon is seen.</summary>
+    public Status? Shown => shown < 0 ? null : icones[shown].Status;
+
+    /// <summary>An effect begins, or begins again.</summary>
+    public void UpdateTimerIcone(Status statut)
+    {
+        for (var i = 0; i < icones.Length; i++)
+            if (icones[i].Status == statut) remainingTimes[i] = icones[i].Duration;
+    }
+
+    public void Forget()
+    {
+        Array.Clear(remainingTimes);
+        untilChoice = 0;
+        EnableDisableIcones(-1);
+    }
+
+    public void Advance(Abs_IA unit)
+    {
+        for (var i = 0; i < remainingTimes.Length; i++) remainingTimes[i] -= Time.Delta;
+        untilChoice -= Time.Delta;
+        if (untilChoice <= 0)
+        {
+            untilChoice = intervalle;
+            EnableDisableIcones(GestionDesIcones(unit));
+        }
+
+        if (shown < 0) return;
+
+        age += Time.Delta;
+        var bounce = size * (1 + 0.5f * MathF.Exp(-10 * age));
+        // The hero's mask looks where the hero walks.
+        Scale = new(Shown == Status.SuperHero ? bounce * unit.Sens : bounce, bounce);
+    }
+
+    private int GestionDesIcones(Abs_IA ia)
+    {
+        if (ia.isCrapauted || ia.isBeingAspired || !ia.Initialized) return -1;
+
+        for (var i = 0; i < icones.Length; i++)
+            if (remainingTimes[i] > 0 && icones[i].Holds(ia)) return i;
+
+        return -1;
+    }
+
+    private void EnableDisableIcones(int id)
+    {
+        if (id == shown) return;
+
+        shown = id;
+        age = 0;
+        Alpha = id < 0 ? 0 : 1;
+        if (id >= 0) Source = icones[id].Image;
+    }
+}

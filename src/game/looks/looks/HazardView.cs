@@ -1,0 +1,177 @@
+using Pellomar.Game.Fight;
+using Pellomar.Game.Ui;
+using SkiaSharp;
+
+namespace Pellomar.Game.Looks;
+
+/// <summary>What powers send over the field, as one sees it.</summary>
+public sealed class HazardView : Component, IHazardView
+{
+    /// <param name="Move">Moves the parts: the figure, and seconds since it came.</param>
+    /// <param name="Lowered">How far below its place it is drawn: the floor above hides what flies too high.</param>
+    private sealed record Style(
+        string Drawing,
+        Action<SceneObject, float>? Move,
+        float Size = 1,
+        int Order = DrawOrder.Shots,
+        float Lowered = 0,
+        Weapon Weapon = Weapon.None);
+
+    private enum Weapon { None, Darts, Arrows, Foudre, Beam }
+
+    private const float degreesPerUnit = 75;
+
+    private static readonly string[] rings = ["anneau-1", "anneau-2", "anneau-3", "anneau-4"];
+
+    private static readonly Dictionary<string, Style> styles = new()
+    {
+        ["Helico"] = new("engins/helico", static (m, t) =>
+        {
+            Hover(m, t);
+            FindPart(m, "helice").Scale = new(MathF.Cos(t * 38), 1);
+            FindPart(m, "helice-queue").Rotation = t * 900;
+        }, 0.9f, Lowered: 0.7f, Weapon: Weapon.Arrows),
+        ["Chasseur"] = new("engins/avion", Fly, 0.95f, Lowered: 0.5f, Weapon: Weapon.Darts),
+        ["Bombardier"] = new("engins/bombardier", Fly, Lowered: 0.5f),
+        ["Ovni"] = new("engins/soucoupe", static (m, t) =>
+        {
+            Hover(m, t);
+            m.Rotation = 4 * MathF.Sin(t * 2.4f);
+            ((Visual)FindPart(m, "feux")).Alpha = MathF.Sin(t * 14) > 0 ? 1 : 0.55f;
+        }, Lowered: 0.5f, Weapon: Weapon.Beam),
+        ["Zeus"] = new("engins/orage", static (m, t) =>
+        {
+            Hover(m, t);
+            m.Scale = new(-1 - 0.03f * MathF.Sin(t * 3), 1 + 0.03f * MathF.Sin(t * 3));
+            ((Visual)FindPart(m, "eclairs")).Alpha = MathF.Sin(t * 9) > 0.2f ? 1 : 0;
+        }, Lowered: 0.6f, Weapon: Weapon.Foudre),
+        ["Buche"] = new("engins/buche", Move: null, 0.8f, 60),
+        ["Tornade"] = new("engins/tornade", static (m, t) =>
+        {
+            for (var i = 1; i <= 4; i++) FindPart(m, rings[i - 1]).Scale = new(1 + 0.08f * MathF.Sin(t * 9 + i), 1);
+            FindPart(m, "feuilles").Scale = new(MathF.Cos(t * 7), 1);
+            UpperBody(m).Rotation = 5 * MathF.Sin(t * 5);
+        }, 1.1f, 60),
+        ["Mineur"] = new(
+            "champis/19",
+            static (m, t) => (m.Y, m.Rotation) = (0.35f + 0.12f * MathF.Abs(MathF.Sin(t * 9)), 7 * MathF.Sin(t * 9)),
+            0.5f,
+            60),
+        ["Vortex"] = new("engins/vortex", static (m, t) => UpperBody(m).Rotation = -t * 220, 0.9f, -50),
+        ["Prout"] = new(
+            "effets/nuage-poison", static (m, t) => m.Scale = new(1 + 0.06f * MathF.Sin(t * 5), 1 + 0.06f * MathF.Cos(t * 5)), 0.7f),
+        ["Boomerang"] = new("tirs/boomerang", static (m, t) => m.Rotation = -t * 900),
+    };
+
+    private readonly Style style;
+    private readonly SceneObject figure;
+    private readonly SceneObject body;
+    private Sprite? beam;
+    private float time;
+    private bool isRising;
+
+    private HazardView(Style style)
+    {
+        this.style = style;
+        figure = Pictures.Parts(style.Drawing).Contains("corps") ? new Rig(style.Drawing) : new Sprite(style.Drawing);
+        body = new("corps") { Y = -style.Lowered, Scale = new(style.Size), Contents = { figure } };
+    }
+
+    private Hazard Hazard => Get<Hazard>()!;
+
+    private SceneObject? Shadow => (figure as Rig)?.Shadow;
+
+    public static void ApplyLook(SceneObject hazard, string name)
+    {
+        if (styles.TryGetValue(name, out var style)) hazard.Add(new HazardView(style));
+    }
+
+    protected override void OnCreate()
+    {
+        Owner.IsCulled = true;
+        Owner.Add(new SortGroup { Order = style.Order });
+        Owner.Add(body);
+        if (Hazard is Abs_Invocations) Mark();
+        if (Hazard is Buche) Shadow?.Active = false;
+        if (style.Weapon == Weapon.Arrows) body.Rotation = -12;
+        if (style.Weapon != Weapon.Beam) return;
+
+        Owner.Add(beam = new("engins/faisceau") { Y = -1, Scale = new(0.9f, 0.82f), Order = -1, Active = false });
+        ((Visual)FindPart(figure, "feux")).Tint = Hazard.side ? Palette.Own : Palette.Opponent;
+    }
+
+    // Only now is it in its place.
+    protected override void OnStart() => Owner.IsCulled = false;
+
+    public void Shoot()
+    {
+        switch (style.Weapon)
+        {
+            case Weapon.Darts: Release(ProjectileChasseur.Creer(), muzzle: new(0.2f, -0.5f)); break;
+            case Weapon.Arrows: Release(ProjectileHelico.Creer(Hazard.side), muzzle: new(0.9f, -0.5f)); break;
+            case Weapon.Foudre: Rumble(); break;
+        }
+    }
+
+    public void ShowBeam(bool isOn)
+    {
+        if (beam is null) return;
+
+        beam.Tint = Hazard.side ? SKColors.White : Palette.LightPink;
+        beam.Active = isOn;
+    }
+
+    /// <summary>The machine levels out as it climbs.</summary>
+    public void Rise(float height)
+    {
+        if (!isRising) body.RotateTo(0, 1.5f, Ease.OutQuad);
+        isRising = true;
+        body.Y += height;
+    }
+
+    public void Spin(float speed) => UpperBody(figure).Add(new RotateEver { AxeRotation = new(0, 0, -speed * degreesPerUnit) });
+
+    public void ShowShadow() => Shadow?.Active = true;
+
+    public void Fade(float alpha, float duration, float? from = null)
+    {
+        body.KillTweens();
+        if (from is { } start) body.Look.Alpha = start;
+        body.FadeAllTo(alpha, duration);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        time += Time.Delta;
+        style.Move?.Invoke(figure, time);
+    }
+
+    /// <summary>What flies over a floor shows whose it is, as fighters do.</summary>
+    private void Mark() => body.Add(new Sprite(FruitView.MarkOf(Hazard.side)) { Position = new(-1, 0.65f), Order = 100 });
+
+    private void Release(SceneObject shot, Vector2 muzzle)
+    {
+        Owner.Parent!.Add(shot);
+        shot.WorldPosition = body.ToWorld(muzzle);
+    }
+
+    private void Rumble()
+    {
+        body.KillTweens();
+        body.Scale = new Vector2(1.2f, 0.85f) * style.Size;
+        body.ScaleTo(style.Size, 0.3f, Ease.OutBack);
+    }
+
+    private static void Hover(SceneObject m, float t) => m.Y = 0.08f * MathF.Sin(t * 3);
+
+    private static void Fly(SceneObject m, float t)
+    {
+        Hover(m, t);
+        m.Rotation = 2.5f * MathF.Sin(t * 2);
+        FindPart(m, "helice").Scale = new(1, MathF.Cos(t * 38));
+    }
+
+    private static SceneObject UpperBody(SceneObject m) => ((Rig)m).UpperBody;
+
+    private static SceneObject FindPart(SceneObject m, string name) => UpperBody(m).Find(name)!;
+}

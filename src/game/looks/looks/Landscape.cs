@@ -1,0 +1,79 @@
+using Pellomar.Game.Fight;
+using Pellomar.Game.Params;
+using Pellomar.Game.Ui;
+
+namespace Pellomar.Game.Looks;
+
+/// <summary>
+/// An arena around both floors: a sky with life in it, hills, the ground under everybody's feet, and what the wind carries.
+/// </summary>
+public sealed class Landscape : SceneObject
+{
+    /// <summary>The skies have their middle that far above the world's.</summary>
+    public const float Middle = 6.33f;
+
+    /// <param name="arena">0 for training.</param>
+    public Landscape(int arena) : base("paysage")
+    {
+        var images = ArenaPictures.LoadImageLevel(arena);
+        Add(CreateSky(images.Sky));
+        Add(CreateFloor(Battlefield.BottomFloorY, images.BottomHills, images.Ground));
+        if (ParamsPartie.PartieDoubleFloor) Add(CreateFloor(Battlefield.TopFloorY, images.Hills, images.Ground));
+        Add(new Particles(Breezes.Of(images.Arena), "brise") { Order = DrawOrder.Hills + 10 });
+    }
+
+    private static SceneObject CreateSky(string drawing)
+    {
+        var (background, parts) = ArenaPictures.Cut(drawing);
+        var sky = new SceneObject("ciel") { Y = Middle };
+        sky.Add(new Sprite(background) { Order = DrawOrder.Sky });
+        foreach (var name in parts)
+        {
+            var image = CreatePart(drawing, name, DrawOrder.Sky + 1);
+            image.Add(name.StartsWith("nuage", StringComparison.Ordinal) ? new Drift(VisualRandom.Between(0.06f, 0.18f)) : new Sway
+            {
+                Travel = new(0, VisualRandom.Between(0.12f, 0.25f)),
+                Period = 9,
+                Phase = VisualRandom.Unit,
+            });
+            sky.Add(image);
+        }
+
+        return sky;
+    }
+
+    private static SceneObject CreateFloor(float y, string hills, string ground)
+    {
+        var (background, wheels) = ArenaPictures.Cut(hills);
+        var floor = new SceneObject("etage") { new Sprite(background) { Order = DrawOrder.Hills }, new Sprite(ground) { Order = DrawOrder.Ground } };
+        floor.Y = y;
+        foreach (var name in wheels)
+        {
+            var wheel = CreatePart(hills, name, DrawOrder.Hills + 1);
+            wheel.Add(new TurnEverytime(name == "moulin-ailes" ? -40 : 6));
+            floor.Add(wheel);
+        }
+
+        return floor;
+    }
+
+    /// <summary>A part of a drawing, at its place in it.</summary>
+    private static Sprite CreatePart(string drawing, string name, int order)
+    {
+        var sprite = new Sprite($"{drawing}#{name}", name) { Order = order };
+        sprite.Position = Drawing.GetPlace(Pictures.Get(drawing), sprite.Picture);
+        return sprite;
+    }
+
+    /// <summary>Drifts along, and comes back on the other side.</summary>
+    private sealed class Drift(float speed) : Component
+    {
+        private const float edge = 14;
+
+        protected override void OnUpdate()
+        {
+            Owner.X += speed * Time.Delta;
+            if (Owner.X > edge) Owner.X -= 2 * edge;
+        }
+    }
+}

@@ -1,0 +1,125 @@
+using Pellomar.Game.Fight;
+using Pellomar.Game.Units;
+using Pellomar.Game.Params;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
+using SkiaSharp;
+
+namespace Pellomar.Game.Looks;
+
+/// <summary>The pictures, effects and motions of everything on the field. Without it a match takes the same course, unseen.</summary>
+public sealed class ViewFactory : IViewFactory
+{
+    private static readonly HashSet<FruitSheet> animated = [];
+    private static bool areTowersAnimated;
+
+    /// <summary>False in headless matches: no visuals are built. Set it before the match scene is.</summary>
+    public static bool IsEnabled { get => Views.Factory is not null; set => Views.Factory = value ? new ViewFactory() : null; }
+
+    public void Battlefield(SceneObject scene) => Scenery.ApplyLook(scene);
+
+    public void Fruit(SceneObject thing, FruitSheet kind)
+    {
+        var appearance = Appearance.Of(kind.Num);
+        Animate(kind, appearance);
+        thing.Add(new FruitView($"fruits/{kind.Num:00}", appearance));
+    }
+
+    public void Tower(SceneObject thing, bool isleft, int num)
+    {
+        if (!areTowersAnimated) TowerView.Animate(thing.Get<Animator>()!.Clips);
+        areTowersAnimated = true;
+        thing.Add(new TowerView(num, isleft));
+    }
+
+    public void Shot(SceneObject shot, string name) => ShotView.ApplyLook(shot, name);
+
+    public void Hazard(SceneObject hazard, string name) => HazardView.ApplyLook(hazard, name);
+
+    public void Stain(Vector2 place, SKColor color, Floor floor, float size)
+    {
+        var ground = MapController.getParent(floor);
+        Effects.Splash.Play(ground, place + new Vector2(0, 0.4f), size * 1.2f, color);
+        Taches_effect.Put(ground, place, color, size);
+    }
+
+    // The puff stands on its place, as a fighter does.
+    public void Puff(Vector2 place, float size) =>
+        Effects.Puff.Play(MapController.stParentTousLesFruits, place + new Vector2(0, 0.65f * size), size);
+
+    public void NectarDrop(Vector2 place, int nectar, float size)
+    {
+        var drop = new UneGoutteNectar(nectar, size);
+        MapController.stParentTousLesFruits.Add(drop);
+        drop.WorldPosition = place;
+    }
+
+    public void Shockwave(Vector2 place, float size, bool sky, bool isleft)
+    {
+        (sky ? Effects.SkyShockwave : Effects.Shockwave).Play(MapController.stParentTousLesFruits, place, size * 2, isMirrored: !isleft);
+        // Smoke, to hide that one fighter disappears and another takes its place.
+        Effects.Puff.Play(MapController.stParentTousLesFruits, sky ? place : place - new Vector2(0, 0.5f), size * 1.8f, Palette.Ice);
+    }
+
+    public void Word(Vector2 place, KindOfMomoma word, Floor floor) => Momomato.PopUnMomomaAtPos(place, word, floor);
+
+    public void Blast(SceneObject zone)
+    {
+        var size = Math.Clamp(zone.Scale.X, 0.7f, 2);
+        Effects.Blast.Play(zone.Parent!, zone.WorldPosition + new Vector2(0, 0.3f), size);
+        Effects.Shockwave.Play(zone.Parent!, zone.WorldPosition, size * 0.8f);
+    }
+
+    public void Explosion(bool side)
+    {
+        for (var i = -2; i <= 2; i++)
+        {
+            var place = new Vector2((side ? -3.4f : 3.4f) + i * 1.5f, VisualRandom.Between(-3, 4));
+            Effects.Explosion.Play(MapController.stParentTousLesFruits, place, 1.2f);
+        }
+
+        CameraShake.DoShakeCamera(0.6f, 0.12f);
+    }
+
+    /// <summary>
+    /// Reads the drawings of all that may appear before the match begins: it would stutter at a fighter's first entry or blow.
+    /// </summary>
+    public static Task Preload(params IEnumerable<ParamsPartieJoueur> players)
+    {
+        var towers = Enumerable.Range(1, 3).SelectMany(num => (string[])[$"tours/{num}", $"tours/{num}-rouge"]);
+        var fruits = players.SelectMany(player => player.deck?.fruits ?? []).Select(card => RessourcesLoader.GetDrawingNumber(card.num)).ToHashSet();
+        var figures = towers.Concat(fruits.Select(num => $"fruits/{num:00}")).SelectMany(Rig.Images);
+        var corpses = fruits.SelectMany(Corpses);
+        var folders = ((string[])["effets", "tirs", "ui", "champis", "emotes"]).SelectMany(Pictures.In);
+        return Task.WhenAll(
+            ArenaPictures.LoadImageLevelAsync(Scenery.Arena),
+            Pictures.ReadAhead([.. Scenery.Images, .. figures, .. corpses, .. folders]));
+    }
+
+    private static IEnumerable<string> Corpses(int num)
+    {
+        var drawing = $"fruits/{num:00}";
+        var appearance = Appearance.Of(num);
+        return appearance.BodyType is BodyType.Winged or BodyType.Hanging
+            ? appearance.FallStyle.Corpses(drawing).Select(parts => FallStyle.Image(drawing, parts))
+            : [];
+    }
+
+    /// <summary>Adds the motions of the parts to the clips that the rules go by, once for all of a kind.</summary>
+    public static void Animate(FruitSheet kind, Appearance appearance)
+    {
+        if (!animated.Add(kind)) return;
+
+        var clips = kind.Clips;
+        clips[AnimationStates.Idle].Add(MotionClips.Idle(appearance.BodyType));
+        clips[AnimationStates.Walk].Add(MotionClips.Walk(appearance.BodyType));
+        clips[AnimationStates.Strike].Add(MotionClips.Strike(appearance.Blow));
+        foreach (var (gesture, clip) in clips)
+        {
+            if (gesture is AnimationStates.Idle or AnimationStates.Walk) continue;
+
+            if (gesture != AnimationStates.Strike) clip.Add(MotionClips.Special(gesture));
+            if (MotionClips.DuringStrike(appearance.BodyType) is { } wings) clip.Add(wings);
+        }
+    }
+}

@@ -1,7 +1,0 @@
-namespace Pellomar.Game.Match.Fight;
-
-/// <summary>The numbers under which a match names what powers call.</summary>
-public static class Vehicles
-{
-    public const int Zeus = 1, Helico = 2, Chasseur = 3, OtherChasseur = 4, Bombardier = 5, OtherBombardier = 6, Ovni = 7;
-}

@@ -1,8 +1,0 @@
-using Pellomar.Game.Util;
-
-namespace Pellomar.Game.Match.Flow;
-
-public sealed class FlowModule : GameModule
-{
-    public override Action[] FullReset => [PartieController.Forget, MesStacks.Forget];
-}

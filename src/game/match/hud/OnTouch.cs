@@ -1,7 +1,0 @@
-namespace Pellomar.Game.Match.Hud;
-
-/// <summary>Does something at the touch, before the finger is lifted.</summary>
-public sealed class OnTouch(Action act) : Component
-{
-    protected override void OnPointerDown() => act();
-}

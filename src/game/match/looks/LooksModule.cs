@@ -1,8 +1,0 @@
-using Pellomar.Game.Util;
-
-namespace Pellomar.Game.Match.Looks;
-
-public sealed class LooksModule : GameModule
-{
-    public override Action[] FullReset => [() => ViewFactory.IsEnabled = false];
-}

@@ -1,0 +1,58 @@
+namespace Pellomar.Game.Fight;
+
+// Who stands in its way: enemies are noted when they touch it, and forgotten when they have gone.
+public abstract partial class Abs_IA
+{
+    private readonly List<int> ID_Blockers = [];
+
+    /// <summary>Null for those whom nobody holds up.</summary>
+    public Blocking? BlockingRule { get; set; }
+
+    /// <summary>How many blockers the last count found.</summary>
+    protected int nbcoll { get; private set; }
+
+    protected override void OnTriggerEnter(Collider other) => NoteBlocker(other);
+
+    protected void NoteBlocker(Collider other)
+    {
+        if (BlockingRule is not { } rule || !Initialized || _etat is State.None || (_etat is State.Spawning && !rule.IsActiveAtSpawn)) return;
+        if (other.Tag == Owner.Tag || FruitOf(other) is not { isCrapauted: false } unit || !IsNear(unit, rule)) return;
+
+        if (unit.IsTower && rule.ShouldSkipTowers) return;
+
+        var blocked = rule.CanAllBlock || !Helpers_Getters_Fruits.isNotFruitBloquant(unit.NumFruit);
+        if (blocked && !ID_Blockers.Contains(unit.syncid)) ID_Blockers.Add(unit.syncid);
+    }
+
+    protected int CountBlockers()
+    {
+        nbcoll = 0;
+        if (BlockingRule is not { } rule || ID_Blockers.Count == 0) return 0;
+
+        foreach (var unit in ControllerCombat.Units(!_isLeft))
+            if (!IsNear(unit, rule) || (unit.isCrapauted && !rule.CanToadsBlock)) ID_Blockers.Remove(unit.syncid);
+
+        foreach (var id in ID_Blockers)
+            if (ControllerCombat.HasThisKey(id, _isLeft, FloorFruit)) nbcoll++;
+        return nbcoll;
+    }
+
+    private bool IsNear(Abs_IA unit, Blocking rule) => Vector2.Distance(unit.Owner.WorldPosition, Owner.WorldPosition) <= rule.TolBloq;
+
+    private void HandleBlockers()
+    {
+        if (BlockingRule is not { } rule) return;
+
+        var blocked = CountBlockers() > 0 || (rule.ShouldKeepDistance && HasEnnemyInRangeForInvocateurs);
+        if (rule.IsCountOnly) return;
+
+        if (!blocked && _etat == State.waiting) ID_Blockers.Clear();
+        WaitIf(blocked);
+    }
+
+    private void ForgetBlockers()
+    {
+        ID_Blockers.Clear();
+        nbcoll = 0;
+    }
+}

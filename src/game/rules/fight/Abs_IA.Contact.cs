@@ -1,0 +1,41 @@
+namespace Pellomar.Game.Fight;
+
+// What comes near it: whom it strikes, and who stands in its way.
+public abstract partial class Abs_IA
+{
+    /// <summary>The enemy behind a box, once it is awake to enemies itself.</summary>
+    /// <param name="canBeSpawning">Also while it still spawns.</param>
+    protected Abs_IA? GetTouchedEnemy(Collider other, bool canBeSpawning = false) =>
+        Initialized && !IsGone && (canBeSpawning || _etat != State.Spawning) && other.Tag != Owner.Tag ? FruitOf(other) : null;
+
+    /// <summary>The two have walked past each other.</summary>
+    protected bool HasPassed(Abs_IA fighter) => fighter.GetDistanceXInverse - _distanceParcourue.X < -0.2f;
+
+    /// <summary>
+    /// An enemy's box has come in. The enemy becomes the target if it is of a suitable kind and the fighter has no other.
+    /// </summary>
+    protected void TargetOnContact(Collider other, ContactRule rule)
+    {
+        if (Cible is not null || isCrapauted || GetTouchedEnemy(other, rule.CanBeSpawning) is not { isCrapauted: false } fighter) return;
+        if (fighter.FloorFruit != FloorFruit || HasPassed(fighter) || !rule.Suits(this, fighter)) return;
+        if ((fighter.CantBeTargettedByFloor && !rule.CanBeBuried) || (fighter.viesync <= 0 && !rule.CanBeLifeless)) return;
+
+        AimAt(fighter);
+    }
+
+    /// <summary>The fighter is dead, or in the pool.</summary>
+    protected bool IsGone => _etat is State.None or State.Dying;
+
+    /// <summary>Another has taken its place, or it was swallowed: nothing comes of its death.</summary>
+    protected bool IsReplaced => _distanceParcourue.X <= -1000 || cantbeswappedanymore;
+
+    /// <summary>Its place on the lane, for those it brings. Between two floors it has none: they come where it would have.</summary>
+    protected float PlaceOnLane => _distanceParcourue.X < betweenFloors / 2 ? 0 : _distanceParcourue.X;
+
+    /// <summary>Stops while something is in its way, and walks on when the way is free.</summary>
+    protected void WaitIf(bool blocked)
+    {
+        if (blocked && _etat == State.Walking) Actual_State = State.waiting;
+        else if (!blocked && _etat == State.waiting) Actual_State = State.Walking;
+    }
+}

@@ -1,0 +1,326 @@
+using Pellomar.Game.Flow;
+using Pellomar.Game.Params;
+using static Pellomar.Game.Params.ParamPouvoir;
+
+namespace Pellomar.Game.Fight;
+
+// Poison, frost, slowness, stuns, rage and the rest.
+public abstract partial class Abs_IA
+{
+    /// <summary>The level of a stun that a fighter gives by itself, without the lightning.</summary>
+    protected const int noLevel = -666;
+
+    private readonly StatusEffect frost, poisoning, slowness, stun, heroism;
+
+    /// <summary>The clock, a purge and a new life go through them in this order.</summary>
+    private readonly StatusEffect[] effects;
+
+    private float _lastPoison;
+    private int DegatsPoisonActuel;
+    private float _prctVitesseRall = 1;
+    private float _prctFrequenceRall = 1;
+    private bool isShownInvincible;
+    private float valueReduc = 1;
+    private float valueBonusDegat = 1;
+
+    protected Abs_IA() => effects =
+    [
+        frost = new(UnFreezeMe),
+        poisoning = new(UnPoisonneMoi),
+        slowness = new(UnRallMe),
+        stun = new(UnParalizeMe),
+        heroism = new(UnSuperHeroteMe) { Purgeable = false },
+    ];
+
+    private float _timerGel { get => frost.SecondsLeft; set => frost.SecondsLeft = value; }
+    private float _timerPoison { get => poisoning.SecondsLeft; set => poisoning.SecondsLeft = value; }
+    private float _timerRallenti { get => slowness.SecondsLeft; set => slowness.SecondsLeft = value; }
+    private float _timerPara { get => stun.SecondsLeft; set => stun.SecondsLeft = value; }
+    private float _timerSuperHero => heroism.SecondsLeft;
+
+    public bool Frozen => frost.IsActive;
+    public bool Poisonned => poisoning.IsActive;
+    public bool ByFart { get; private set; }
+    public bool Rall => slowness.IsActive;
+    public bool Paralyzed => stun.IsActive;
+    public bool Raging { get; private set; }
+    public bool SuperHeroed => heroism.IsActive;
+    public bool IsParalyzed => Paralyzed && !CantBeParalyzed;
+
+    /// <summary>Frozen, stunned or a toad: its tricks have to wait.</summary>
+    protected bool IsPowerless => Frozen || Paralyzed || isCrapauted;
+
+    /// <summary>Seconds left of its own invincibility.</summary>
+    public float IsInvincibleIndividuel { get; private set; }
+    public bool IsInvincibleTeam => PartieController.Effects(_isLeft).Invinci > 0;
+    public bool IsInvincible => !IsTower && (IsInvincibleTeam || IsInvincibleIndividuel > 0);
+
+    private void ForgetEffects()
+    {
+        foreach (var effect in effects) effect.Forget();
+        _lastPoison = 0;
+        Raging = ByFart = false;
+        _prctVitesseRall = 1;
+        _prctFrequenceRall = 1;
+        valueReduc = 1;
+        valueBonusDegat = 1;
+        _InvisiIndividuel = -1;
+        IsShownAsToad = false;
+        isShownInvincible = false;
+        IsInvincibleIndividuel = 0;
+        isBeingAspired = false;
+        isCarriedOff = false;
+        cantbeswappedanymore = false;
+        _isFrozen = false;
+        _isParalyzed = false;
+        heldAnimation = null;
+    }
+
+    /// <summary>A power that came with a hit takes hold. The life is still that before the hit.</summary>
+    protected virtual void HitEventPouvoir(int idPouvoir, int lvlPouvoir, int idproj)
+    {
+        switch ((TypePouvoir)idPouvoir)
+        {
+            case TypePouvoir.crapaud:
+                RecoitCrapaud(lvlPouvoir);
+                break;
+            case TypePouvoir.poison:
+                var poison = CardPower<PouvoirPoison>(TypePouvoir.poison, lvlPouvoir);
+                PoisonneMoi(poison.duree / 10f, (int)(poison.pv_pourcif / 100f * monFruit.vie + poison.pv_sec));
+                break;
+            case TypePouvoir.petit_eclair:
+                var lightning = CardPower<PouvoirPetitEclair>(TypePouvoir.petit_eclair, lvlPouvoir);
+                ParalizeMe(lightning.duree_etourdissement / 10f, lightning: lvlPouvoir != noLevel && lightning.degats_percants > 0);
+                break;
+            case TypePouvoir.ralentissement:
+                var slowness = CardPower<PouvoirRalentissement>(TypePouvoir.ralentissement, lvlPouvoir);
+                RallMe(slowness.duree / 10f, slowness.pourcentage_vitesse / 100f, slowness.pourcentage_frequence / 100f);
+                SpreadSlowness(slowness.zone_fruit.ToDist() + 0.675f, lvlPouvoir);
+                break;
+            case TypePouvoir.hypnose:
+                HypnoseMoi();
+                break;
+            case TypePouvoir.gel:
+                FreezeMe(CardPower<PouvoirGel>(TypePouvoir.gel, lvlPouvoir).duree_etourdissement / 10f);
+                break;
+            case TypePouvoir.superhero:
+                var hero = CardPower<PouvoirSuperHero>(TypePouvoir.superhero, lvlPouvoir);
+                valueReduc = hero.degat_subi / 100f;
+                valueBonusDegat = hero.degat / 100f;
+                SuperHeroteMe(hero.duree / 10f);
+                break;
+        }
+    }
+
+    // A stun that a fighter gives by itself comes without a level.
+    private static T CardPower<T>(TypePouvoir type, int level) where T : ParamPouvoir =>
+        (T)ParamsJeu.GetModelPouvoirCarteByNum((int)type, Math.Max(1, level))!.paramPouvoir;
+
+    // Stickiness spreads by touch, from each new victim again.
+    private void SpreadSlowness(float zone, int level)
+    {
+        foreach (var unit in ControllerCombat.Units(_isLeft).ToArray())
+        {
+            var ahead = unit._distanceParcourue.X - _distanceParcourue.X;
+            if (unit != this && ahead <= 0.5f && Math.Abs(ahead) <= zone && unit.FloorFruit == FloorFruit
+                && unit.monFruit.Etage == monFruit.Etage && !unit.Rall && !unit.IsTower)
+                unit.Hit(0, (int)TypePouvoir.ralentissement, level);
+        }
+    }
+
+    public void PoisonneMoi(float duree, int puissance, bool fart = false)
+    {
+        poisoning.Start(Math.Max(_timerPoison, duree));
+        ByFart |= fart;
+        DegatsPoisonActuel = puissance;
+        View?.Show(Status.Poison, !fart);
+        if (!ByFart) return;
+
+        // The fart's colour covers the other, and has no icon of its own.
+        View?.Show(Status.Poison, false);
+        View?.Show(Status.PinkPoison, true);
+    }
+
+    public void CallEmpoisonnedByFart(float duree, int pvsec) => callFunctionFromServer(FighterAct.BreatheFart, (int)(duree * 100), pvsec);
+
+    public void RallMe(float duree, float prctVit, float prctFreq)
+    {
+        slowness.Start(duree);
+        _prctVitesseRall = prctVit;
+        _prctFrequenceRall = prctFreq;
+        View?.Show(Status.Slowed, true);
+    }
+
+    public void FreezeMe(float duree)
+    {
+        frost.Start(duree);
+        View?.Show(Status.Gel, true);
+    }
+
+    public void ParalizeMe(float duree, bool lightning)
+    {
+        if (PartieController.ReineMorte) return;
+
+        stun.Start(duree);
+        View?.Show(Status.Stunned, true);
+        if (lightning) View?.StrikeWithLightning();
+    }
+
+    public void SuperHeroteMe(float duree)
+    {
+        var already = SuperHeroed;
+        heroism.Start(Math.Max(_timerSuperHero, duree));
+        if (already) return;
+
+        Owner.ScaleTo(scaleInitial * (isaerien ? 1.1f : 1.15f), 0.2f, Ease.OutQuad);
+        if (!isMorphed) View?.Show(Status.SuperHero, true);
+    }
+
+    /// <summary>Those who have been transformed are heroes for good.</summary>
+    private void ReceveSuper()
+    {
+        var hero = ParamsJeu.GetPouvoir<PouvoirSuperHero>(TypePouvoir.superhero, monFruit.Level);
+        valueReduc = hero.degat_subi / 100f;
+        valueBonusDegat = hero.degat / 100f;
+        SuperHeroteMe(5000);
+    }
+
+    public void ImmuMoiIndividuellement(float tempsImu)
+    {
+        IsInvincibleIndividuel = tempsImu;
+        ImmuMoi();
+    }
+
+    /// <summary>Only the look: it goes again in the next frame unless something makes it invincible.</summary>
+    protected virtual void ImmuMoi()
+    {
+        isShownInvincible = true;
+        View?.Show(Status.Invincible, true);
+    }
+
+    private void DesImmuMoi()
+    {
+        isShownInvincible = false;
+        View?.Show(Status.Invincible, false);
+    }
+
+    public void HypnoseMoi()
+    {
+        if (!CantBeTargettedByHypnose) ChangeMoiDeBord();
+    }
+
+    /// <summary>Ends frost, poison, slowness and stun.</summary>
+    public void PurifyMeLord()
+    {
+        foreach (var effect in effects) effect.Purge();
+    }
+
+    protected virtual void GestionEtats()
+    {
+        GestionInvisi();
+        GestionRage();
+        GestionPoison();
+        GestionInvinci();
+        GestionRall();
+        GestionParalyze();
+    }
+
+    protected virtual void GestionInvinci()
+    {
+        IsInvincibleIndividuel -= Time.Delta;
+        if (IsInvincible == isShownInvincible) return;
+
+        if (isShownInvincible) DesImmuMoi();
+        else ImmuMoi();
+    }
+
+    /// <summary>Begins the effect when only its time is known, which is all that another device tells. Stuns work the same way.</summary>
+    protected virtual void GestionRall()
+    {
+        if (_timerRallenti <= 0 || Rall) return;
+
+        slowness.Start(_timerRallenti);
+        View?.Show(Status.Slowed, true);
+    }
+
+    protected virtual void GestionParalyze()
+    {
+        if (_timerPara > 0) stun.Start(_timerPara);
+    }
+
+    protected virtual void GestionRage()
+    {
+        var rage = PartieController.Effects(_isLeft).Enrage > 0;
+        if (rage && !Raging) EnrageMe();
+        else if (!rage && Raging) UnRageMe();
+    }
+
+    private void EnrageMe()
+    {
+        Raging = true;
+        View?.Show(Status.Rage, true);
+    }
+
+    private void UnRageMe()
+    {
+        Raging = false;
+        View?.Show(Status.Rage, false);
+    }
+
+    protected virtual void GestionPoison()
+    {
+        if (!Poisonned) return;
+
+        _lastPoison -= Time.Delta;
+        if (_lastPoison >= 0 || IsInvincible) return;
+
+        _lastPoison = 1;
+        Hit(DegatsPoisonActuel);
+        // After the hit, whose own flash would cover it.
+        if (viesync > 0) Degat_Subit(fromPoison: true, NoFx: false);
+    }
+
+    // Runs on, even for those who are not let go yet.
+    private void _timersEtats()
+    {
+        foreach (var effect in effects) effect.Advance();
+    }
+
+    private void UnFreezeMe() => View?.Show(Status.Gel, false);
+
+    private void UnPoisonneMoi()
+    {
+        ByFart = false;
+        View?.Show(Status.Poison, false);
+        View?.Show(Status.PinkPoison, false);
+    }
+
+    private void UnRallMe() => View?.Show(Status.Slowed, false);
+
+    private void UnParalizeMe() => View?.Show(Status.Stunned, false);
+
+    private void UnSuperHeroteMe()
+    {
+        Owner.ScaleTo(scaleInitial, 0.2f, Ease.OutQuad);
+        View?.Show(Status.SuperHero, false);
+    }
+
+    /// <summary>A spell reaches its side. Towers know no spells.</summary>
+    public virtual void Spelled(SpellUtils.Sort _sortrecu, int Degats, int lvl)
+    {
+        if (IsTower) return;
+
+        switch (_sortrecu)
+        {
+            case SpellUtils.Sort.Gel: Hit(0, (int)TypePouvoir.gel, lvl); break;
+            case SpellUtils.Sort.MangeurDeFruits: Die(); break;
+            case SpellUtils.Sort.Ralentissement: Hit(0, (int)TypePouvoir.ralentissement, lvl); break;
+            case SpellUtils.Sort.Eclair: Hit(Degats, (int)TypePouvoir.petit_eclair, lvl); break;
+            case SpellUtils.Sort.Hypnose: HypnoseMoi(); break;
+            case SpellUtils.Sort.Poison: Hit(0, (int)TypePouvoir.poison, lvl); break;
+            case SpellUtils.Sort.Invisible: InviMoi(); break;
+            case SpellUtils.Sort.Invincible: ImmuMoi(); break;
+            case SpellUtils.Sort.superhero: Hit(0, (int)TypePouvoir.superhero, lvl); break;
+        }
+    }
+}

@@ -1,0 +1,49 @@
+namespace Pellomar.Game.Fight;
+
+/// <summary>A state that holds a fighter for a while, such as frost.</summary>
+/// <param name="end">Undoes what its beginning did to the fighter, and to its look.</param>
+internal sealed class StatusEffect(Action end)
+{
+    /// <summary>A purge ends it.</summary>
+    public bool Purgeable { get; init; } = true;
+
+    public bool IsActive { get; private set; }
+
+    /// <summary>Also told of a fighter on another device, whose effect has not begun here.</summary>
+    public float SecondsLeft { get; set; }
+
+    public void Start(float seconds)
+    {
+        IsActive = true;
+        SecondsLeft = seconds;
+    }
+
+    public void Advance()
+    {
+        SecondsLeft -= Time.Delta;
+        if (SecondsLeft < 0) End();
+    }
+
+    public void Purge()
+    {
+        if (!Purgeable) return;
+
+        SecondsLeft = 0;
+        End();
+    }
+
+    /// <summary>For the next life, without an end.</summary>
+    public void Forget()
+    {
+        IsActive = false;
+        SecondsLeft = 0;
+    }
+
+    private void End()
+    {
+        if (!IsActive) return;
+
+        IsActive = false;
+        end();
+    }
+}

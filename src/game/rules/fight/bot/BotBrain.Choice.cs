@@ -1,0 +1,50 @@
+using Pellomar.Game.Flow;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Fight;
+
+// Which card of its hand it takes, and whether it plays it now.
+public sealed partial class BotBrain
+{
+    /// <summary>A card of its hand, as it judges it now.</summary>
+    private readonly record struct CarteAI(ModelFruit monModel, float PotentielCarte, int pos, Floor Floor)
+    {
+        public int num => monModel.num;
+
+        public override string ToString() => FormattableString.Invariant($"{monModel.nom} ({monModel.cout_nectar}) {PotentielCarte:0}");
+    }
+
+    // The best card most of the time, a worse one now and then; and never quite where it wanted.
+    private CarteAI GetBestCarte(CarteAI[] cards)
+    {
+        var order = cards.OrderByDescending(static card => card.PotentielCarte).ToArray();
+        var r = GameRandom.Between(0, 101);
+        var unit = player.intelligenceIA;
+        var (first, second, third) = (unit?.Choix1 ?? 75, unit?.Choix2 ?? 15, unit?.Choix3 ?? 7);
+        var card = r <= first ? order[0] : r <= first + second ? order[1] : r <= first + second + third ? order[2] : order[3];
+
+        // Ninjas jump exactly there.
+        return AI_brain.whoAmI(card.num) == AI_brain.type_Unite.Ninja ? card
+            : card with { pos = Math.Clamp(card.pos + GameRandom.Between(-player.habileteIA, player.habileteIA), 15, 1345) };
+    }
+
+    private bool ShouldPlay(CarteAI card)
+    {
+        var can = Nectar > PartieController.Prix(card.monModel.cout_nectar, seat);
+        if (StarJ1 <= StarJ2 && ParamsPartie.Arene <= 2 && ShouldGoEasy) return (can && !CantPlayForNiaise && GetNbUnitsJ2 < 2) || tNect10 >= 2;
+
+        if (!(can && card.PotentielCarte >= 15) && tNect10 < ValRand10) return false;
+        if (ShouldGoEasy && (CoupesJ1 < 150 && GetNbUnitsJ2 >= 2 || CoupesJ1 < 230 && GetNbUnitsFortesJ2 >= 3)) return false;
+
+        ValRand10 = GameRandom.Between(0.5f, 1.25f);
+        return true;
+    }
+
+    /// <summary>Against a beginner the bot holds its cards back until the player has more fighters on the field.</summary>
+    private bool CantPlayForNiaise => CoupesJ1 switch
+    {
+        < 150 => GetNbUnitsJ1 <= GetNbUnitsJ2 + 1,
+        < 180 => GetNbUnitsJ1 <= GetNbUnitsJ2,
+        _ => false,
+    };
+}

@@ -1,0 +1,238 @@
+using Pellomar.Game.Units;
+using Pellomar.Game.Params;
+using static Pellomar.Game.Fight.AI_brain;
+using static Pellomar.Game.Fight.Helpers_Getters_Fruits;
+
+namespace Pellomar.Game.Fight;
+
+// What a card would be worth now, and where.
+public sealed partial class BotBrain
+{
+    /// <summary>More life than that frightens no more.</summary>
+    private const int ratioVieMax = 275;
+
+    /// <summary>Beside the other side's towers.</summary>
+    private const int atTowers = 1340;
+
+    private bool defousage => OpenProfile is Profiles.sage or Profiles.defensive;
+
+    private CarteAI CalculeAI(ModelFruit card)
+    {
+        // The bot defends as soon as there is any fighter on the field, of either side.
+        var defense = UnitsJ1.Exists(IsThreatening) || UnitsJ2.Exists(IsThreatening);
+        static bool IsThreatening(Abs_IA unit) => IsActiveFighter(unit) && Math.Min(unit.monFruit.vielvl1, ratioVieMax) > 0;
+
+        var (potential, pos, floor) = Calculate(card, defense);
+        potential += card.bonusIA / 10;
+        if (CheckSiAnanasEtMoiPouvoir(card.num)) potential *= 0.75f;
+        if (CheckSiCosmo) potential = card.cout_nectar > 4 && card.quantite_spawn < 2 ? potential * 0.15f : 1;
+        return new(card, potential == 0 ? 0.1f : potential * (card.quantite_spawn + 1), pos, floor);
+    }
+
+    private (float Potential, int Pos, Floor Floor) Calculate(ModelFruit card, bool defense) => whoAmI(card.num) switch
+    {
+        type_Unite.Tank => CalculTank(card, defense),
+        type_Unite.Soigneur => CalculSoigneur(card, defense),
+        type_Unite.Invocateur => CalculInvocateurs(defense),
+        type_Unite.Pampi => CalculPampi(),
+        type_Unite.CactusAerien => CalculCactusAerien(card),
+        type_Unite.Ninja => CalculNinjas(card),
+        type_Unite.Tornade => CalculTornade(),
+        type_Unite.Buche => CalculBuche(),
+        type_Unite.Melon => CalculMelon(),
+        type_Unite.Bombe => CalculBombe(card, defense),
+        type_Unite.Slip => CalculBananeSlip(),
+        type_Unite.Back => CalculBack(),
+        type_Unite.Shaman => CalculShaman(),
+        type_Unite.poly => CalculPoly(card),
+        type_Unite.multiples => CalculCassisRaisin(card, defense),
+        type_Unite.Contrattak => CalculContrattak(card, defense),
+        type_Unite.ToLoad => CalculToLoad(),
+        _ => CalculAttaquant(card, defense),
+    };
+
+    /// <summary>From a, included, towards b, excluded, whichever is larger.</summary>
+    private static int RandomBetween(int a, int b) => a <= b ? GameRandom.Between(a, b) : a - GameRandom.Between(0, a - b);
+
+    private static bool IsMelee(ModelFruit card) => card.attaque_distance <= 0;
+
+    private static int GetRange(ModelFruit card) => (int)(card.attaque_distance * 100);
+
+    /// <summary>Lowers the worth of a card that fights hand to hand while an enemy is dangerous at close quarters.</summary>
+    private float MeleeRiskFactor(ModelFruit card, float factor) =>
+        IsMelee(card) && UnitsJ1.Exists(static unit => haveToStayFar(unit.NumFruit)) ? factor : 1;
+
+    private int GetClosePosition(ModelFruit card, int pos, float margin, int atLeast)
+    {
+        var close = IsMelee(card) ? PosUpFruitAColler(margin, !card.CanAerien) : -1;
+        return Math.Max(atLeast, close >= 0 ? close : pos);
+    }
+
+    /// <summary>The way to the towers is free, and it is one of those who take it.</summary>
+    private bool IsHuntingTower => OpenProfile == Profiles.ChopeuseDeTour && StarJ1 <= 1 && !HasJ1SurBottom && NectarJ1 <= 3 && NoJ1UPNearBorder;
+
+    private (float, int, Floor) CalculAttaquant(ModelFruit card, bool defense)
+    {
+        var p = _getPotentiel(card, UnitsJ1);
+        if (card.num is FruitNom.Orangegivr or FruitNom.Citrongivr && J1HasTank(flying: card.num == FruitNom.Citrongivr)) p *= 1.2f;
+        if (card.num is FruitNom.MamieKiwi or FruitNom.MamieKiwivolante) p *= CountJ2 switch { >= 6 => 1.5f, >= 3 => 1.25f, _ => 1 };
+        if (OpenProfile == Profiles.bourrin) p *= 1.2f;
+        if (OpenProfile != Profiles.Debutant) p *= MeleeRiskFactor(card, 0.35f);
+        if (IsHuntingTower) return (p, atTowers, Floor.up);
+
+        var w = GetRange(card)
+            + (card.num is FruitNom.Carottemortier or FruitNom.Pechecerfvolant ? 500 : defousage ? RandomBetween(125, 250) : RandomBetween(0, 100));
+        if (!defense && !HasJ1SurTop && HasJ2SurBottom) return (p, RandomBetween(1345, 1305), Floor.up);
+
+        var c = Math.Min(defense ? 900 - w : 1320, PosPlusAvanceUpJ1(card, card.attaque_distance == 0) - w);
+        var bottom = defense ? RandomBetween(c, c - 300) : GetNbUnitsJ1 >= 1 ? RandomBetween(c, c - 200) : OpenProfile == Profiles.bourrin ? 1200 : 820;
+        return (p, GetClosePosition(card, RandomBetween(bottom, c), 1.5f, defense ? 100 : 10), Floor.up);
+    }
+
+    private (float, int, Floor) CalculTank(ModelFruit card, bool defense)
+    {
+        var p = Math.Min(card.vie / 20f, 100) + _getPotentiel(card, UnitsJ1);
+        if (defense) p *= CountJ1Up > 1 ? 0.35f : 0.75f;
+        if (Nectar - card.cout_nectar <= -2 && CountJ1 >= 2) p *= 0.5f;
+        if (OpenProfile == Profiles.defensive) p *= 1.2f;
+        if (OpenProfile != Profiles.Debutant) p *= MeleeRiskFactor(card, 0.05f);
+        if (CountJ1 == 0 && CountJ2 == 0 && RandomBetween(0, 100) >= 41) return (p * 1.5f, 300, Floor.up);
+        if (IsHuntingTower) return (p, atTowers, Floor.up);
+
+        var d = GetRange(card);
+        if (defense)
+        {
+            var h = Math.Min(900 - d, PosPlusAvanceUpJ1(card, false) - d);
+            return (p, GetClosePosition(card, RandomBetween(RandomBetween(h, h - 300 - (defousage ? 300 : 0)), h), 1.5f, 50), Floor.up);
+        }
+
+        if (!HasJ1SurTop) return (p, 1345, Floor.up);
+
+        var counterattacks = RandomBetween(0, 200) < player.contreAttaqueIA && StarJ1 < 2;
+        var l = Math.Min(1315, counterattacks ? RandomBetween(1280, 1335) : PosPlusAvanceUpJ1(card, false) - d);
+        var bottom = CountJ1 > 1 || CountJ2 > 1 ? RandomBetween(l, l - 200) : OpenProfile == Profiles.bourrin ? 1200 : -500;
+        return (p, GetClosePosition(card, RandomBetween(bottom, l), 1.5f, 30), Floor.up);
+    }
+
+    private (float, int, Floor) CalculSoigneur(ModelFruit card, bool defense)
+    {
+        var p = _getPotentielHealer(card, UnitsJ2);
+        var c = PosPlusAvanceUpJ2 - GetRange(card);
+        if (!defense) c = Math.Min(1300, c);
+        var pos = HasJ2StrongBottom ? RandomBetween(1310, 1345) : RandomBetween(RandomBetween(c - 100, c - 200), c);
+        return (p, Math.Max(defense ? 50 : 10, pos), Floor.up);
+    }
+
+    private (float, int, Floor) CalculCassisRaisin(ModelFruit card, bool defense)
+    {
+        var p = _getPotentiel(card, UnitsJ1) * MeleeRiskFactor(card, 0.35f);
+        if (CountJ1 == 0) p *= 0.1f;
+        if (HasZoneFruit(card.Etage == ParamsJeu.EtageFruit.TERRE)) p *= 0.025f;
+        if (IsHuntingTower) return (p, atTowers, Floor.up);
+
+        var ahead = PosPlusAvanceUpJ1(card, card.attaque_distance == 0) - GetRange(card);
+        return defense
+            ? (p, GetClosePosition(card, RandomBetween(150, Math.Min(900 - GetRange(card), ahead)), 1.15f, 35), Floor.up)
+            : (p, GetClosePosition(card, RandomBetween(720, Math.Min(1320, ahead)), 1.15f, 10), Floor.up);
+    }
+
+    private (float, int, Floor) CalculContrattak(ModelFruit card, bool defense)
+    {
+        var p = _getPotentiel(card, UnitsJ1);
+        // With a reach this long they always stay at their own end.
+        var copy = card._clone();
+        if (card.num is FruitNom.Carottemortier or FruitNom.Pechecerfvolant) copy.attaque_distance += 300;
+        if (card.num == FruitNom.Pechecerfvolant) copy.attaque_degat = (int)(card.attaque_degat * 0.05f);
+
+        var prudent = CountJ1Bottom > 0 || (defense && (StarJ1 > 1 || CountJ1Up > 2)) || RandomBetween(0, 100) >= player.contreAttaqueIA;
+        return prudent ? CalculAttaquant(copy, defense) : (p * 1.25f, RandomBetween(1385, 1345), Floor.up);
+    }
+
+    private (float, int, Floor) CalculNinjas(ModelFruit card)
+    {
+        var (pos, floor) = PosPlusAvanceJ1(card.num);
+        return (_getPotentiel(card, UnitsJ1), pos > 900 && floor == Floor.bottom ? RandomBetween(875, 900) : pos, floor);
+    }
+
+    private (float, int, Floor) CalculCactusAerien(ModelFruit card)
+    {
+        if (card.pouvoir is not CactusPower { zone: > 0 } strike) return (0, 0, Floor.up);
+
+        var (x, floor, value) = ControllerCombat.GetBestPosExplosion(seat.Side, strike.zone, strike.degats_percants);
+        return x <= 1980 ? (value, x, RealFloor(floor)) : (0, 0, Floor.up);
+    }
+
+    private (float, int, Floor) CalculBuche()
+    {
+        var p = -50f;
+        foreach (var unit in UnitsJ1)
+            if (unit is not Fruit_Cactus && !IsUp(unit) && !unit.isaerien) p += unit is { IsTower: true, viesync: < 400 } ? 65 : 15;
+        return (p, 0, Floor.bottom);
+    }
+
+    private (float, int, Floor) CalculBombe(ModelFruit card, bool defense)
+    {
+        var s = 0;
+        foreach (var unit in UnitsJ1)
+            if (unit is not Fruit_Cactus && !unit.IsTower && IsUp(unit) && !unit.isaerien) s += Math.Min(unit.viesync, 300);
+        return (s * 0.5f + (!defense && Nectar - NectarJ1 >= 3 ? 175 : 0), PosPlusAvanceUpJ1(card, false) - RandomBetween(30, 150), Floor.up);
+    }
+
+    private (float, int, Floor) CalculBananeSlip()
+    {
+        // Amid the enemies, drawn a little towards the far end.
+        var enemies = UnitsJ1.FindAll(unit => unit is not Fruit_Cactus && IsUp(unit) && unit.DistanceParcourueX is >= 0 and <= 14);
+        var middle = (1200 + Sum(enemies, static unit => 1400 - 100 * unit.DistanceParcourueX)) / (enemies.Count + 1);
+        return (50 * enemies.Count, (int)GameRandom.Between(middle - 60, middle + 20), Floor.up);
+    }
+
+    private (float, int, Floor) CalculBack()
+    {
+        // Behind the last of them.
+        var enemies = UnitsJ1.FindAll(unit => unit is not Fruit_Cactus && IsUp(unit) && unit.DistanceParcourueX is >= 0.75f and <= 13);
+        var last = enemies.Select(static unit => FromOwnEnd(unit.DistanceParcourueX)).Append(1200).Max();
+        return (50 * enemies.Count, Math.Min(1345, last + RandomBetween(25, 95)), Floor.up);
+    }
+
+    private (float, int, Floor) CalculInvocateurs(bool defense)
+    {
+        var p = UnitsJ1.Count < 3 ? 100 : -50;
+        if (J2HasTank) p += 150;
+        if (!defense) p += 20;
+        return (p, RandomBetween(10, 310), Floor.up);
+    }
+
+    private (float, int, Floor) CalculPampi() => (Nectar * 10 - 50 * UnitsJ1.Count + 100, RandomBetween(35, 550), Floor.up);
+
+    private (float, int, Floor) CalculTornade() => (20 * CountJ1 + 50 * Count(UnitsJ1, unit => IsActiveFighter(unit) && IsUp(unit)), 0, Floor.up);
+
+    private (float, int, Floor) CalculMelon()
+    {
+        var p = -225 * NombreMenacesPourAeriensSurBottom - 20 * CountJ1;
+        if (Nectar > 7) p += 100;
+        if (J2HasTank) p += 150;
+        if (NectarJ1 < 3) p += 300;
+        return (p, RandomBetween(1295, 1350), Floor.up);
+    }
+
+    private (float, int, Floor) CalculShaman()
+    {
+        var shelter = J2HasTank ? 250 : 0;
+        var p = Nectar < 5 ? shelter * 0.2f : shelter + Nectar * 150 - 600;
+        return (p - 200 * ThreatCount, RandomBetween(10, UnitsJ1.Count <= 1 ? 510 : 310), Floor.up);
+    }
+
+    private (float, int, Floor) CalculToLoad()
+    {
+        var p = HasJ1SurTop ? -500 : 500;
+        if (Nectar < 7) p -= 200;
+        return (p - 200 * ThreatCount, RandomBetween(10, UnitsJ1.Count <= 1 ? 160 : 150), Floor.up);
+    }
+
+    private (float, int, Floor) CalculPoly(ModelFruit card) =>
+        (PrixPlusAvanceJ1, PosPlusAvanceUpJ1(card, stopAtSupports: false) + RandomBetween(-200, -350), Floor.up);
+
+    /// <summary>The enemies on the floor of its own towers, or about to come there: each makes a card that needs time worth less.</summary>
+    private int ThreatCount =>
+        Count(UnitsJ1, unit => unit is not Fruit_Cactus && !unit.IsTower && IsAlive(unit) && (IsUp(unit) || unit.DistanceParcourueX >= 12));
+}

@@ -1,0 +1,161 @@
+using Pellomar.Game.Flow;
+using Pellomar.Game.Session;
+using Pellomar.Game.Units;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using static Pellomar.Game.Fight.AI_brain;
+using static Pellomar.Game.Fight.Helpers_Getters_Fruits;
+
+namespace Pellomar.Game.Fight;
+
+// When it casts its mushrooms.
+public sealed partial class BotBrain
+{
+    /// <summary>One of its mushrooms, and its patience with it.</summary>
+    private sealed class Intent(SlotSpell mushroom)
+    {
+        public SlotSpell Mushroom { get; } = mushroom;
+        public float Waiting { get; set; }
+
+        /// <summary>The bot has not thought about this mushroom since it became ready.</summary>
+        public bool IsNew { get; set; } = true;
+        public bool IsDecided { get; set; }
+    }
+
+    private readonly List<Intent> intents = [];
+
+    private void UpdateMushrooms()
+    {
+        var elapsed = MultiplayerEventsManager.TempEcoule;
+        if (PartieController.Stop || ModelJoueur.is_tuto || (ShouldGoEasy && ParamsPartie.Arene <= 2)) return;
+        if (elapsed <= 4 || elapsed < ParamsPartie.DureeCacheChampi) return;
+
+        foreach (var intent in intents) Think(intent);
+    }
+
+    private void Think(Intent intent)
+    {
+        if (intent.Mushroom.Etat != Abs_Pouvoir.State.Dispo)
+        {
+            intent.IsNew = true;
+            return;
+        }
+
+        if (intent.IsNew)
+        {
+            intent.IsNew = false;
+            intent.IsDecided = false;
+            intent.Waiting = ThinkingTime(0.5f);
+        }
+
+        intent.Waiting -= Time.Delta;
+        if (intent.Waiting > 0 || intent.IsDecided) return;
+
+        // Sometimes it doesn't even look at the field.
+        var random = GameRandom.Between(0, 101) < player.intelligenceIA?.Choix4;
+        intent.IsDecided = random || IsUseful(intent.Mushroom.monPouvoir.num);
+        if (!intent.IsDecided)
+        {
+            intent.Waiting = ThinkingTime(0.25f);
+            return;
+        }
+
+        ThoughtLog?.Invoke(DescribeThought($"casts {intent.Mushroom.monPouvoir.nom}{(random ? " on a whim" : "")}"));
+        intent.Mushroom.UseSpell(ThinkingTime(0.25f));
+    }
+
+    private float ThinkingTime(float part) => part * GameRandom.Between(MinViva, MaxViva);
+
+    private bool IsUseful(int mushroom) => mushroom switch
+    {
+        ChampiNom.rage or ChampiNom.superhero => DetectStraightRage,
+        ChampiNom.boostnectar => DetectBesoinNectar,
+        ChampiNom.Toxique => DetectPuissanceMaladie,
+        ChampiNom.Zeus => ZeusUtile,
+        ChampiNom.eclair => CountJ1 > 2,
+        ChampiNom.rallenti or ChampiNom.gelunit => CheckProximityUnits,
+        ChampiNom.discount => MesStacks.HasPlusCherCarte(seat),
+        ChampiNom.gelnectar => NectarJ1 < 3 || PartieController.Jauge(!seat.Side).NectarBoost,
+        ChampiNom.tornade => DetectInteretTornado,
+        ChampiNom.cactusboule => Count(UnitsJ1, unit => !unit.isaerien && !IsUp(unit)) > 2,
+        ChampiNom.invincible => CheckProximityUnits && CountJ2 > 2,
+        ChampiNom.docteur => DetectSoinUsefull,
+        ChampiNom.OVNI => LeaderJ1 is { } leader && (leader.WhatAmI == type_Unite.Tank || leader.viesync > 800),
+        ChampiNom.bombe => DetectBoombNeeded,
+        ChampiNom.cerise => CountJ2 > 1,
+        ChampiNom.infirmier => true,
+        ChampiNom.poseurmine => UpperGroundLife > 1000,
+        _ => false,
+    };
+
+    private bool DetectStraightRage => Sum(UnitsJ2, static unit => unit.DistanceParcourueX) > 16.8f;
+
+    private bool DetectBesoinNectar => Nectar < 4 || (Nectar < 7 && !UnitsJ2.Exists(static unit => unit.DistanceParcourueX > 12.2f));
+
+    private bool DetectPuissanceMaladie => Sum(UnitsJ1, PoisonValue) > 6;
+
+    private bool DetectInteretTornado => CountJ1 >= 2 && Sum(UnitsJ1, LostDistance) > 40;
+
+    private bool DetectSoinUsefull => Sum(UnitsJ2, LifeToRestore) > 1000;
+
+    private bool DetectBoombNeeded =>
+        CountJ1 > 5 || UnitsJ1.Exists(static unit => unit is not Fruit_Cactus && !unit.isaerien && unit.DistanceParcourueX > 9.5f);
+
+    /// <summary>An enemy is on its floor, or its own fighters are about to meet several on theirs.</summary>
+    private bool CheckProximityUnits =>
+        UnitsJ1.Exists(unit => IsInPlay(unit) && IsUp(unit) && unit.DistanceParcourueX > 1.25f)
+        || (CountJ1Bottom >= 2 && UnitsJ2.Exists(unit => IsInPlay(unit) && !IsUp(unit) && unit.DistanceParcourueX > 0.5f));
+
+    private static bool IsInPlay(Abs_IA unit) => unit is not Fruit_Cactus && IsOnField(unit) && IsAlive(unit);
+
+    private static float PoisonValue(Abs_IA unit) => unit switch
+    {
+        Fruit_Cactus => 0,
+        { NumFruit: FruitNom.Ananas } => -2,
+        { viesync: > 1000 } => 3,
+        { viesync: < 100 } => 2,
+        _ => 1,
+    };
+
+    private float LostDistance(Abs_IA unit) =>
+        unit is Fruit_Cactus || unit.IsTower || unit.CantBeMoved ? 0 : unit.DistanceParcourueX + (IsUp(unit) ? 14 : 2);
+
+    private float LifeToRestore(Abs_IA unit)
+    {
+        if (unit is Fruit_Cactus || unit.CantBeHealed || unit.IsTower) return 0;
+
+        return (int)((unit.monFruit.Vie_Initiale_fruit - unit.viesync) * (IsUp(unit) ? 1 : 1.5f));
+    }
+
+    /// <summary>The enemy who has come furthest, the upper floor before the lower one.</summary>
+    private Abs_IA? LeaderJ1
+    {
+        get
+        {
+            Abs_IA? leader = null;
+            foreach (var unit in UnitsJ1)
+            {
+                if (unit.IsTower || unit is Fruit_Cactus || !IsAlive(unit)) continue;
+                if (leader is null || (IsUp(unit), unit.DistanceParcourueX).CompareTo((IsUp(leader), leader.DistanceParcourueX)) > 0) leader = unit;
+            }
+
+            return leader;
+        }
+    }
+
+    private float UpperGroundLife
+    {
+        get
+        {
+            bool IsTarget(Abs_IA unit) => IsInPlay(unit) && !unit.isaerien && IsUp(unit);
+            return Sum(UnitsJ1, unit => IsTarget(unit) ? unit.viesync : 0) * (Count(UnitsJ1, IsTarget) >= 3 ? 4 : 1);
+        }
+    }
+
+    private static float Sum(List<Abs_IA> units, Func<Abs_IA, float> value)
+    {
+        var sum = 0f;
+        foreach (var unit in units) sum += value(unit);
+        return sum;
+    }
+}

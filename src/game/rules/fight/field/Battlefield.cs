@@ -1,0 +1,58 @@
+using Pellomar.Game.Flow;
+using Pellomar.Game.Session;
+using Pellomar.Game.Units;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Fight;
+
+/// <summary>The match scene: two floors, one above the other, and those who watch over the rules.</summary>
+public static class Battlefield
+{
+    public const string Scene = "LeJeu";
+
+    /// <summary>The same without anything to see, for matches that nobody watches.</summary>
+    public const string BareScene = "LeJeuNu";
+
+    /// <summary>The heights of the feet in the world.</summary>
+    public const float BottomFloorY = -3.88f, TopFloorY = 3.53f;
+
+    /// <summary>Makes the scene and everything that can come onto the field known.</summary>
+    public static void Register()
+    {
+        Fruits.Register();
+        Scenes.Register(BareScene, Create);
+        Scenes.Register(GameShell.EmptyScene, static () => new(GameShell.EmptyScene));
+    }
+
+    public static SceneObject Create()
+    {
+        var (bottom, top) = (CreateFloor("bas", BottomFloorY), CreateFloor("haut", TopFloorY));
+        var fruits = new SceneObject("fruits");
+        var scene = new SceneObject(Scene)
+        {
+            bottom.Zone,
+            top.Zone,
+            fruits,
+            new MapController { Bottom = bottom, Top = top, ParentDeTousLesFruits = fruits },
+            new ControllerCombat(),
+            new SceneObject("regles") { new PartieController() },
+            GestionSpells.Creer(),
+            new StartApresLesStarts(),
+        };
+        Views.Factory?.Battlefield(scene);
+        return scene;
+    }
+
+    private static MapController.Etage CreateFloor(string name, float y)
+    {
+        var left = new SceneObject("gauche") { X = -Abs_IA.TailleMap / 2 };
+        var right = new SceneObject("droite") { X = Abs_IA.TailleMap / 2 };
+        return new(new(name) { Y = y, Contents = { left, right } }, left, right);
+    }
+}
+
+/// <summary>Tells the match that all objects of its scene have had their first frame.</summary>
+public sealed class StartApresLesStarts : Component
+{
+    protected override void OnSceneReady() => MultiplayerEventsManager.Start();
+}

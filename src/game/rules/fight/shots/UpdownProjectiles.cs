@@ -1,0 +1,22 @@
+namespace Pellomar.Game.Fight;
+
+/// <summary>Lets the shot beside it bob as it follows the lane: that far from its line, in that many seconds, and back.</summary>
+public sealed class UpdownProjectiles(float _decal, float _timeLoop) : Component
+{
+    private Abs_Projectile? me;
+
+    protected override void OnStart() => Swing();
+
+    protected override void OnEnable()
+    {
+        if (me is not null) Swing();
+    }
+
+    protected override void OnDisable() => this.KillTweens();
+
+    private void Swing()
+    {
+        var shot = me ??= Get<Abs_Projectile>() ?? throw new InvalidOperationException("Only a shot can bob.");
+        Tween.Number(0, _decal, _timeLoop, y => shot.possync = shot.possync with { Y = y }, Ease.InOutSine, this).Loop(backAndForth: true);
+    }
+}

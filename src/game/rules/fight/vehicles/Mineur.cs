@@ -1,0 +1,45 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Session;
+
+namespace Pellomar.Game.Fight;
+
+/// <summary>Walks along the lane and lays mines.</summary>
+public sealed class Mineur : Hazard
+{
+    /// <summary>No fighter has this number: the mines lie where they are laid.</summary>
+    private const int nobody = 156441;
+
+    /// <summary>In percent of the lane. The last one only ends the way.</summary>
+    public required IReadOnlyList<int> Checkpoints { get; init; }
+    public int lvl { get; init; }
+
+    protected override void OnStart()
+    {
+        PutOnFloor(-HalfMap - 3.5f, -0.25f);
+        Grow();
+        Owner.Destroy(after: 7.5f);
+        Run(DetectionPassageCheckPoint());
+    }
+
+    protected override void OnUpdate() => Advance(Speed);
+
+    private IEnumerator<Wait> DetectionPassageCheckPoint()
+    {
+        var DoneSon = false;
+        for (var Index = 0; Index < Checkpoints.Count - 1;)
+        {
+            yield return Wait.For(0.125f);
+            var progress = (Progress + HalfMap + 1.55f) / Abs_IA.TailleMap;
+            if (progress > 0.3f && !DoneSon)
+            {
+                DoneSon = true;
+                SoundManager.CallSound(_IDSon.ChampiMine, 0.95f);
+            }
+
+            if (progress > Checkpoints[Index] / 100f) SpawnMine(Checkpoints[Index++] * (int)Abs_IA.TailleMap);
+        }
+    }
+
+    private void SpawnMine(int prctmap) => MultiplayerEventsManager.SendPopFruit(
+        FruitNom.Mine, delaiSpawn: 0.01f, lvl, fromspell: nobody, side, posx: prctmap, posy: GameRandom.Between(-15, 10), floor: Floor);
+}

@@ -1,0 +1,29 @@
+using Pellomar.Game.Session;
+
+namespace Pellomar.Game.Flow;
+
+public static class GestionStars
+{
+    /// <summary>A tower has fallen: a star for the side that brought it down, true for the player at this device.</summary>
+    public static void AddStarTo(bool left)
+    {
+        if (PartieController.Stop || !MultiplayerEventsManager.IsGameServer) return;
+
+        if (left) PartieController.StarP1++;
+        else PartieController.StarP2++;
+        MultiplayerEventsManager.SendScore();
+        PartieController.CheckAfterStar();
+        MatchEvents.WinStar(left);
+    }
+
+    /// <summary>The device that decides the match tells the stars of both sides.</summary>
+    public static void UpdateScore(int starP1, int starP2)
+    {
+        var isForMe = starP1 != PartieController.StarP1;
+        var isForOpponent = starP2 != PartieController.StarP2;
+        PartieController.StarP1 = starP1;
+        PartieController.StarP2 = starP2;
+        if (isForMe) MatchEvents.WinStar(true);
+        if (isForOpponent) MatchEvents.WinStar(false);
+    }
+}

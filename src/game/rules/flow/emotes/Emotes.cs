@@ -1,0 +1,59 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Util;
+
+namespace Pellomar.Game.Flow;
+
+/// <summary>The faces that players send each other, by number, and those that this player sends most.</summary>
+public static class Emotes
+{
+    public const int PerPage = 4, Pages = 3;
+    public const int Crying = 0, Laughing = 2, Pompom = 6;
+
+    private static readonly int[] defaultFavorites = [0, 2, 3, 7];
+
+    private static readonly (string Drawing, _IDSon Sound, float Volume)[] all =
+    [
+        ("pleure", _IDSon.PleureReine, 0.6f),
+        ("bisou", _IDSon.Bisoux, 1),
+        ("ricane", _IDSon.Ricane, 0.65f),
+        ("colere", _IDSon.Colere, 1),
+        ("siffle", _IDSon.Serpentin, 0.65f),
+        ("pouce", _IDSon.Pouce, 1),
+        ("pompom", _IDSon.Pompom, 1),
+        ("langue", _IDSon.Langue, 1),
+        ("dormir", _IDSon.Dort, 1),
+        ("drapeau", _IDSon.Flag, 1),
+        ("peace", _IDSon.Doigt, 1),
+        ("chanteuse", _IDSon.Siffle, 1),
+    ];
+
+    public static bool Exists(int emote) => emote >= 0 && emote < all.Length;
+
+    public static string Drawing(int emote, bool isMine) => $"emotes/{(isMine ? "bleue" : "rouge")}-{all[emote].Drawing}";
+
+    public static void PlaySound(int emote) => SoundManager.CallSound(all[emote].Sound, all[emote].Volume);
+
+    /// <summary>First the four favourites, then the others in their order.</summary>
+    public static int[] Page(int page)
+    {
+        var favorites = Favorites;
+        return page == 0 ? favorites : [.. Enumerable.Range(0, all.Length).Except(favorites).Skip((page - 1) * PerPage).Take(PerPage)];
+    }
+
+    /// <summary>Becomes the first favourite; the last one makes room.</summary>
+    public static void Prefer(int emote)
+    {
+        int[] newFavorites = [emote, .. Favorites[..^1]];
+        for (var i = 0; i < PerPage; i++) DeviceStore.Settings.Set($"fav{i + 1}", newFavorites[i]);
+        DeviceStore.Settings.Save();
+    }
+
+    private static int[] Favorites
+    {
+        get
+        {
+            var read = Enumerable.Range(0, PerPage).Select(i => DeviceStore.Settings.GetInt($"fav{i + 1}", defaultFavorites[i])).ToArray();
+            return read.All(Exists) && read.Distinct().Count() == PerPage ? read : defaultFavorites;
+        }
+    }
+}

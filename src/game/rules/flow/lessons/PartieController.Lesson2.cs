@@ -1,0 +1,107 @@
+using Pellomar.Game.Models;
+
+namespace Pellomar.Game.Flow;
+
+// The second lesson: the right card against a crowd, then an attack from the air; after that the player is on their own.
+public sealed partial class PartieController
+{
+    private const float waveInterval = 8;
+
+    private static bool isSecondStepDone;
+
+    public static void InstancierTuto2() => Play(Grapes());
+
+    public static void Step2_1_POP() => Play(MagicAndFire());
+
+    public static void Tuto2_DeuxiemeEtape()
+    {
+        // The first tower of either side leads here, but the lesson is given once.
+        if (isSecondStepDone) return;
+
+        isSecondStepDone = true;
+        ChangeStep();
+        Play(TartAndFlight());
+    }
+
+    public static void FinDuTuto()
+    {
+        IDLEIAS = false;
+        Play(Waves());
+        Play(ShowMushrooms());
+    }
+
+    private static IEnumerator<Wait> Grapes()
+    {
+        CantSendortForTuto2 = true;
+        TutoPopUp.CantPlacer = true;
+        Send(FruitNom.Raisinstrois, 600, 650, 700, 750, 800, 850);
+        Send(FruitNom.Poire, 1200);
+        PlayArrivalSound();
+        yield return WaitFor(0.75f);
+        IDLEIAS = true;
+        TutoMyrtilleParlante.sCallPopUpMyrtille(Textes.LessonGrapes, nextText: null, Step2_1_POP);
+    }
+
+    private static IEnumerator<Wait> MagicAndFire()
+    {
+        NoHandFor = -1;
+        _quantityElixir = NectarGauge._maxElixir;
+        Say(Textes.LessonApricot);
+        yield return Ask(1);
+        yield return Ask(2);
+
+        TutoPopUp.CantPlacer = true;
+        yield return WaitFor(7.45f);
+        Say(Textes.LessonStrawberry);
+        yield return Ask(3);
+        yield return WaitFor(1.45f);
+        Send(FruitNom.Carotte, 550);
+    }
+
+    private static IEnumerator<Wait> TartAndFlight()
+    {
+        TutoPopUp.CantPlacer = true;
+        GestionnaireStacks.ReinitSpecialTuto();
+        yield return WaitFor(0.5f);
+        Send(FruitNom.fraise, 1125);
+        PlayArrivalSound();
+        yield return WaitFor(0.5f);
+
+        Say(Textes.LessonPie);
+        NoHandFor = -1;
+        _quantityElixir = NectarGauge._maxElixir;
+        yield return Ask(1);
+        yield return Ask(2);
+        yield return WaitFor(6.35f);
+        Say(Textes.LessonOutOfReach);
+        yield return WaitFor(3.15f);
+
+        _quantityElixir = NectarGauge._maxElixir;
+        IDLEIAS = true;
+        TutoMyrtilleParlante.sCallPopUpMyrtille(Textes.LessonEnd, nextText: null, FinDuTuto);
+    }
+
+    private static IEnumerator<Wait> Waves()
+    {
+        while (true)
+        {
+            yield return WaitFor(waveInterval);
+            if (Stop) yield break;
+
+            RandomSpawnTuto2();
+        }
+    }
+
+    private static void RandomSpawnTuto2()
+    {
+        if (GameRandom.Between(1, 100) <= 50) Send(FruitNom.Cassiscinq, 150, 250, 350);
+        else Send(FruitNom.Raisinstrois, 50, 100, 150);
+    }
+
+    private static IEnumerator<Wait> ShowMushrooms()
+    {
+        yield return WaitFor(3.5f);
+        NoHandFor = -4;
+        ShowChampisNow();
+    }
+}

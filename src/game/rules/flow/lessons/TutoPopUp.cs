@@ -1,0 +1,114 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Session;
+
+namespace Pellomar.Game.Flow;
+
+/// <summary>The pages that explain the game in the first lesson. While one is open, clock, fighters and gauges stand still.</summary>
+public static class TutoPopUp
+{
+    public enum Page
+    {
+        None,
+        PlayYourCards,
+        TP,
+        Defense,
+        Nectar,
+        Champi,
+        Strategy,
+    }
+
+    private static Action? after;
+    private static bool PopUpTPDone;
+
+    public static Page OpenPage { get; private set; }
+
+    /// <summary>No card may be taken.</summary>
+    public static bool CantPlacer { get; set; }
+
+    /// <summary>The player has been shown what nectar is for.</summary>
+    public static bool TutoNectarDone { get; private set; }
+
+    /// <summary>The player has read it, too.</summary>
+    public static bool FiniNectar { get; private set; }
+
+    /// <summary>The player knows what mushrooms are: the hand may point at them.</summary>
+    public static bool CanHandChampis { get; set; }
+
+    public static void sCallPopUpJouerTesCartes() => Ouvrir(Page.PlayYourCards, () => GestionnaireStacks.CallMainTuto(1));
+
+    /// <summary>A fighter comes to the end of its floor. Explained once, and never over another page.</summary>
+    public static void sCallPopUpTP()
+    {
+        if (PopUpTPDone || OpenPage != Page.None || MyrtilleBordure.open || TutoMyrtilleParlante.Speech is not null) return;
+
+        PopUpTPDone = true;
+        Ouvrir(Page.TP, PartieController.ExplainCrossing);
+    }
+
+    public static void sCallPopUpDefense()
+    {
+        PartieController.IDLEIAS = false;
+        Ouvrir(Page.Defense, PartieController.Defend);
+    }
+
+    public static void sCallPopUpNectar()
+    {
+        TutoNectarDone = true;
+        Ouvrir(Page.Nectar, null);
+    }
+
+    public static void sCallPopUpChampi()
+    {
+        PartieController.ShowChampisNow();
+        Ouvrir(Page.Champi, PartieController.TryMushrooms);
+    }
+
+    public static void sCallPopUpStrat() => Ouvrir(Page.Strategy, () =>
+    {
+        GestionnaireStacks.CallMainTuto(2);
+        PartieController.TempsRestant = 180;
+    });
+
+    /// <summary>The button of the open page.</summary>
+    public static void Close()
+    {
+        if (OpenPage == Page.None) return;
+
+        OpenPage = Page.None;
+        Freeze(false);
+        PartieController.CantShowHandTutoNectar = false;
+        FiniNectar = TutoNectarDone;
+        var next = after;
+        after = null;
+        next?.Invoke();
+    }
+
+    internal static void Forget()
+    {
+        OpenPage = Page.None;
+        after = null;
+        PopUpTPDone = false;
+        CantPlacer = false;
+        TutoNectarDone = false;
+        FiniNectar = false;
+        CanHandChampis = false;
+        Freeze(false);
+    }
+
+    private static void Ouvrir(Page page, Action? next)
+    {
+        if (PartieController.Instance is null || PartieController.Stop) return;
+
+        OpenPage = page;
+        after = next;
+        Freeze(true);
+        SoundManager.StopAllSounds();
+        SoundManager.CallSound(_IDSon.OuverturePopUpPotNormal, 0.55f);
+    }
+
+    private static void Freeze(bool isFrozen)
+    {
+        PartieController.StopAIS = isFrozen;
+        MultiplayerEventManager_Local.Pause = isFrozen;
+    }
+}

@@ -1,0 +1,46 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Session;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+
+namespace Pellomar.Game.Flow;
+
+// Spells on a gauge, and on prices.
+
+public sealed class Spell_BonusNectar : Abs_Pouvoir<PouvoirNectar>
+{
+    /// <summary>In the first lesson there is time to see what more nectar does.</summary>
+    private const float lessonDuration = 17;
+
+    protected override void UseIt()
+    {
+        ParamNectar.Boost(Power);
+        if (MultiplayerEventsManager.IsGameServer) PartieController.Jauge(IsMine).NectarBoost = true;
+        usingTime = ModelJoueur.SpeedNectar ? lessonDuration : Secondes(Power.duree);
+    }
+
+    protected override void StopIt()
+    {
+        if (MultiplayerEventsManager.IsGameServer) PartieController.Jauge(IsMine).NectarBoost = false;
+    }
+}
+
+public sealed class Spell_GelElixir : Abs_Pouvoir<PouvoirGelNectar>
+{
+    protected override void UseIt()
+    {
+        usingTime = Secondes(Power.duree);
+        PartieController.Jauge(!IsMine)._freezeElixir = usingTime;
+        SoundManager.CallSound(_IDSon.GelNectar);
+    }
+}
+
+public sealed class Spell_Discount : Abs_Pouvoir<PouvoirDiscount>
+{
+    protected override void UseIt()
+    {
+        PartieController.Jauge(IsMine).DiscountsLeft = Power.utilisations;
+        GestionnaireStacks.MajDiscount();
+        usingTime = 3.5f;
+    }
+}

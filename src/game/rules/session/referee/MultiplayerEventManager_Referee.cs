@@ -1,0 +1,135 @@
+using Pellomar.Game.Fight;
+using Pellomar.Game.Flow;
+using Pellomar.Game.Models;
+using Pellomar.Game.Params;
+using static Pellomar.Game.Session.MultiplayerEventsManager;
+
+namespace Pellomar.Game.Session;
+
+/// <summary>
+/// The local session, deciding for players who are elsewhere. The near side is the host's. Each event is told before it is applied, since
+/// applying it may lead to the next: a hit comes before the death that it causes.
+/// </summary>
+/// <param name="seats">The seats of people; a bot has none.</param>
+/// <param name="broadcast">Gets what all players are to hear.</param>
+internal sealed partial class MultiplayerEventManager_Referee(IReadOnlyList<Seat> seats, Action<CustomOpCodes, SerializablePacket> broadcast)
+    : MultiplayerEventManager_Local
+{
+    /// <summary>Between two events of one frame; the 32 bits of the wire still tell them apart at the end of the longest match.</summary>
+    private const double instant = 0.0001;
+
+    private double lastMoment;
+    private int gaugeUpdates;
+
+    /// <summary>All that has been told, for the replay.</summary>
+    public List<ActionHistorique> History { get; } = [];
+
+    /// <summary>How it has ended; null while it runs.</summary>
+    public GameServer_FinPartie? End { get; private set; }
+
+    protected override bool IsPlayerPresent => false;
+
+    /// <summary>Before its own start a player throws events away.</summary>
+    private static bool IsPlaying => PartieEnCours && !StartPartieWaiting && !PartieFinie;
+
+    public override void StartPartie(int fin_partie)
+    {
+        FinDePartie = fin_partie;
+        TSDebutPartie = fin_partie - ParamsPartie.DureePartie - MultiplayerEventManager_Client.Countdown;
+        PartieEnCours = true;
+        StartPartieWaiting = true;
+    }
+
+    public override void Update()
+    {
+        var now = ModelPrincipal.GetTimeStampSec();
+        if (StartPartieWaiting)
+        {
+            DoStartPartie(now);
+            if (StartPartieWaiting) return;
+
+            Publish(Hands());
+            Publish(Gauge(host: true));
+            Publish(Gauge(host: false));
+        }
+
+        TempEcoule = now - TSDebutPartie;
+        SetTempsRestant((float)(FinDePartie - now));
+        if (IsPlaying) FindDeparted();
+        WaitForStars();
+    }
+
+    public override void PartieTerminee(int status)
+    {
+        Halt(status);
+        End = Stamp(new GameServer_FinPartie { Etat = status, EtoileJ1 = PartieController.StarP1, EtoileJ2 = PartieController.StarP2 });
+    }
+
+    /// <summary>Faces travel at any time, even before the start and after the end.</summary>
+    public override void SendEmote(bool QuelJoueur, int emote)
+    {
+        var packet = Stamp(new GameServer_AfficheEmote { Owner = QuelJoueur, IdEmote = emote });
+        if (IsPlaying) History.Add(packet);
+        broadcast(packet.OpCode, packet);
+        base.SendEmote(QuelJoueur, emote);
+    }
+
+    public override void SendStartPouvoirChampi(SlotSpell slotSpell, int pouvoirID, int pouvoirNiv, Floor floor) =>
+        Launch(slotSpell, new() { PouvoirID = pouvoirID, PouvoirNiv = pouvoirNiv, Etage = floor });
+
+    public override void SendMajJauge(
+        bool isleft, int NumCeJoueur, bool isBoost, bool isGel, short nectarActu, float Factu, float gainNectar) =>
+        Publish(Gauge(isleft));
+
+    protected override void Spawn(GameServer_InstancierAbsInvoc order) => base.Spawn(Publish(order));
+
+    protected override void Shoot(Abs_Invocations vehicle, GameServer_LancerProjectileAbsInvoc shot) => base.Shoot(vehicle, Publish(shot));
+
+    private T Stamp<T>(T matchEvent) where T : ActionHistorique
+    {
+        matchEvent.TempsEcoule = lastMoment = Math.Max(TempEcoule, lastMoment + instant);
+        return matchEvent;
+    }
+
+    /// <summary>For what only one player hears: however much that one asks, the date that both share stays where it is.</summary>
+    private T StampForOne<T>(T matchEvent) where T : ActionHistorique
+    {
+        matchEvent.TempsEcoule = Math.Max(TempEcoule, lastMoment);
+        return matchEvent;
+    }
+
+    private T Publish<T>(T matchEvent) where T : ActionHistorique
+    {
+        if (!IsPlaying) return matchEvent;
+
+        History.Add(Stamp(matchEvent));
+        broadcast(matchEvent.OpCode, matchEvent);
+        return matchEvent;
+    }
+
+    private GameServer_MajJauge Gauge(bool host)
+    {
+        var gauge = PartieController.Jauge(host);
+        return new()
+        {
+            IDAction = ++gaugeUpdates,
+            Owner = host,
+            IsBoost = gauge.NectarBoost,
+            IsGel = gauge.Frozen,
+            NectarActu = gauge.QuantityElixir,
+            Factu = gauge.valueFantome,
+            GainNectar = gauge.ValueIncrementation,
+        };
+    }
+
+    private GameServer_MajDeck Hands() => new()
+    {
+        SyncStackHote = CardsOf(host: true),
+        SyncStackAdv = CardsOf(host: false),
+        SyncUseSolde = PartieController.nbUseSoldesJ1,
+        SyncUseSoldeJ2 = PartieController.nbUseSoldesJ2,
+    };
+
+    private List<int> CardsOf(bool host) =>
+        seats.FirstOrDefault(seat => seat.IsHost == host)?.Hand.CardOrder() ?? PartieController.SyncStackWriteAdv((host, 0));
+}

@@ -1,0 +1,105 @@
+using Pellomar.Game.Flow;
+using Pellomar.Game.Net;
+using static Pellomar.Common.CustomOpCodes;
+
+namespace Pellomar.Game.Session;
+
+// Players come, go, and come back.
+public sealed partial class Referee
+{
+    /// <summary>Seconds: nobody floods the other with faces, or the referee with questions for the whole state.</summary>
+    private const double emoteInterval = 0.5, resyncInterval = 0.5;
+
+    private void Welcome(IPeer peer, string ticket)
+    {
+        var seat = seats.First(seat => seat.Admits(ticket));
+        peer.MessageReceived += message => Handle(seat, peer, message);
+    }
+
+    private void Handle(Seat seat, IPeer peer, IIncommingMessage message)
+    {
+        switch ((CustomOpCodes)message.OpCode)
+        {
+            case CustomOpCodes.ClientAction_Ping:
+                // Outside the envelopes, so that it never waits for one of them: the player's clock is set by it.
+                var ping = message.Deserialize(new ClientAction_Ping());
+                peer.SendMessage(message.OpCode, new ClientAction_Ping
+                {
+                    Client_StartTime = ping.Client_StartTime,
+                    Server_ResponseTime = Now,
+                });
+                break;
+            case ClientAction_SendIDJ when seat.Peer != peer:
+                GiveSeat(seat, peer);
+                break;
+            case ClientAction_ValideDataPartie:
+                seat.IsReady = true;
+                seat.IsBehind = phase == Phase.Jeu;
+                break;
+            case ClientAction_DemandeResync:
+                seat.IsBehind = true;
+                break;
+            case ClientAction_ClicStack:
+                session.PlayCard(seat, message.Deserialize(new ClientAction_ClickStack_Packet()));
+                break;
+            case ClientAction_ClicPouvoirChampi:
+                session.PlayPower(seat, message.Deserialize(new GameServer_StartPouvoir()));
+                break;
+            case ClientAction_SendEmote:
+                RelayEmote(seat, message.Deserialize(new GameServer_AfficheEmote()).IdEmote);
+                break;
+        }
+    }
+
+    /// <summary>
+    /// A player who connects is sent everything from the beginning, and skips what is known already. An earlier connection is closed.
+    /// </summary>
+    private void GiveSeat(Seat seat, IPeer peer)
+    {
+        if (seat.Peer is null) tell(new RefereeSeated(seat.IsHost));
+        seat.Peer?.Disconnect("replaced");
+        seat.Peer = peer;
+        var setUp = new JsonMap(matchData) { [seat.IsHost ? "idActionHote" : "idActionInvite"] = seat.LastAction };
+        seat.Send(GameServerAction_DataPartie, new GameServer_DataPartie { json_string = Json.Write(setUp), json_version = "{}" });
+        if (gameEnd > 0) TellStart(seat);
+        seat.IsBehind = phase == Phase.Jeu;
+        TellEnd(seat);
+    }
+
+    private void RelayEmote(Seat seat, int emote)
+    {
+        if (!Emotes.Exists(emote) || Now < seat.LastEmote + emoteInterval) return;
+
+        seat.LastEmote = Now;
+        session.SendEmote(seat.IsHost, emote);
+    }
+
+    private void CatchUp()
+    {
+        foreach (var seat in seats)
+        {
+            if (!seat.IsBehind || Now < seat.LastResync + resyncInterval) continue;
+
+            seat.IsBehind = false;
+            seat.LastResync = Now;
+            session.Resync(seat);
+        }
+    }
+
+    private void TellStart(Seat seat) =>
+        seat.Send(GameServerAction_StartGame, EndianBinaryWriter.Collect(to => to.Write(gameEnd)));
+
+    private void TellEnd(Seat seat)
+    {
+        if (result is null) return;
+
+        seat.Send(session.End!);
+        seat.Send(result);
+    }
+
+    private void Broadcast(CustomOpCodes opCode, SerializablePacket packet)
+    {
+        var body = packet.ToBytes();
+        foreach (var seat in seats) seat.Send(opCode, body);
+    }
+}

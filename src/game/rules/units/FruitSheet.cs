@@ -1,0 +1,68 @@
+using Pellomar.Game.Fight;
+
+namespace Pellomar.Game.Units;
+
+/// <summary>One kind of fighter: its measures, and what makes it act.</summary>
+/// <param name="Name">What its objects are called.</param>
+public sealed record FruitSheet(FruitCard Card, string Name, Func<Abs_IA> Creature)
+{
+    private IReadOnlyDictionary<string, Clip>? clips;
+
+    /// <summary>The card it comes from; its pictures carry the same number.</summary>
+    public int Num => Card.Num;
+
+    /// <summary>Its size on the field, before the match's own factor; its drawing is about two units wide and high.</summary>
+    public float Size { get; init; } = 0.56f;
+
+    /// <summary>
+    /// The box in which it touches and is touched, in the units of its drawing. It stands on the ground and leans forward. Without one
+    /// nothing touches it, and it has no gestures.
+    /// </summary>
+    public Vector2? Body { get; init; } = new(2.1f, 2.1f);
+
+    /// <summary>How far down and up its arms or eyes reach, when that is more than its own height, and how wide.</summary>
+    public (float Bottom, float Top, float Width)? Reach { get; init; }
+
+    /// <summary>For those who strike from afar.</summary>
+    public Func<Targetting_Distance>? Eyes { get; init; }
+
+    /// <summary>Seconds of a strike. Its moment is halfway; the whole must fit into half the time between two strikes.</summary>
+    public float Strike { get; init; } = 0.42f;
+
+    /// <summary>Gestures that only it has; one of them may take the place of the common strike.</summary>
+    public IReadOnlyList<Clip> OwnClips { get; init; } = [];
+
+    /// <summary>Shared by all of its kind. Motions of the parts can be added to them before the first one is seen.</summary>
+    public IReadOnlyDictionary<string, Clip> Clips => clips ??= CreateClips(Strike, OwnClips);
+
+    public SceneObject Create()
+    {
+        var creature = Creature();
+        creature.SizeFruitOriginal = Size;
+        var thing = new SceneObject(Name) { creature };
+        if (Body is { } body)
+        {
+            thing.Add(new Collider(body.X, body.Y) { Offset = new(0.15f, body.Y / 2) });
+            thing.Add(new Animator(Clips));
+        }
+
+        var reach = Reach is var (bottom, flyer, width) ? new Collider(width, flyer - bottom) { Offset = new(0.15f, (flyer + bottom) / 2) } : null;
+        if (Eyes is not null) thing.Add(new SceneObject("yeux") { reach ?? new Collider(), Eyes() });
+        else if (reach is not null) thing.Add(new SceneObject("bras") { reach, new Arms((Fruit_Melee)creature, reach) });
+        Views.Factory?.Fruit(thing, this);
+        return thing;
+    }
+
+    internal static Dictionary<string, Clip> CreateClips(float strike, params IEnumerable<Clip> ownClips)
+    {
+        var animations = new Dictionary<string, Clip>
+        {
+            [AnimationStates.Idle] = new(AnimationStates.Idle, 1.2f) { Then = AnimationStates.Idle },
+            [AnimationStates.Walk] = new(AnimationStates.Walk, 0.6f) { Then = AnimationStates.Walk },
+            [AnimationStates.Strike] = new(AnimationStates.Strike, strike) { Then = AnimationStates.Idle },
+        };
+        animations[AnimationStates.Strike].Add(0.5f, static it => it.Get<Abs_IA>()?.HitEnnemy());
+        foreach (var clip in ownClips) animations[clip.Name] = clip;
+        return animations;
+    }
+}

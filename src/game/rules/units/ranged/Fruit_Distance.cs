@@ -1,0 +1,71 @@
+using Pellomar.Game.Fight;
+
+namespace Pellomar.Game.Units;
+
+/// <summary>Acts from afar, on those whom its eyes find: on foot or in the air, as its card says.</summary>
+public abstract class Fruit_Distance : Abs_IA
+{
+    private const float aimDuration = 0.25f;
+
+    private readonly Turret turret = new();
+    private Targetting_Distance? eyes;
+
+    /// <summary>What it shoots; some only make the gestures.</summary>
+    public Shot? Shot { get; init; }
+
+    /// <summary>With one, its shots leave in the direction it has turned to.</summary>
+    public Aim? Aim { get; init; }
+
+    /// <summary>Where it points, in degrees above straight ahead.</summary>
+    public float Angle => turret.Angle;
+
+    protected Targetting_Distance TargetCollider =>
+        eyes ??= Owner.GetBelow<Targetting_Distance>() ?? throw new InvalidOperationException($"'{Owner.Name}' has no eyes.");
+
+    protected override float TowerGap => Math.Max(base.TowerGap, TargetCollider.TowerGap);
+
+    /// <summary>The point that it turns around: the mouth of its shot lies straight ahead of it.</summary>
+    private Vector2 Pivot => Owner.WorldPosition + new Vector2(0, Shot?.Muzzle.Y ?? 0);
+
+    protected override void InitComponentsWithModelFruits()
+    {
+        turret.Reset();
+        SizeMyLDV();
+    }
+
+    protected virtual void SizeMyLDV() => TargetCollider.ResizeboxLDV();
+
+    protected override void BehaviourFruit()
+    {
+        base.BehaviourFruit();
+        if (Aim is null) return;
+
+        turret.Advance(Time.Delta);
+        View?.Orient(turret.Angle);
+    }
+
+    protected override void Walk()
+    {
+        if (Aim is not null) turret.Turn(Aim.Rest, Aim.ReturnTime);
+        base.Walk();
+    }
+
+    protected override void UpdatesEtatsAttaques()
+    {
+        if (Aim?.AngleTo(this, Pivot, Cible!) is { } angle) turret.Turn(angle, aimDuration);
+    }
+
+    protected void Straighten() => turret.Reset();
+
+    public override void LanceProjectile(int id)
+    {
+        if (Shot is not null && Cible is not null) Shoot(Shot, id);
+    }
+
+    protected virtual void Shoot(Shot shot, int id)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turret.Angle));
+        var muzzle = new Vector2(shot.Muzzle.X * cos, shot.Muzzle.Y + shot.Muzzle.X * sin);
+        (shot with { Muzzle = muzzle, Angle = shot.Angle + turret.Angle }).Launch(this, id);
+    }
+}

@@ -1,0 +1,134 @@
+using Pellomar.Game.Net;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+using Pellomar.Game.Web;
+
+namespace Pellomar.Game.Home.Clan;
+
+// Joining and leaving. Either makes the master's connection start anew, and nothing can be clicked until it has.
+public sealed partial class GestionFicheClub
+{
+    private const float beforeQuestion = 0.15f;
+
+    /// <summary>The player has been removed from the clan: its sheet, with the button to leave, is out of date.</summary>
+    internal static void CloseMyClan()
+    {
+        if (instance is { BoutonQuitter.Active: true }) CallCacherClub();
+    }
+
+    /// <summary>The player has been let into a clan while looking at one: it is read again, with the player among its members.</summary>
+    internal static void RereadClan()
+    {
+        if (instance is not { opened: true } sheet) return;
+
+        // Otherwise the old number of members would stay.
+        sheet._club.nombre_de_membre = 0;
+        sheet._club.HasInfos = false;
+        OpenWithDetails(sheet._club);
+    }
+
+    internal static void UpdateButtons()
+    {
+        if (instance is { opened: true } sheet) sheet.ManageBoutons(hide: !sheet._club.HasInfos);
+    }
+
+    private static void WaitForConnection() => MasterSocketIO.OnSocketConnected.AddListener(DoHideOverlay);
+
+    private static void DoHideOverlay()
+    {
+        MasterSocketIO.OnSocketConnected.RemoveListener(DoHideOverlay);
+        ScreenLoader.HideOverlay();
+    }
+
+    private static void DoRejoindreClub(ResultatServiceDemandeARejoindre resultat, int wait)
+    {
+        if (resultat == ResultatServiceDemandeARejoindre.action_ok && wait <= 0)
+        {
+            WaitForConnection();
+            HomeClanSprite.InitModeClanQuandJoin();
+            CallCacherClub();
+            return;
+        }
+
+        ScreenLoader.HideOverlay();
+        ClanMessages.Say(ClanMessages.For(resultat), wait);
+    }
+
+    /// <summary>What leaving costs comes first.</summary>
+    private static string QuestionDeDepart()
+    {
+        var alone = ModelInfoClub.info_club_joueur is [_];
+        var question = alone ? Textes.QuitterClanDernier : Textes.LeaveClanText;
+        var wait = ModelPrincipal.GetTempsRestantTo(ModelInfoClub.GetMoi()?.demande_fruit_heure_next ?? 0);
+        var attendDesCartes = wait > 0 && ModelInfoClub.info_club_chat.Exists(item =>
+            item.no_auteur == ModelJoueur.IDJoueur && item.info_demande is { } request && request.quantite_recu < request.quantite_demande);
+        return attendDesCartes ? $"{Textes.QuitterClanCartes.With("temps", Texte.ToCoCTime(wait))}\n\n{question}" : question;
+    }
+
+    private void CallDemandeRejoindre()
+    {
+        if (ModelJoueur.TempInterdictionClub > 0)
+        {
+            AffichageInfos.AfficheMessage(Textes.JoinWait.With("temps", Texte.ToCoCTimeNoSec(ModelJoueur.TempInterdictionClub)));
+            return;
+        }
+
+        ScreenLoader.ShowOverlay();
+        ActionsClub.DemanderARejoindreLeClub(_club.no_club, DoRejoindreClub);
+    }
+
+    private void CallQuitter()
+    {
+        CacherClubLeft();
+        After(beforeQuestion, () => GestionFicheDialogue.AfficherFicheDialogue(
+            Textes.LeaveClanTitle, QuestionDeDepart(), Textes.LeaveClanYes, QuitterClub, ReshowClub,
+            GestionFicheDialogue.colorBouton.rouge));
+    }
+
+    private void QuitterClub()
+    {
+        // The player may have been removed while the question was open.
+        if (ModelJoueur.no_clan <= 0) LeaveClan();
+        else
+        {
+            ScreenLoader.ShowOverlay();
+            ActionsClub.QuitterLeClub(DoQuitterClub);
+        }
+
+        GestionFicheDialogue.CloseFiche();
+    }
+
+    private void DoQuitterClub(ResultatServicesClub resultat)
+    {
+        if (resultat == ResultatServicesClub.action_ok)
+        {
+            WaitForConnection();
+            HomeClanSprite.ReinitFagnon();
+            LeaveClan();
+            return;
+        }
+
+        ScreenLoader.HideOverlay();
+        if (resultat == ResultatServicesClub.joueur_non_trouve) AffichageInfos.AfficheMessage(Textes.ActionImpossible);
+        if (resultat != ResultatServicesClub.action_impossible) return;
+
+        ComportementErreurs.ResetGameFromError(resultat.ToString(), ListeErreurs.CLUB_DEPARTURE);
+        LeaveClan();
+    }
+
+    private void LeaveClan()
+    {
+        HomeClanSprite.DoDebloqueForClanForDuel();
+        HomeClanSprite.DesinitModeClanStatic();
+        if (opened) Fermer();
+        else
+        {
+            // This sheet has made room for the question, and the answer came before it was back: it is closed without being shown again.
+            var next = OnClose;
+            CloseAndEraseAllFiches();
+            HomeClanSprite.RattachFagnon();
+            foreach (var action in next) action();
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Pellomar.Game.Audio;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Looks;
+using Pellomar.Game.Shell;
+
+namespace Pellomar.Game.Home;
+
+/// <summary>A fighter between two matches: it breathes, and shows its blow now and then, and whenever it is touched.</summary>
+public sealed class IdleFighter : CanvasFighter
+{
+    private static readonly Appearance mushroomAppearance = new(BodyType.Rooted, Blow.Sort, SplashColor: default);
+
+    public IdleFighter(int num, float size, bool facesLeft) : base(num, size, facesLeft, Idle, CreateStrike) => Add(new Mood());
+
+    private IdleFighter(SceneObject mushroom, float size) : base(mushroom, mushroomAppearance, size, facesLeft: false, Idle, CreateStrike) =>
+        Add(new Mood());
+
+    /// <summary>It shows its blow only when it is told to.</summary>
+    public bool IsPatient { get; set; }
+
+    /// <summary>A mushroom, which moves like a fighter that is rooted and casts spells.</summary>
+    public static IdleFighter CreateMushroom(int num, float size) =>
+        new(BuildMushroom(HelperImagesChampis.GetSpriteCarteChampi(num)), size);
+
+    /// <summary>The parts that one is made of, to be read ahead.</summary>
+    public static IEnumerable<string> Images(int num) => Rig.Images(HelperImagesFruits.GetSpriteCarteFruit(num));
+
+    public void Strike() => Get<Mood>()!.Strike();
+
+    private static Clip CreateStrike(Appearance appearance)
+    {
+        var strike = MotionClips.Strike(appearance.Blow).As(AnimationStates.Strike, 0.7f, AnimationStates.Idle);
+        if (MotionClips.DuringStrike(appearance.BodyType) is { } wings) strike.Add(wings);
+        return strike;
+    }
+
+    private static SceneObject BuildMushroom(string drawing)
+    {
+        var ground = Pictures.Get($"{drawing}#ombre").Area;
+        var bust = new SceneObject("buste");
+        var mushroom = new SceneObject("champi") { new SceneObject("tout") { bust } };
+        foreach (var (order, name) in Pictures.Parts(drawing).Index())
+        {
+            var part = new Sprite($"{drawing}#{name}", name) { Order = order };
+            part.Position = new Vector2(part.Picture.Pivot.X - ground.MidX, ground.MidY - part.Picture.Pivot.Y) / 100;
+            (name == "ombre" ? mushroom : bust).Add(part);
+        }
+
+        return mushroom;
+    }
+
+    private sealed class Mood : Component<IdleFighter>
+    {
+        private float urge = VisualRandom.Between(1.5f, 12);
+
+        protected override void OnUpdate()
+        {
+            if (!Owner.IsPatient && (urge -= Time.Delta) < 0) Strike();
+        }
+
+        protected override void OnPointerDown()
+        {
+            SoundManager.CallSound(_IDSon.Pouf2, 0.6f);
+            Strike();
+        }
+
+        public void Strike()
+        {
+            urge = VisualRandom.Between(5, 14);
+            Get<Animator>()!.Play(AnimationStates.Strike);
+        }
+    }
+}
