@@ -29,13 +29,13 @@ public partial class ForgettingTests
     public void Every_static_flag_number_and_text_of_the_game_is_forgotten_by_its_room()
     {
         Wiring.Install();
-        GameModules.Forget();
+        GameModules.ResetFully();
         var fresh = ChangingStatics(typeof(GameModules).Assembly)
             .Where(field => IsPlain(field.FieldType) && !notForgottenByARoom.Contains(Name(field)))
             .ToDictionary(field => field, field => field.GetValue(null));
 
         foreach (var (field, value) in fresh) field.SetValue(null, Another(field.FieldType, value));
-        GameModules.Forget();
+        GameModules.ResetFully();
         var kept = fresh.Keys.Where(field => !Equals(field.GetValue(null), fresh[field])).Select(Name).ToList();
         foreach (var (field, value) in fresh) field.SetValue(null, value);
 

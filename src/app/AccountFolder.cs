@@ -62,7 +62,7 @@ internal sealed class AccountFolder : IDisposable
         DeviceStore.Keyring = new SystemKeyring(DataFolder.Path, isCapture);
         if (server is null) return;
 
-        ComportementLogin.RouteOpened += server.Claim;
+        ComportementLogin.RequestsAllowed += server.Claim;
         ComportementLogin.ChangeFolder = Leave;
     }
 

@@ -63,7 +63,7 @@ internal sealed class BuiltInServer : IDisposable
         WebScreens.Current?.ShowError(
             Textes.CopieTitre,
             Textes.CopieTexte.Replace("{temps}", age, StringComparison.Ordinal),
-            Textes.PauseButton,
+            Textes.Ok,
             () => core.TryTransact("forgetting about the backup", Backup.Acknowledge));
     }
 

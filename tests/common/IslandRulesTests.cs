@@ -20,10 +20,10 @@ public sealed class IslandRulesTests
     [InlineData(5000, 9.9e67, 9.9e67, 1, int.MaxValue)]
     public void A_worker_grows_by_level_and_milestone_up_to_the_cap(int level, double cost, double yield, int milestones, int next)
     {
-        var worker = rules.Production.Unit(0, 0);
+        var worker = rules.Production.GetUnit(0, 0);
 
         Assert.Equal(cost, rules.Production.CoutUpgrade(worker, level));
-        Assert.Equal((yield, milestones), rules.Production.Output(worker, level));
+        Assert.Equal((yield, milestones), rules.Production.GetOutput(worker, level));
         Assert.Equal(next, rules.Production.GetInfoMulitplicateurs(level).Next);
     }
 
@@ -32,16 +32,16 @@ public sealed class IslandRulesTests
     {
         Assert.Equal(1322, IleCaserne.GetCoutUpgrade(rules.Costs, 2));
         Assert.Equal([(20, 12), (17, 14), (16, 15)], Enumerable.Range(0, 3).Select(level =>
-            ((int)rules.Barracks.GetEcartRenforts(level), rules.Barracks.PlaceCount(level))));
+            ((int)rules.Barracks.GetEcartRenforts(level), rules.Barracks.GetPlaceCount(level))));
         Assert.Equal([0, 5, 50, 500, 500], Enumerable.Range(0, 5).Select(rules.Castle.GetCoutUpgrade));
-        Assert.Equal((0, 0), (IslandRules.Empty.Barracks.PlaceCount(1), IslandRules.Empty.Castle.GetCoutUpgrade(1)));
+        Assert.Equal((0, 0), (IslandRules.Empty.Barracks.GetPlaceCount(1), IslandRules.Empty.Castle.GetCoutUpgrade(1)));
     }
 
     [Theory]
     [InlineData(new[] { 4, 4, 4 }, new[] { 4, 4, -1 })]
     [InlineData(new[] { 12, 3 }, new[] { -1, 3, -1 })]
     public void The_barracks_keep_in_order_those_whom_the_budget_covers(int[] placed, int[] kept) =>
-        Assert.Equal([.. kept, .. Enumerable.Repeat(-1, 9)], rules.Barracks.LayOut(placed, level: 0, nectar: fighter => fighter));
+        Assert.Equal([.. kept, .. Enumerable.Repeat(-1, 9)], rules.Barracks.FitToLevel(placed, level: 0, nectar: fighter => fighter));
 
     [Fact]
     public void A_part_of_the_rules_is_replaced_whole_and_the_others_come_back_from_their_cache()
@@ -50,8 +50,8 @@ public sealed class IslandRulesTests
 
         Assert.Equal((30, 0), (cached.Barracks.ecart_initial, cached.Barracks.GetInfoElixir(5).Value));
         Assert.Equal(1322, IleCaserne.GetCoutUpgrade(cached.Costs, 2));
-        Assert.Equal((24, 1), cached.Production.Output(cached.Production.Unit(0, 0), 3));
-        Assert.Equal([null], cached.Production.Places(0).Skip(1));
+        Assert.Equal((24, 1), cached.Production.GetOutput(cached.Production.GetUnit(0, 0), 3));
+        Assert.Equal([null], cached.Production.GetPlaces(0).Skip(1));
     }
 
     [Theory]

@@ -17,7 +17,7 @@ public sealed class GameTakeoverTests : OnScreen
     public void A_home_that_runs_alone_leads_into_a_match_and_back(bool ancien, string bouton)
     {
         Stage.Add(GameTakeover.Create());
-        Show(ancien ? OlderScreens.AncienAccueil : HomeShell.Accueil);
+        Show(ancien ? OlderScreens.OlderHomePage : HomeShell.HomePage);
         Stage.Advance(3);
 
         Stage.Click(bouton);

@@ -10,7 +10,7 @@ public class ScenesTests
     public void Every_scene_of_the_gallery_runs_and_is_drawn()
     {
         Wiring.Install();
-        GameModules.Forget();
+        GameModules.ResetFully();
         using var server = new TestServer();
         GalleryScenes.Register();
         using var renderer = new Renderer();

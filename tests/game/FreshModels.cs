@@ -15,7 +15,7 @@ public abstract class FreshModels : IDisposable
     {
         DataFolder.Path = folder.FullName;
         Wiring.Install();
-        GameModules.Forget();
+        GameModules.ResetFully();
         Server = new();
     }
 
@@ -28,7 +28,7 @@ public abstract class FreshModels : IDisposable
     /// <summary>The machine sleeps, and the stage with it: as its window tells afterwards.</summary>
     protected static void Sleep(int seconds)
     {
-        Horloge = new SceneClock { Start = Horloge.GetUtcNow().AddSeconds(seconds - Time.UnscaledNow) };
+        Clock = new SceneClock { Start = Clock.GetUtcNow().AddSeconds(seconds - Time.UnscaledNow) };
         Stage.Current.Add(new SceneObject("veille") { new InactivityChecker() });
         Device.Slept = TimeSpan.FromSeconds(seconds);
         Stage.Current.TellPause(true);

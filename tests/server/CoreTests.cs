@@ -161,7 +161,7 @@ public sealed class CoreTests : FreshModels
         var served = replies.FindIndex(reply => !IsGood(reply));
         // Thirty people in one house, each of whom has to start twice.
         Assert.InRange(served, 60, 100);
-        Assert.Equal(RetourServeur.JEU_FERME, Assert.Throws<ServerFailure>(() => ServerReply.Read(replies[^1].Text)).Case);
+        Assert.Equal(RetourServeur.JEU_FERME, Assert.Throws<ServerFailure>(() => ServerReply.Read(replies[^1].Text)).Outcome);
         Assert.Equal(replies[0], server.Core.Handle(newcomers[0]));
         Assert.True(IsGood(server.Core.Handle(SignUp(house))));
 

@@ -66,7 +66,7 @@ public sealed class FullStoresTests : InAClan
         }));
         Server.Core.Transact(work => work.Db.Execute($"UPDATE clans SET chat = {chat} WHERE id = {ClanId}"));
 
-        var sent = Last(Vice.Connect(), Show + Mine).GetDictionary(Room, "info_club")
+        var sent = Last(Vice.Connect(), Show + Answer).GetDictionary(Room, "info_club")
             .GetRecords("info_club_chat", item => item.GetInt("ID_chat_event"))!;
 
         Assert.Equal(Enumerable.Range(2851, 150), sent);

@@ -31,7 +31,7 @@ public sealed class RulesTests : FreshModels
     [Fact]
     public void A_mistake_in_the_rules_that_the_game_shares_names_their_file()
     {
-        var sections = GameData.Rules();
+        var sections = GameData.ReadRules();
         var arena = sections.GetDictionary("arene_et_club").GetRecords("arene", known => known)![3];
         arena["coupes_requises"] = "4O0";
 

@@ -22,19 +22,19 @@ internal sealed class Sheets : IDisposable
     /// <summary>Scenes of the gallery. A sheet that none of them opens fails the run.</summary>
     private static readonly Func<SceneObject>[] all =
     [
-        HomeShell.Reglages, HomeShell.Langues, HomeShell.Quitter, HomeShell.FicheDialogue, HomeShell.FicheDoubleChoix, HomeShell.FicheLongue,
-        BattlePage.PotsBonus, BattlePage.AchatDuPot, BattlePage.Route, BattlePage.FicheDArene, BattlePage.CartesAAmeliorer,
-        Pots.ApresVictoire, Pots.ApresDefaite, Pots.Saison, Pots.FinDeSaison, Pots.NiveauSuperieur, Pots.PotDeLaReine,
-        DeckScenes.FicheDeFruit, DeckScenes.FicheDeChampi,
-        HomeShop.AchatDePot, HomeShop.AchatDeCartes, HomeShop.Promotion, HomeShop.OffreDeCarte, HomeShop.DetailDesOffres,
-        HomeShop.OffreVip, HomeShop.Vip,
-        SocialScenes.Nom, SocialScenes.Profil, SocialScenes.Nouvelles, SocialScenes.FicheDuClan, SocialScenes.Classement,
-        SocialScenes.Amis, SocialScenes.Historique, SocialScenes.DetailsDuMatch, SocialScenes.Support,
-        ClanScenes.ClanPays, ClanScenes.ClanDemande, ClanScenes.ClanMessage, ClanScenes.ClanPotParNiveau, ClanScenes.ClanPot,
-        ClanScenes.ClanDonsRecus,
-        IslandScenes.IleChateau, IslandScenes.IleFerme, IslandScenes.IlePots, IslandScenes.IleRenforts, IslandScenes.IleCamp,
-        IslandScenes.IleBoosters, IslandScenes.IleMesBoosters,
-        OlderScreens.AncienCourrier, OlderScreens.AncienneLettre, OlderScreens.AncienneEcriture, OlderScreens.AncienNiveau,
+        HomeShell.Settings, HomeShell.Languages, HomeShell.Quit, HomeShell.DialogueSheet, HomeShell.TwoChoicesSheet, HomeShell.LongSheet,
+        BattlePage.BonusPots, BattlePage.BuyWaitingPot, BattlePage.ArenaRoad, BattlePage.ArenaSheet, BattlePage.CardsToUpgrade,
+        Pots.AfterVictory, Pots.AfterDefeat, Pots.Season, Pots.SeasonEnd, Pots.LevelUp, Pots.QueensPot,
+        DeckScenes.FruitSheet, DeckScenes.MushroomSheet,
+        HomeShop.BuyPot, HomeShop.BuyCards, HomeShop.Promotion, HomeShop.CardOffer, HomeShop.OfferDetails,
+        HomeShop.VipOffer, HomeShop.Vip,
+        SocialScenes.PlayerName, SocialScenes.Profile, SocialScenes.News, SocialScenes.ClanSheet, SocialScenes.Ranking,
+        SocialScenes.Friends, SocialScenes.MatchHistory, SocialScenes.MatchDetails, SocialScenes.Support,
+        ClanScenes.ClanCountries, ClanScenes.ClanRequest, ClanScenes.ClanMessage, ClanScenes.ClanPotByLevel, ClanScenes.ClanPot,
+        ClanScenes.ClanDonationsReceived,
+        IslandScenes.IslandCastle, IslandScenes.IslandFarm, IslandScenes.IslandPots, IslandScenes.IslandReinforcements, IslandScenes.IslandCamp,
+        IslandScenes.IslandBoosters, IslandScenes.IslandMyBoosters,
+        OlderScreens.OlderMail, OlderScreens.OlderLetter, OlderScreens.OlderWriting, OlderScreens.OlderLevelUp,
     ];
 
     private static readonly Type[] fullScreen = [typeof(AnimationOuverturePot), typeof(AffichageLevelUp), typeof(FicheInfosFruit)];
@@ -75,7 +75,7 @@ internal sealed class Sheets : IDisposable
         renderer.Dispose();
         stage.Dispose();
         server.Dispose();
-        GameModules.Forget();
+        GameModules.ResetFully();
         SampleHome.Patience = usualPatience;
     }
 

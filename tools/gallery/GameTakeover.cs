@@ -18,7 +18,7 @@ public sealed class GameTakeover : Component
         if (!MatchLauncher.IsLaunching || GameController.Instance.IsAlive() || Stage.Find(HomeModule.StandIn) is not { } standIn) return;
 
         standIn.DestroyNow();
-        if (MenuView.Instance is not null) Engine.Scenes.Register(GameScenes.Home, MenuView.Creer);
+        if (MenuView.Instance is not null) Engine.Scenes.Register(GameScenes.Home, MenuView.Create);
         Stage.Add(GameScenes.CreateShell(isHomeRunning: true));
     }
 }

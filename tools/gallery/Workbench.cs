@@ -72,7 +72,7 @@ internal sealed class Workbench
         // What outlasts a scene in the game must not outlast it here: the shell, a match, a link to the master.
         foreach (var thing in runner.Stage.Root.Children.ToArray()) thing.DestroyNow();
         Time.Scale = 1;
-        GameModules.Forget();
+        GameModules.ResetFully();
         Wiring.Install();
         Furnish();
         runner.Stage.Scenes.Load(scene);

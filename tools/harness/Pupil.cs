@@ -12,7 +12,7 @@ public sealed class Pupil : Component
     /// <summary>Also plays whatever they can, anywhere, without being asked.</summary>
     public bool Restless { get; init; }
 
-    private static PlayerHand? Hand => PartieView.Instance?.Main;
+    private static PlayerHand? Hand => PartieView.Instance?.Hand;
 
     /// <summary>The second lesson has nothing more to say, and there is nectar to spare.</summary>
     private static bool IsFreeToPlay => PartieController.IsSecondLesson && PartieController.etatencart && PartieController._quantityElixir > 5;
@@ -64,5 +64,5 @@ public sealed class Pupil : Component
         : null;
 
     private static (Vector2, Vector2) Play(int slot, Floor floor, float x) =>
-        (Hand!.Cards[slot].WorldPosition, Camera.Main!.WorldToScreen(OnField.Place(floor, x) + new Vector2(0, 0.5f)));
+        (Hand!.Cards[slot].WorldPosition, Camera.Main!.WorldToScreen(OnField.PointAt(floor, x) + new Vector2(0, 0.5f)));
 }

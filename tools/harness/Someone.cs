@@ -65,7 +65,7 @@ public static class Someone
         island.Boosters = [2, 0, 0, 1];
         island.Castle = 2;
         island.Barracks = 7;
-        island.Reinforcements = [FruitNom.fraise, IleCaserne.Vide, FruitNom.Bannane];
+        island.Reinforcements = [FruitNom.fraise, IleCaserne.Empty, FruitNom.Bannane];
         island.Repairs = 1;
         island.Pots = [new(0, 2, now - 60), new(1, 1, now + 9660), new(2, 0)];
         island.Trainings = 4;

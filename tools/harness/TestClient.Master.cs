@@ -60,6 +60,6 @@ public sealed partial class TestClient
         if (Link is null) Connect();
         var before = Heard.Count;
         Link!.Emit(name, text);
-        return Heard.Skip(before).FirstOrDefault(told => told.Name == name + ClanEvents.Mine).Data;
+        return Heard.Skip(before).FirstOrDefault(told => told.Name == name + ClanEvents.Answer).Data;
     }
 }

@@ -134,8 +134,8 @@ public sealed class TestServer : IDisposable
 
     private void PlugIn()
     {
-        ModelPrincipal.Horloge = Clock;
-        MasterSocketIO.Ouvrir = (_, _) => new SlowEar(MasterLink = new(Core.Get<Master>()), this);
+        ModelPrincipal.Clock = Clock;
+        MasterSocketIO.OpenLink = (_, _) => new SlowEar(MasterLink = new(Core.Get<Master>()), this);
         ParamServeur.SetURLBase(new Uri(Origin, WebHost.ServicesPath).AbsoluteUri);
         if (ControllerExternalData.CreateHandler != Line.NewHandler) ControllerExternalData.CreateHandler = Line.NewHandler;
     }

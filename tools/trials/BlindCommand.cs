@@ -52,7 +52,7 @@ public static class BlindCommand
         while (!MultiplayerEventsManager.PartieFinie)
         {
             match.Advance(secondsBetweenDrops);
-            GestionnaireStacks.Play(random.Next(MesStacks.HandSize), DropRules.OwnLane, habit ?? Anywhere(random));
+            GestionnaireStacks.Play(random.Next(MesStacks.HandSize), DropRules.OwnFloor, habit ?? Anywhere(random));
         }
 
         var result = MultiplayerEventsManager._lastPartieStatus;

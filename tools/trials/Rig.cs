@@ -10,7 +10,7 @@ public sealed class Rig : IDisposable
     public Rig(int seed = 1)
     {
         DataFolder.Path = folder.FullName;
-        GameModules.Forget();
+        GameModules.ResetFully();
         Stage = new(seed) { OnError = LogAndGoOn };
         Server = new();
     }

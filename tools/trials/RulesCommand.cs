@@ -25,7 +25,7 @@ public static class RulesCommand
         var command = new Command("rules", "print the rules as tables") { number, kind, levels };
         command.SetAction(options =>
         {
-            ParamsJeu.FromDictionary(GameData.Rules(), FromServer: true);
+            ParamsJeu.FromDictionary(GameData.ReadRules(), FromServer: true);
             var at = Levels(options.GetValue(levels)!)!;
             if (options.GetValue(number) is not { } one)
             {

@@ -35,7 +35,7 @@ public sealed class Sitter(Stage stage, Random random)
     /// <summary>The game's rules, but with towers that fall at the first blows: a match takes half a minute.</summary>
     public static Rules ShortMatches()
     {
-        var sections = GameData.Rules();
+        var sections = GameData.ReadRules();
         foreach (var tower in sections.GetList("combat", "cheval")!.Cast<JsonMap>())
         {
             tower["pv"] = 30L;

@@ -48,7 +48,7 @@ public static class SoundsCommand
     private static SoundMeasurement Listen(Stage stage, _IDMusic music, float seconds, Func<bool> until)
     {
         using var recorder = new SoundRecorder();
-        stage.Add(SoundManager.Creer());
+        stage.Add(SoundManager.Create());
         SoundManager.CallMusic(music, faded: false);
         for (var time = 0f; time < seconds && !until(); time += frame)
         {

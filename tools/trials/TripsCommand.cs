@@ -36,7 +36,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
             using var renderer = new Renderer();
             ParamServeur.SetURLBase(new Uri(port.Address, WebHost.ServicesPath).AbsoluteUri);
             ControllerExternalData.CreateHandler = NewHandler;
-            MasterSocketIO.Ouvrir = (address, options) => new SocketIOClient(address, options, NewHandler());
+            MasterSocketIO.OpenLink = (address, options) => new SocketIOClient(address, options, NewHandler());
             new TripsCommand(stage, renderer, server, seed).Run(report, count);
         });
 

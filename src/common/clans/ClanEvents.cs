@@ -8,7 +8,7 @@ public static class ClanEvents
     /// <summary>The map that holds the details of an event.</summary>
     public const string Room = "CLUB_SERVER__service_room";
 
-    public const string Mine = "_moi";
+    public const string Answer = "_moi";
 
     public const string Show = "club_affiche";
     public const string Ping = "club_ping";

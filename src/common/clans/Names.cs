@@ -14,16 +14,16 @@ public static class Names
 
     /// <summary>Other players' screens show the name: no reserved sign, no offence, nothing that cannot be seen.</summary>
     public static bool IsFit(string name) =>
-        name.Length is >= shortest and <= longest && !name.AsSpan().ContainsAny(Reserved) && name.EnumerateRunes().All(IsSeen)
+        name.Length is >= shortest and <= longest && !name.AsSpan().ContainsAny(Reserved) && name.EnumerateRunes().All(IsVisible)
             && !Profanity.IsIn(name);
 
     /// <summary>A text for other players: on one line, its offences masked.</summary>
     public static string Clean(string text) =>
-        Profanity.Mask(string.Concat(text.Select(sign => char.IsControl(sign) || sign is '\u2028' or '\u2029' ? ' ' : sign)).Trim());
+        Profanity.Mask(string.Concat(text.Select(character => char.IsControl(character) || character is '\u2028' or '\u2029' ? ' ' : character)).Trim());
 
     /// <summary>Somebody's words, fit to stand in a text with tags: their angle brackets become look-alikes.</summary>
     public static string WithoutTags(string? text) => (text ?? "").Replace('<', '\u2039').Replace('>', '\u203a');
 
-    private static bool IsSeen(Rune sign) => sign != Rune.ReplacementChar && Rune.GetUnicodeCategory(sign)
+    private static bool IsVisible(Rune character) => character != Rune.ReplacementChar && Rune.GetUnicodeCategory(character)
         is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);
 }

@@ -8,5 +8,5 @@ public static class TextLimits
     public const int ClanDescription = 60;
     public const int Title = 60;
     public const int ClanMessage = 500;
-    public const int Letter = 2000;
+    public const int SupportMessage = 2000;
 }

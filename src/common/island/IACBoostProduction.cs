@@ -3,7 +3,7 @@ namespace Pellomar.Common;
 /// <summary>A booster at work, until a moment of the server's clock. Those that run together multiply.</summary>
 public sealed record IACBoostProduction(int Multiplicateur, int Echeance)
 {
-    public static IACBoostProduction FromDictionary(JsonMap datas) => new(datas.GetInt("multiplicateur"), datas.GetInt("echeance"));
+    public static IACBoostProduction FromDictionary(JsonMap data) => new(data.GetInt("multiplicateur"), data.GetInt("echeance"));
 
     /// <summary>What they make together at that moment, and until when; 1 and 0 when none runs.</summary>
     public static (int Multiplicateur, int Echeance) Combine(List<IACBoostProduction> boosts, int moment)

@@ -15,12 +15,12 @@ public static class IleAuxChampisExtensions
     private static readonly string[] suffixes = ["", "K", "M", "B", "T"];
     private static readonly int[] sprites = [7, 4, 5, 6];
 
-    public static void Mul(this ref double valeur, double factor) => valeur = Math.Min(valeur * factor, Ceiling);
+    public static void Mul(this ref double value, double factor) => value = Math.Min(value * factor, Ceiling);
 
     /// <summary>"12.35M" or, in French, "12,35M", and the scale that it is counted in.</summary>
     /// <param name="forcedScale">Below 0 for the one that fits.</param>
     /// <param name="addZeros">"1.500K": a counter that keeps its width.</param>
-    public static (string Texte, int Scale) AffichageStock(double stock, int forcedScale, bool addZeros)
+    public static (string Text, int Scale) AffichageStock(double stock, int forcedScale, bool addZeros)
     {
         var scale = 0;
         for (; forcedScale < 0 ? stock >= currencyStep && scale < (int)DevisePiment.PIMENT_ROUGE : scale < forcedScale; scale++)
@@ -35,16 +35,16 @@ public static class IleAuxChampisExtensions
         return (text + suffixes[suffix], scale);
     }
 
-    public static (string Texte, DevisePiment Currency) AffichagePiment(this double montant)
+    public static (string Text, DevisePiment Currency) AffichagePiment(this double amount)
     {
-        var (text, scale) = AffichageStock(montant, forcedScale: -1, addZeros: false);
+        var (text, scale) = AffichageStock(amount, forcedScale: -1, addZeros: false);
         return (text, (DevisePiment)scale);
     }
 
     /// <summary>The amount, with the tag of its chilli after it or before.</summary>
-    public static string AffichagePimentSprite(this double montant, bool before = false)
+    public static string AffichagePimentSprite(this double amount, bool before = false)
     {
-        var (text, currency) = montant.AffichagePiment();
+        var (text, currency) = amount.AffichagePiment();
         var tag = $"<sprite=\"sprite_iac\" index={sprites[(int)currency]}>";
         return before ? $"{tag} {text}" : text + tag;
     }

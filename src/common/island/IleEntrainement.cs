@@ -1,24 +1,24 @@
 namespace Pellomar.Common;
 
 /// <summary>The camp where a card earns copies of itself.</summary>
-public sealed class IleEntrainement(JsonMap datas)
+public sealed class IleEntrainement(JsonMap data)
 {
     /// <summary>By rarity, from the common one.</summary>
-    public IReadOnlyList<int> nb_cartes_initial { get; } = datas.GetListInt("nb_cartes_initial") ?? [];
+    public IReadOnlyList<int> nb_cartes_initial { get; } = data.GetListInt("nb_cartes_initial") ?? [];
 
     /// <inheritdoc cref="nb_cartes_initial"/>
-    public IReadOnlyList<float> multiplicateur_nb_cartes { get; } = datas.GetListFloat("multiplicateur_nb_cartes") ?? [];
+    public IReadOnlyList<float> multiplicateur_nb_cartes { get; } = data.GetListFloat("multiplicateur_nb_cartes") ?? [];
 
     /// <summary>In seconds.</summary>
-    public int duree_entrainement { get; } = datas.GetInt("duree_entrainement");
-    public int max_slots { get; } = datas.GetInt("max_slots");
+    public int duree_entrainement { get; } = data.GetInt("duree_entrainement");
+    public int max_slots { get; } = data.GetInt("max_slots");
 
     public static bool Accepts(TypeCarte rarity) => rarity is TypeCarte.COMMON or TypeCarte.RARE;
 
-    public static double GetCoutEntrainement(IleDepense costs, int niveau) => costs.PriceOf(IleDepense.Purchase.Training, niveau);
+    public static double GetCoutEntrainement(IleDepense costs, int level) => costs.GetPrice(IleDepense.Purchase.Training, level);
 
     /// <summary>What a training brings at that level of its price, from 1.</summary>
-    public int Copies(TypeCarte rarity, int level)
+    public int GetCopyCount(TypeCarte rarity, int level)
     {
         var rank = rarity - TypeCarte.COMMON;
         return (int)(nb_cartes_initial.ElementAtOrDefault(rank) * Math.Pow(multiplicateur_nb_cartes.ElementAtOrDefault(rank), level - 1));
@@ -42,11 +42,11 @@ public sealed record IACSlotEntrainement(int position, int no_fruit, int echeanc
     public const int Free = -1, ForSale = -2;
 
     /// <summary>Where the data do not mention a place, it is free if it is the first, and for sale otherwise.</summary>
-    public static IACSlotEntrainement FromDictionary(JsonMap? datas, int position) => datas is null
+    public static IACSlotEntrainement FromDictionary(JsonMap? data, int position) => data is null
         ? new(position, position == 0 ? Free : ForSale)
-        : new(position, datas.GetInt("no_fruit"), datas.GetInt("echeance"));
+        : new(position, data.GetInt("no_fruit"), data.GetInt("echeance"));
 
-    public EtatSlotEntrainement Etat(int now) => this switch
+    public EtatSlotEntrainement GetState(int now) => this switch
     {
         { no_fruit: < Free } => EtatSlotEntrainement.PAYANT,
         { no_fruit: < 1 } or { echeance: < 1 } => EtatSlotEntrainement.COMMANDABLE,

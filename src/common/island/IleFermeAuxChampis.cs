@@ -1,14 +1,14 @@
 namespace Pellomar.Common;
 
 /// <summary>The greenhouse where mushroom pots grow.</summary>
-public sealed class IleFermeAuxChampis(JsonMap datas)
+public sealed class IleFermeAuxChampis(JsonMap data)
 {
     /// <summary>How many pots a place grows before it breaks.</summary>
-    public int max_use_slot { get; } = datas.GetInt("max_use_slot");
-    public int max_pots { get; } = datas.GetInt("max_pots");
+    public int max_use_slot { get; } = data.GetInt("max_use_slot");
+    public int max_pots { get; } = data.GetInt("max_pots");
 
     /// <summary>The price of a repair.</summary>
-    public static double GetCoutAchatSlot(IleDepense costs, int niveau) => costs.PriceOf(IleDepense.Purchase.Repair, niveau);
+    public static double GetCoutAchatSlot(IleDepense costs, int level) => costs.GetPrice(IleDepense.Purchase.Repair, level);
 
     public JsonMap ToDictionary() => new() { ["max_use_slot"] = max_use_slot, ["max_pots"] = max_pots };
 }
@@ -23,11 +23,11 @@ public sealed record IACSlotPot(int position, int nb_used, int echeance = -1)
     public const int Broken = -1, ForSale = -2;
 
     /// <summary>Where the data do not mention a place, it is broken if it is the first, and for sale otherwise.</summary>
-    public static IACSlotPot FromDictionary(JsonMap? datas, int position) => datas is null
+    public static IACSlotPot FromDictionary(JsonMap? data, int position) => data is null
         ? new(position, position == 0 ? Broken : ForSale)
-        : new(position, datas.GetInt("nb_used"), datas.GetInt("echeance"));
+        : new(position, data.GetInt("nb_used"), data.GetInt("echeance"));
 
-    public EtatPotChampi Etat(int now) => this switch
+    public EtatPotChampi GetState(int now) => this switch
     {
         { nb_used: < Broken } => EtatPotChampi.PAYANT,
         { nb_used: Broken } => EtatPotChampi.CASSE,

@@ -1,37 +1,37 @@
 namespace Pellomar.Common;
 
 /// <summary>What a worker costs and brings. The factors are single precision, widened: results that look round fall just short.</summary>
-public sealed class IleProduction(JsonMap datas)
+public sealed class IleProduction(JsonMap data)
 {
-    public const int Zones = 3;
+    public const int ZoneCount = 3;
 
-    public float multiplicateur_de_gain { get; } = datas.GetFloat("multiplicateur_de_gain");
-    public float multiplicateur_de_cout { get; } = datas.GetFloat("multiplicateur_de_cout");
+    public float multiplicateur_de_gain { get; } = data.GetFloat("multiplicateur_de_gain");
+    public float multiplicateur_de_cout { get; } = data.GetFloat("multiplicateur_de_cout");
 
     /// <summary>The first level that no worker reaches.</summary>
-    public int max_upgrade { get; } = datas.GetInt("max_upgrade");
-    public Milestones multiplicateur_paliers { get; } = new(datas.GetDictionaryIntInt("multiplicateur_paliers"));
+    public int max_upgrade { get; } = data.GetInt("max_upgrade");
+    public Milestones multiplicateur_paliers { get; } = new(data.GetDictionaryIntInt("multiplicateur_paliers"));
 
     /// <summary>By zone, then by place.</summary>
-    public IReadOnlyList<IleUniteProduction?[]> params_unites { get; } = [.. (datas.GetList("params_unites") ?? []).Select(ReadZone)];
+    public IReadOnlyList<IleUniteProduction?[]> params_unites { get; } = [.. (data.GetList("params_unites") ?? []).Select(ReadZone)];
 
-    public IReadOnlyList<IleUniteProduction?> Places(int zone) => params_unites.ElementAtOrDefault(zone) ?? [];
+    public IReadOnlyList<IleUniteProduction?> GetPlaces(int zone) => params_unites.ElementAtOrDefault(zone) ?? [];
 
-    public IleUniteProduction? Unit(int zone, int place) => Places(zone).ElementAtOrDefault(place);
+    public IleUniteProduction? GetUnit(int zone, int place) => GetPlaces(zone).ElementAtOrDefault(place);
 
     public bool CanUpgrade(int level) => level + 1 < max_upgrade;
 
-    public MilestoneRange GetInfoMulitplicateurs(int niveau) => multiplicateur_paliers.Around(niveau);
+    public MilestoneRange GetInfoMulitplicateurs(int level) => multiplicateur_paliers.Around(level);
 
     /// <summary>The price of the level after this one.</summary>
-    public double CoutUpgrade(IleUniteProduction? unit, int niveau)
+    public double CoutUpgrade(IleUniteProduction? unit, int level)
     {
         double cost = unit?.cout_upgrade_initial ?? 0;
-        for (var i = 0; i < niveau; i++) cost.Mul(multiplicateur_de_cout);
+        for (var i = 0; i < level; i++) cost.Mul(multiplicateur_de_cout);
         return Math.Round(cost, MidpointRounding.ToEven);
     }
 
-    public (double PerMinute, int NbPaliers) Output(IleUniteProduction? unit, int level)
+    public (double PerMinute, int NbPaliers) GetOutput(IleUniteProduction? unit, int level)
     {
         double production = level >= 1 ? unit?.production_initiale ?? 0 : 0;
         var milestones = 0;
@@ -61,13 +61,13 @@ public sealed class IleProduction(JsonMap datas)
 }
 
 /// <summary>The numbers of one worker's place.</summary>
-public sealed class IleUniteProduction(JsonMap datas)
+public sealed class IleUniteProduction(JsonMap data)
 {
     /// <summary>Chillies a minute, at level 1.</summary>
-    public int production_initiale { get; } = datas.GetInt("production_initiale");
-    public int cout_upgrade_initial { get; } = datas.GetInt("cout_upgrade_initial");
-    public double cout_deblocage { get; } = datas.GetDouble("cout_deblocage");
-    public int baguette_deblocage { get; } = datas.GetInt("baguette_deblocage");
+    public int production_initiale { get; } = data.GetInt("production_initiale");
+    public int cout_upgrade_initial { get; } = data.GetInt("cout_upgrade_initial");
+    public double cout_deblocage { get; } = data.GetDouble("cout_deblocage");
+    public int baguette_deblocage { get; } = data.GetInt("baguette_deblocage");
 
     public JsonMap ToDictionary() => new()
     {

@@ -11,22 +11,22 @@ public static class ExtensionsDico
     public static object? GetValue(this JsonMap? dico, params ReadOnlySpan<string> path) =>
         dico.TryFind(path, out var value) ? value : null;
 
-    public static int GetInt(this JsonMap? dico, string cle, int defaut = 0) => dico.GetInt(defaut, cle);
+    public static int GetInt(this JsonMap? dico, string key, int defaut = 0) => dico.GetInt(defaut, key);
 
     public static int GetInt(this JsonMap? dico, int defaut, params ReadOnlySpan<string> path) =>
         dico.TryFind(path, out var value) ? TypeFromServer.GetInt(value, defaut) : defaut;
 
-    public static float GetFloat(this JsonMap? dico, string cle, float defaut = 0) =>
-        dico.TryFind([cle], out var value) ? TypeFromServer.GetFloat(value, defaut) : defaut;
+    public static float GetFloat(this JsonMap? dico, string key, float defaut = 0) =>
+        dico.TryFind([key], out var value) ? TypeFromServer.GetFloat(value, defaut) : defaut;
 
-    public static double GetDouble(this JsonMap? dico, string cle, double defaut = 0) =>
-        dico.TryFind([cle], out var value) ? TypeFromServer.GetDouble(value, defaut) : defaut;
+    public static double GetDouble(this JsonMap? dico, string key, double defaut = 0) =>
+        dico.TryFind([key], out var value) ? TypeFromServer.GetDouble(value, defaut) : defaut;
 
-    public static bool GetBool(this JsonMap? dico, string cle, bool defaut = false) =>
-        dico.TryFind([cle], out var value) ? TypeFromServer.GetBool(value) : defaut;
+    public static bool GetBool(this JsonMap? dico, string key, bool defaut = false) =>
+        dico.TryFind([key], out var value) ? TypeFromServer.GetBool(value) : defaut;
 
     /// <summary>A number gives its digits, null the empty text.</summary>
-    public static string? GetString(this JsonMap? dico, string cle, string? defaut = null) => dico.GetStringS(defaut, cle);
+    public static string? GetString(this JsonMap? dico, string key, string? defaut = null) => dico.GetStringS(defaut, key);
 
     public static string? GetStringS(this JsonMap? dico, string? defaut, params ReadOnlySpan<string> path) =>
         dico.TryFind(path, out var value) ? Convert.ToString(value, CultureInfo.InvariantCulture) : defaut;
@@ -37,21 +37,21 @@ public static class ExtensionsDico
 
     public static List<int>? GetListInt(this JsonMap? dico, params ReadOnlySpan<string> path) => dico.GetList(path).GetListInt();
 
-    public static List<int>? GetListInt(this JsonList? liste) => liste?.ConvertAll(valeur => TypeFromServer.GetInt(valeur));
+    public static List<int>? GetListInt(this JsonList? list) => list?.ConvertAll(value => TypeFromServer.GetInt(value));
 
-    public static List<float>? GetListFloat(this JsonMap? dico, string cle) =>
-        dico.GetList(cle)?.ConvertAll(valeur => TypeFromServer.GetFloat(valeur));
+    public static List<float>? GetListFloat(this JsonMap? dico, string key) =>
+        dico.GetList(key)?.ConvertAll(value => TypeFromServer.GetFloat(value));
 
-    public static List<double>? GetListDouble(this JsonMap? dico, string cle) =>
-        dico.GetList(cle)?.ConvertAll(valeur => TypeFromServer.GetDouble(valeur));
+    public static List<double>? GetListDouble(this JsonMap? dico, string key) =>
+        dico.GetList(key)?.ConvertAll(value => TypeFromServer.GetDouble(value));
 
-    public static List<bool>? GetListBool(this JsonMap? dico, string cle) => dico.GetList(cle)?.ConvertAll(TypeFromServer.GetBool);
+    public static List<bool>? GetListBool(this JsonMap? dico, string key) => dico.GetList(key)?.ConvertAll(TypeFromServer.GetBool);
 
     /// <summary>Elements that are not texts become null.</summary>
-    public static List<string?>? GetListString(this JsonList? liste) => liste?.ConvertAll(valeur => valeur as string);
+    public static List<string?>? GetListString(this JsonList? list) => list?.ConvertAll(value => value as string);
 
-    public static Dictionary<int, int>? GetDictionaryIntInt(this JsonMap? dico, string cle) =>
-        dico.GetDictionary(cle)?.ToDictionary(pair => TypeFromServer.GetInt(pair.Key), pair => TypeFromServer.GetInt(pair.Value));
+    public static Dictionary<int, int>? GetDictionaryIntInt(this JsonMap? dico, string key) =>
+        dico.GetDictionary(key)?.ToDictionary(pair => TypeFromServer.GetInt(pair.Key), pair => TypeFromServer.GetInt(pair.Value));
 
     /// <summary>
     /// A list of maps, each turned into a record; the reader also gets the map's position in the list. Elements that are not maps

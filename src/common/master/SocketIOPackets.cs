@@ -21,13 +21,13 @@ public static class SocketIOPackets
 
     /// <summary>The next whole message; null when the other end has closed.</summary>
     /// <exception cref="InvalidDataException">It is longer than the limit, in bytes.</exception>
-    public static async Task<string?> ReceivePacket(this WebSocket socket, int limit, CancellationToken stop)
+    public static async Task<string?> ReceivePacket(this WebSocket socket, int limit, CancellationToken cancellation)
     {
         using var message = new MemoryStream();
         var buffer = new byte[4096];
         for (var parts = 1; ; parts++)
         {
-            var part = await socket.ReceiveAsync(buffer.AsMemory(), stop);
+            var part = await socket.ReceiveAsync(buffer.AsMemory(), cancellation);
             if (part.MessageType == WebSocketMessageType.Close) return null;
 
             // Empty parts could go on for ever.
@@ -40,11 +40,11 @@ public static class SocketIOPackets
     }
 
     /// <summary>The one writer of a socket: it sends until the outbox is complete, then closes its half.</summary>
-    public static async Task SendPackets(this WebSocket socket, ChannelReader<string> outbox, CancellationToken stop)
+    public static async Task SendPackets(this WebSocket socket, ChannelReader<string> outbox, CancellationToken cancellation)
     {
-        await foreach (var packet in outbox.ReadAllAsync(stop))
-            await socket.SendAsync(Encoding.UTF8.GetBytes(packet), WebSocketMessageType.Text, endOfMessage: true, stop);
+        await foreach (var packet in outbox.ReadAllAsync(cancellation))
+            await socket.SendAsync(Encoding.UTF8.GetBytes(packet), WebSocketMessageType.Text, endOfMessage: true, cancellation);
 
-        await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, stop);
+        await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, cancellation);
     }
 }

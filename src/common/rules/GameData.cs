@@ -32,7 +32,7 @@ public static class GameData
     }
 
     /// <summary>All sections of the rules, as the "param" of a reply.</summary>
-    public static JsonMap Rules()
+    public static JsonMap ReadRules()
     {
         var rules = new JsonMap();
         foreach (var name in sections)

@@ -54,13 +54,13 @@ public sealed class EndianBinaryReader : IDisposable
 
     public string ReadString()
     {
-        var bytes = new byte[Bounded(ReadInt16(), sizeof(byte))];
+        var bytes = new byte[CheckCount(ReadInt16(), sizeof(byte))];
         Fill(bytes);
         return Encoding.GetString(bytes);
     }
 
     /// <summary>A count that was read is believed only when that many items of that size can still follow.</summary>
-    public int Bounded(int count, int itemSize) => count >= 0 && (long)count * itemSize <= Remaining
+    public int CheckCount(int count, int itemSize) => count >= 0 && (long)count * itemSize <= Remaining
         ? count
         : throw new EndOfStreamException($"A count of {count} with {Remaining} bytes left to read.");
 

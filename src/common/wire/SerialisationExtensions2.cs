@@ -47,7 +47,7 @@ public static class SerialisationExtensions2
 
     private static List<T> Read<T>(EndianBinaryReader reader, int count, int itemSize, Func<T> item)
     {
-        var list = new List<T>(reader.Bounded(count, itemSize));
+        var list = new List<T>(reader.CheckCount(count, itemSize));
         while (list.Count < count) list.Add(item());
         return list;
     }

@@ -22,7 +22,7 @@ public sealed class ClanChat : Feature
 
     private static void Arrive(ClanRoom room, Player player)
     {
-        room.TellOne(player.Id, Show + Mine, new JsonMap(room.Overview(newcomer: player))
+        room.TellOne(player.Id, Show + Answer, new JsonMap(room.Overview(newcomer: player))
         {
             ["notif_immediate"] = Donations.TakeUnseen(player),
         });

@@ -58,7 +58,7 @@ public sealed class Clans : Feature, IDisposable
 
     /// <summary>An action that anybody may try.</summary>
     public void On(string name, Func<MasterEvent, Verdict> act) =>
-        Master.On(name, wish => wish.Reply(name + ClanEvents.Mine, act(wish).ToJson()));
+        Master.On(name, wish => wish.Reply(name + ClanEvents.Answer, act(wish).ToJson()));
 
     public override void DescribeSeat(Player player, Work work, JsonMap seat)
     {

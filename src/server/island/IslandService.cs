@@ -7,13 +7,13 @@ public sealed class IslandService : Feature
     {
         var island = player.Part<IslandState>();
         var barracks = work.Rules.Island.Barracks;
-        var placed = barracks.LayOut(island.Reinforcements, island.Barracks, work.Rules.Nectar);
+        var placed = barracks.FitToLevel(island.Reinforcements, island.Barracks, work.Rules.Nectar);
         if (!placed.Exists(fighter => fighter > 0)) return;
 
         seat["renforts"] = new JsonMap
         {
             ["liste_fruits"] = Each(place => placed[place]),
-            ["liste_fruits_temps"] = Each(place => barracks.Moment(island.Barracks, place)),
+            ["liste_fruits_temps"] = Each(place => barracks.GetArrivalTime(island.Barracks, place)),
             ["liste_fruits_niv"] = Each(place => player.Card(CardId.Fighter(placed[place]))?.Level ?? 1),
         };
 

@@ -36,8 +36,8 @@ public sealed class IslandState : IPlayerPart
     /// <summary>Gives every list the places that the rules have for it. None is ever taken away.</summary>
     internal void Furnish(IslandRules rules, int boosters)
     {
-        Grow(Workers, IleProduction.Zones, _ => []);
-        for (var zone = 0; zone < Workers.Count; zone++) Grow(Workers[zone], rules.Production.Places(zone).Count, _ => 0);
+        Grow(Workers, IleProduction.ZoneCount, _ => []);
+        for (var zone = 0; zone < Workers.Count; zone++) Grow(Workers[zone], rules.Production.GetPlaces(zone).Count, _ => 0);
         Grow(Boosters, boosters, _ => 0);
         Grow(Pots, rules.Farm.max_pots, place => IACSlotPot.FromDictionary(null, place));
         Grow(Camp, rules.Training.max_slots, place => IACSlotEntrainement.FromDictionary(null, place));
@@ -47,8 +47,8 @@ public sealed class IslandState : IPlayerPart
     internal void Harvest(IleProduction rules, int now)
     {
         var perMinute = Workers.SelectMany((levels, zone) =>
-            levels.Select((level, place) => rules.Output(rules.Unit(zone, place), level).PerMinute)).Sum();
-        var until = Math.Min(now, CountedAt + IleChateau.ReserveSeconds(Castle));
+            levels.Select((level, place) => rules.GetOutput(rules.GetUnit(zone, place), level).PerMinute)).Sum();
+        var until = Math.Min(now, CountedAt + IleChateau.GetReserveSeconds(Castle));
         var grown = perMinute * IACBoostProduction.MinutesOfWork(Boosts, CountedAt, until);
         Stock = Math.Min(Stock + grown, IleAuxChampisExtensions.Ceiling);
         CountedAt = Math.Max(CountedAt, now);

@@ -9,7 +9,7 @@ internal sealed partial class Visit
 
     public JsonMap OrderPot()
     {
-        if (Pot.Etat(Now) != EtatPotChampi.COMMANDABLE) return RefusePot("pot_non_commandable");
+        if (Pot.GetState(Now) != EtatPotChampi.COMMANDABLE) return RefusePot("pot_non_commandable");
 
         Island.Pots[Pot.position] = Pot with { echeance = Now + Numbers.PotSeconds };
         return WithPots(Status(ok));
@@ -17,7 +17,7 @@ internal sealed partial class Visit
 
     public JsonMap OpenPot()
     {
-        if (Pot.Etat(Now) != EtatPotChampi.OUVRABLE) return RefusePot(Pot.echeance > 0 ? "pot_non_ouvrable" : "pas_de_pot");
+        if (Pot.GetState(Now) != EtatPotChampi.OUVRABLE) return RefusePot(Pot.echeance > 0 ? "pot_non_ouvrable" : "pas_de_pot");
 
         var used = Pot.nb_used + 1;
         Island.Pots[Pot.position] = new(Pot.position, used < Rules.Farm.max_use_slot ? used : IACSlotPot.Broken);
@@ -26,7 +26,7 @@ internal sealed partial class Visit
 
     public JsonMap Repair()
     {
-        if (Pot.Etat(Now) != EtatPotChampi.CASSE) return RefusePot("slot_non_casse");
+        if (Pot.GetState(Now) != EtatPotChampi.CASSE) return RefusePot("slot_non_casse");
 
         var price = IleFermeAuxChampis.GetCoutAchatSlot(Rules.Costs, Rules.Costs.NextLvl(Island.Repairs));
         if (!Island.TryPay(price)) return WithPots(Status("pas_assez_de_piment"));
@@ -39,7 +39,7 @@ internal sealed partial class Visit
     /// <summary>Null when the player has them all.</summary>
     public JsonMap? AddPotPlace()
     {
-        if (Island.Pots.Find(pot => pot.Etat(Now) == EtatPotChampi.PAYANT) is not { position: var place }) return null;
+        if (Island.Pots.Find(pot => pot.GetState(Now) == EtatPotChampi.PAYANT) is not { position: var place }) return null;
 
         Island.Pots[place] = new(place, nb_used: 0);
         return new() { ["type_transaction"] = "offre_iac_ferme", ["iac_ferme"] = Island.PotsToJson() };
@@ -48,7 +48,7 @@ internal sealed partial class Visit
     public JsonMap Train()
     {
         var card = CardId.Fighter(Form.Int("no_fruit"));
-        if (Trainee.Etat(Now) != EtatSlotEntrainement.COMMANDABLE) return WithCamp(Status("slot_non_commandable"));
+        if (Trainee.GetState(Now) != EtatSlotEntrainement.COMMANDABLE) return WithCamp(Status("slot_non_commandable"));
         if (Player.Card(card) is null || request.Rules.Card(card) is not { } rule || !IleEntrainement.Accepts(rule.Rarity))
             return Status("carte_non_entrainable");
 
@@ -63,10 +63,10 @@ internal sealed partial class Visit
 
     public JsonMap Collect()
     {
-        if (Trainee.Etat(Now) != EtatSlotEntrainement.PRET) return WithCamp(Status("pas_pret"));
+        if (Trainee.GetState(Now) != EtatSlotEntrainement.PRET) return WithCamp(Status("pas_pret"));
 
         var card = CardId.Fighter(Trainee.no_fruit);
-        var copies = Rules.Training.Copies(request.Rules.Card(card)!.Rarity, Rules.Costs.NextLvl(Island.Trainings - 1));
+        var copies = Rules.Training.GetCopyCount(request.Rules.Card(card)!.Rarity, Rules.Costs.NextLvl(Island.Trainings - 1));
         Player.AddCards(card, copies);
         Island.Camp[Trainee.position] = new(Trainee.position, IACSlotEntrainement.Free);
         return WithCamp(new(Status(ok)) { ["nb_cartes_recues"] = copies, ["no_fruit"] = card.Number });
@@ -75,13 +75,13 @@ internal sealed partial class Visit
     /// <inheritdoc cref="AddPotPlace"/>
     public JsonMap? AddTrainingPlace()
     {
-        if (Island.Camp.Find(slot => slot.Etat(Now) == EtatSlotEntrainement.PAYANT) is not { position: var place }) return null;
+        if (Island.Camp.Find(slot => slot.GetState(Now) == EtatSlotEntrainement.PAYANT) is not { position: var place }) return null;
 
         Island.Camp[place] = new(place, IACSlotEntrainement.Free);
         return new() { ["type_transaction"] = "offre_iac_entrainement", ["iac_entrainement"] = Island.CampToJson() };
     }
 
-    private JsonMap RefusePot(string otherwise) => WithPots(Status(Pot.Etat(Now) switch
+    private JsonMap RefusePot(string otherwise) => WithPots(Status(Pot.GetState(Now) switch
     {
         EtatPotChampi.PAYANT => "slot_achetable",
         EtatPotChampi.CASSE => "slot_casse",

@@ -28,10 +28,10 @@ internal sealed partial class Visit(Request request)
 
     public JsonMap Hire()
     {
-        var zone = Form.Int("num_production", 0, IleProduction.Zones - 1);
+        var zone = Form.Int("num_production", 0, IleProduction.ZoneCount - 1);
         var place = Form.Int("num_ouvrier");
         var levels = Island.Workers[zone];
-        if (place != levels.IndexOf(0) || Rules.Production.Unit(zone, place) is not { } worker) return Status("travailleur_max");
+        if (place != levels.IndexOf(0) || Rules.Production.GetUnit(zone, place) is not { } worker) return Status("travailleur_max");
         if (Pay(worker.cout_deblocage, worker.baguette_deblocage, "pas_assez_piment", "pas_assez_magic_point") is { } no) return no;
 
         levels[place] = 1;
@@ -61,9 +61,9 @@ internal sealed partial class Visit(Request request)
     public JsonMap PlaceReinforcements()
     {
         var wanted = Form.Ints("liste_fruits");
-        if (wanted.Length != Rules.Barracks.PlaceCount(Island.Barracks)) return Status("out_of_bound");
-        if (!wanted.All(fighter => fighter == IleCaserne.Vide || IsRecruit(fighter))) return Status("carte_non_utilisable");
-        if (!Rules.Barracks.LayOut(wanted, Island.Barracks, request.Rules.Nectar).SequenceEqual(wanted))
+        if (wanted.Length != Rules.Barracks.GetPlaceCount(Island.Barracks)) return Status("out_of_bound");
+        if (!wanted.All(fighter => fighter == IleCaserne.Empty || IsRecruit(fighter))) return Status("carte_non_utilisable");
+        if (!Rules.Barracks.FitToLevel(wanted, Island.Barracks, request.Rules.Nectar).SequenceEqual(wanted))
             return Status("pas_assez_de_nectar");
 
         Island.Reinforcements = [.. wanted];
@@ -143,7 +143,7 @@ internal sealed partial class Visit(Request request)
     {
         var levels = Island.Workers[zone];
         while (levels[place] > 0 && levels[place] < wanted && Rules.Production.CanUpgrade(levels[place])
-            && Island.TryPay(Rules.Production.CoutUpgrade(Rules.Production.Unit(zone, place), levels[place])))
+            && Island.TryPay(Rules.Production.CoutUpgrade(Rules.Production.GetUnit(zone, place), levels[place])))
             levels[place]++;
     }
 

@@ -71,7 +71,7 @@ public sealed class Matchmaker : Feature
     {
         var player = wish.Sender;
         var match = Referees.MatchOf(player.Id);
-        wish.Reply(MasterEvents.SearchTaken, match is { Port: not null }
+        wish.Reply(MasterEvents.SearchReceived, match is { Port: not null }
             ? new(match.Address(player.Id, Master.HostOf(player.Id))) { ["status"] = MasterEvents.AlreadyPlaying }
             : new() { ["status"] = "OK" });
         if (match is not null) return;

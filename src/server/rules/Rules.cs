@@ -16,7 +16,7 @@ public sealed record LevelRule(int Number, int Xp, int Decks);
 /// <summary>The rules that the client is sent, as the server reads them, and the numbers that only the server knows. Never changes.</summary>
 public sealed class Rules
 {
-    private static readonly Lazy<Rules> shipped = new(() => new(GameData.Rules()));
+    private static readonly Lazy<Rules> shipped = new(() => new(GameData.ReadRules()));
 
     // The field in which the client tells its version of each section.
     private static readonly (string Section, string Field)[] versionFields =

@@ -42,7 +42,7 @@ public sealed class Mailbox : Feature
     public bool WriteByTicket(string? ticket, string subject, string text) => Core.Transact(work =>
     {
         var writer = tickets.FirstOrDefault(held => held.Value == ticket).Key;
-        return subject.Length <= TextLimits.Title && text.Length <= TextLimits.Letter && tickets.Remove(writer)
+        return subject.Length <= TextLimits.Title && text.Length <= TextLimits.SupportMessage && tickets.Remove(writer)
             && Store(work.Players[writer], subject, text);
     });
 
@@ -91,7 +91,7 @@ public sealed class Mailbox : Feature
     private JsonMap Write(Request request)
     {
         var isStored = Core.Limits.AllowLetter(request.Sender)
-            && Store(request.Player, request.Form.Text("sujet", TextLimits.Title), request.Form.Text("message", TextLimits.Letter));
+            && Store(request.Player, request.Form.Text("sujet", TextLimits.Title), request.Form.Text("message", TextLimits.SupportMessage));
         return new() { ["status"] = isStored ? "OK" : noRight };
     }
 

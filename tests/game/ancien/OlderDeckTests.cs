@@ -122,7 +122,7 @@ public class OlderDeckTests : AtHome
         Open().TurnWheel(Page.Owner, 8).Advance(0.5f);
         var card = Collection[0];
 
-        Stage.Click(card).Click(card.GetBelow<Bouton>()!);
+        Stage.Click(card).Click(card.GetBelow<Button>()!);
         Assert.True(FicheInfosFruit.HasInfos);
         Stage.Click(Textes.SheetUseButton, 1).Click(Place(2));
 

@@ -11,7 +11,7 @@ public sealed class OlderGameTests : OnScreen
 {
     public OlderGameTests()
     {
-        Stage.Add(OlderScreens.AncienJeu());
+        Stage.Add(OlderScreens.OlderMatch());
         WaitUntil(() => GameController.IsReady && MenuView.Instance is not null);
         Stage.Advance(2);
     }

@@ -17,25 +17,25 @@ public class OlderScreensTests : AtHome
     [InlineData(20, 60, true)]
     public void The_clan_form_founds_a_clan_if_both_texts_fit(int name, int description, bool founds)
     {
-        Show(OlderScreens.AncienFormulaireDeClan());
-        FindField(Textes.NameField).Texte = new('a', name);
-        FindField(Textes.DescriptionField).Texte = new('b', description);
-        FindField(Textes.CupsField).Texte = "7";
+        Show(OlderScreens.OlderClanForm());
+        FindField(Textes.NameField).Text = new('a', name);
+        FindField(Textes.DescriptionField).Text = new('b', description);
+        FindField(Textes.CupsField).Text = "7";
 
         Stage.Click("OK");
 
         Assert.Equal(founds, Server.Read(player => player.Clan > 0));
         Assert.Equal(!founds, Stage.ReadTexts().Contains("OK"));
-        if (!founds) Assert.Equal("100", FindField(Textes.CupsField).Texte);
+        if (!founds) Assert.Equal("100", FindField(Textes.CupsField).Text);
     }
 
     [Fact]
     public void The_clan_form_tells_of_a_refusal()
     {
-        Show(OlderScreens.AncienFormulaireDeClan());
+        Show(OlderScreens.OlderClanForm());
         Server.Change(player => player.Clan = -int.MaxValue);
-        FindField(Textes.NameField).Texte = "Jam Jars";
-        FindField(Textes.DescriptionField).Texte = "We stick together.";
+        FindField(Textes.NameField).Text = "Jam Jars";
+        FindField(Textes.DescriptionField).Text = "We stick together.";
 
         Stage.Click("OK");
 
@@ -46,12 +46,12 @@ public class OlderScreensTests : AtHome
     [Fact]
     public void The_older_home_is_swiped_shares_and_leads_to_its_shop()
     {
-        Show(OlderScreens.AncienAccueil());
+        Show(OlderScreens.OlderHomePage());
 
         Stage.Drag(Screen.Size * new Vector2(0.9f, 0.5f), Screen.Size * new Vector2(0.1f, 0.5f)).Advance(1).Click(Textes.TrySharing);
         Assert.StartsWith("texte du message a partager", Clipboard.Text, StringComparison.Ordinal);
 
-        Stage.Click(Stage.FindVisible("gemmes").GetBelow<Bouton>()!);
+        Stage.Click(Stage.FindVisible("gemmes").GetBelow<Button>()!);
         Assert.Equal(AbsPageHomeSprite.Boutique, MenuView.Instance!.page_actu);
     }
 
@@ -60,7 +60,7 @@ public class OlderScreensTests : AtHome
     [InlineData("Upgrade", false, AbsPageHomeSprite.Deck)]
     public void The_warning_about_cards_is_left_only_by_a_choice(string choice, bool isLaunched, int page)
     {
-        Show(BattlePage.CartesAAmeliorer());
+        Show(BattlePage.CardsToUpgrade());
 
         ClickBeside().Click(choice, 0.1f);
 
@@ -70,7 +70,7 @@ public class OlderScreensTests : AtHome
     [Fact]
     public void The_free_pots_button_shakes_until_its_pot_is_opened()
     {
-        Show(OlderScreens.AnciensBoutonsDePot());
+        Show(OlderScreens.OlderPotButtons());
         var button = Stage.Root.GetBelow<HomeCombatFreePot>()!;
         Assert.True(button.Shaking);
 
@@ -82,12 +82,12 @@ public class OlderScreensTests : AtHome
     [Fact]
     public void The_ground_goes_round_and_outlasts_its_scene()
     {
-        var scene = OlderScreens.AncienFond();
+        var scene = OlderScreens.OlderBackground();
         Show(scene);
         for (var i = 0; i <= AbsPageHomeSprite.PageCount; i++) Stage.Click(Textes.OtherScenery);
 
         scene.DestroyNow();
-        Show(scene = OlderScreens.AncienFond());
+        Show(scene = OlderScreens.OlderBackground());
 
         Assert.Equal(HomePages.Backgrounds[1], scene.GetBelow<ChangeFond>()!.Owner.Source);
     }
@@ -95,8 +95,8 @@ public class OlderScreensTests : AtHome
     [Fact]
     public void The_launch_form_holds_the_home_until_it_launches()
     {
-        Show(OlderScreens.AncienLancement());
-        FindField("Port").Texte = "7777";
+        Show(OlderScreens.OlderLaunch());
+        FindField("Port").Text = "7777";
         Assert.False(MyClickRaycaster.Ouvert);
 
         Stage.Click("OK", 0);
@@ -108,9 +108,9 @@ public class OlderScreensTests : AtHome
     [Fact]
     public void A_letter_of_the_debug_form_is_in_the_mail_sheet()
     {
-        Show(OlderScreens.AncienEnvoi());
-        FindField(Textes.SubjectField).Texte = "Weeds";
-        FindField(Textes.MessageField).Texte = "They are everywhere.";
+        Show(OlderScreens.OlderSending());
+        FindField(Textes.SubjectField).Text = "Weeds";
+        FindField(Textes.MessageField).Text = "They are everywhere.";
         Stage.Click("OK");
 
         Assert.DoesNotContain(Textes.Support, Open(GestionFicheMessagerie.AfficherFicheMessagerie).ReadTexts());
@@ -134,7 +134,7 @@ public class OlderScreensTests : AtHome
     [Fact]
     public void The_slots_of_the_bed_ripen_one_after_the_other_and_only_ripe_ones_open_the_menu()
     {
-        Show(OlderScreens.AncienPotager());
+        Show(OlderScreens.OlderGarden());
         var mushroomBed = GestionStacks.instance!;
 
         Stage.Click("slot J1 2");
@@ -150,7 +150,7 @@ public class OlderScreensTests : AtHome
     [Fact]
     public void A_planted_mushroom_gives_drops_until_it_withers()
     {
-        Show(OlderScreens.AncienPotager());
+        Show(OlderScreens.OlderGarden());
         var slot = GestionStacks.instance!.SlotsJ1[0];
 
         Stage.Click("slot J1 0").Click("champi 2", 2);

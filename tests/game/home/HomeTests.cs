@@ -60,10 +60,10 @@ public sealed class HomeTests : AtHome
     public void The_shop_s_badge_goes_with_a_visit()
     {
         EnterHome();
-        Assert.NotNull(Bar.Elements[AbsPageHomeSprite.Boutique].Badge);
+        Assert.NotNull(Bar.Elements[AbsPageHomeSprite.Boutique].BadgeText);
 
         Stage.Click("gemmes");
-        Assert.Equal((AbsPageHomeSprite.Boutique, null), (MenuViewSprite.PageActu, Bar.Elements[AbsPageHomeSprite.Boutique].Badge));
+        Assert.Equal((AbsPageHomeSprite.Boutique, null), (MenuViewSprite.PageActu, Bar.Elements[AbsPageHomeSprite.Boutique].BadgeText));
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class HomeTests : AtHome
         GameController.UpdateView();
         HomeHeader.GlingGling(600, fleurs: true);
         for (var i = 0; i < 5; i++)
-            FXGainXP.Creer(Icones.Flower, Stage.FindVisible(Textes.Play), MenuViewSprite.ParentFxDroplets)
+            FXGainXP.Creer(Icons.Flower, Stage.FindVisible(Textes.Play), MenuViewSprite.ParentFxDroplets)
                 .Init(default, i, MenuViewSprite.IcoFleur, () => arrivals++, 150, 0.01f, 0.02f);
 
         Assert.Contains("4250", Stage.Advance(0.9f).ReadTexts());
@@ -90,10 +90,10 @@ public sealed class HomeTests : AtHome
     [InlineData(150, 100, 200, "50/100", 0.54f)]
     [InlineData(230, 100, 200, "130", 1)]
     [InlineData(900, 900, 900, "0", 1)]
-    public void The_experience_gauge_is_never_empty_and_full_at_the_top(int xp, int start, int end, string text, float part)
+    public void The_experience_gauge_is_never_empty_and_full_at_the_top(int xp, int start, int end, string text, float share)
     {
-        Assert.Equal(text, HomeHeader.Experience(xp, start, end).Texte);
-        Assert.Equal(part, HomeHeader.Experience(xp, start, end).Share, 0.001);
+        Assert.Equal(text, HomeHeader.DescribeExperience(xp, start, end).Text);
+        Assert.Equal(share, HomeHeader.DescribeExperience(xp, start, end).Share, 0.001);
     }
 
     [Fact]
@@ -161,12 +161,12 @@ public sealed class HomeTests : AtHome
         Server.LogIn(Someone.InArena(5));
         Company.LivelyClan();
         Stage.Scenes.Load(GameScenes.Start);
-        var older = Watch(AbsPageHomeSprite.Clan);
+        var olderObjects = Watch(AbsPageHomeSprite.Clan);
         GameController.AfficherVue(GameController.Scenes.Home, reload: true);
         Watch(AbsPageHomeSprite.Battle);
         GC.Collect();
 
-        Assert.DoesNotContain(older, static thing => thing.IsAlive);
+        Assert.DoesNotContain(olderObjects, static thing => thing.IsAlive);
 
         // Apart, for the test itself must not hold what it has seen.
         [MethodImpl(MethodImplOptions.NoInlining)]

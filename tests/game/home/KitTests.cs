@@ -10,9 +10,9 @@ public sealed class KitTests : AtHome
     public void A_long_list_keeps_a_handful_of_rows_and_each_click_knows_its_item()
     {
         var (made, chosen) = (0, -1);
-        var list = new RecyclingList<Bouton>(Row, (row, number) =>
+        var list = new RecyclingList<Button>(Row, (row, number) =>
         {
-            row.Texte = $"item {number}";
+            row.Text = $"item {number}";
             row.Click.OnClick = () => chosen = number;
         });
         Put(list.OfSize(800, 600)).Show(5000);
@@ -29,10 +29,10 @@ public sealed class KitTests : AtHome
         list.Show(0, "Nobody");
         Assert.Contains("Nobody", Stage.Advance(0.1f).ReadTexts());
 
-        Bouton Row()
+        Button Row()
         {
             made++;
-            return new("", ButtonColor.Bleu);
+            return new("", ButtonColor.Blue);
         }
     }
 
@@ -49,7 +49,7 @@ public sealed class KitTests : AtHome
     public void Only_a_button_that_can_be_used_shows_the_hand_and_acts(bool isAvailable)
     {
         var clicks = 0;
-        Stage.Click(Put(new Bouton("Go", ButtonColor.Green, () => clicks++) { IsAvailable = isAvailable }));
+        Stage.Click(Put(new Button("Go", ButtonColor.Green, () => clicks++) { IsAvailable = isAvailable }));
 
         Assert.Equal((isAvailable, isAvailable ? 1 : 0), (Input.IsOverClickable, clicks));
     }

@@ -17,13 +17,13 @@ public sealed class SheetsTests : AtHome
     [InlineData("Go", true)]
     [InlineData("fermer", false)]
     [InlineData(null, false)]
-    public void A_question_is_answered_once_whichever_way_it_closes(string? clic, bool reply)
+    public void A_question_is_answered_once_whichever_way_it_closes(string? button, bool reply)
     {
         Open(() => GestionFicheDialogue.AfficherFicheDialogue("Title", "Sure?", "Go", yes => log.Add($"{yes}"), green));
         Assert.Equal((1, true), (Abs_Fiche.NbPopUps, HomeNavigation.CantCLickonItem));
 
-        if (clic is null) ClickBeside();
-        else Stage.Click(clic);
+        if (button is null) ClickBeside();
+        else Stage.Click(button);
 
         Assert.Equal([$"{reply}"], log);
         Assert.Equal((0, false, true), (Abs_Fiche.NbPopUps, HomeNavigation.CantCLickonItem, MyClickRaycaster.Ouvert));
@@ -123,9 +123,9 @@ public sealed class SheetsTests : AtHome
     [Fact]
     public void A_switch_of_the_settings_holds_at_once()
     {
-        Stage.Click("reglages").Click(Textes.Active);
+        Stage.Click("reglages").Click(Textes.On);
 
         Assert.Equal((true, false), (ParamClient.Pref_Son, ParamClient.Pref_Music));
-        Assert.Contains(Textes.Desactive, Stage.ReadTexts());
+        Assert.Contains(Textes.Off, Stage.ReadTexts());
     }
 }

@@ -10,14 +10,14 @@ public sealed class UnawaitedAnswerTests : AtHome
     /// <summary>Where the player is, and the button that asks.</summary>
     private static readonly Dictionary<string, (Func<SceneObject> Scene, string FindButton)> cases = new()
     {
-        ["bonus of a match"] = (Pots.ApresVictoire, "bonus"),
-        ["pot after a match"] = (Pots.ApresVictoire, "ouvrir"),
-        ["both"] = (Pots.ApresVictoire, "jackpot"),
-        ["royal pot"] = (HomeShop.AchatDePot, "750"),
-        ["island's pot"] = (IslandScenes.IlePots, "Collect"),
-        ["island's new pot"] = (IslandScenes.IlePots, "Plant"),
-        ["booster"] = (IslandScenes.IleMesBoosters, "Use"),
-        ["barracks"] = (IslandScenes.IleChoix, "Remove"),
+        ["bonus of a match"] = (Pots.AfterVictory, "bonus"),
+        ["pot after a match"] = (Pots.AfterVictory, "ouvrir"),
+        ["both"] = (Pots.AfterVictory, "jackpot"),
+        ["royal pot"] = (HomeShop.BuyPot, "750"),
+        ["island's pot"] = (IslandScenes.IslandPots, "Collect"),
+        ["island's new pot"] = (IslandScenes.IslandPots, "Plant"),
+        ["booster"] = (IslandScenes.IslandMyBoosters, "Use"),
+        ["barracks"] = (IslandScenes.IslandChoice, "Remove"),
     };
 
     public static TheoryData<string> Cases => [.. cases.Keys];

@@ -167,7 +167,7 @@ public sealed class IslandTests : AtHome
         Stage.Click("Plant");
         Assert.Equal(
             [EtatPotChampi.COMMANDABLE, EtatPotChampi.EN_COURS, EtatPotChampi.EN_COURS, EtatPotChampi.EN_COURS],
-            ServerIsland.Pots.Select(pot => pot.Etat(Now)));
+            ServerIsland.Pots.Select(pot => pot.GetState(Now)));
     }
 
     [Fact]

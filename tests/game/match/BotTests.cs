@@ -116,9 +116,9 @@ public sealed class BotTests : InMatch
     /// </summary>
     private static void PlayLikeABeginner()
     {
-        var intruder = ControllerCombat.UnitsJ2.Where(unit => !unit.IsTower && unit.viesync > 0 && unit.FloorFruit == DropRules.OwnLane)
+        var intruder = ControllerCombat.UnitsJ2.Where(unit => !unit.IsTower && unit.viesync > 0 && unit.FloorFruit == DropRules.OwnFloor)
             .MaxBy(unit => unit.DistanceParcourueX);
-        var isAttacking = ControllerCombat.UnitsJ1.Exists(unit => !unit.IsTower && unit.FloorFruit == DropRules.OpponentLane);
+        var isAttacking = ControllerCombat.UnitsJ1.Exists(unit => !unit.IsTower && unit.FloorFruit == DropRules.OpponentFloor);
         if (intruder is null && PartieController._quantityElixir < (isAttacking ? 4 : 8)) return;
 
         var choice = MesStacks.Main
@@ -128,6 +128,6 @@ public sealed class BotTests : InMatch
         if (choice is null) return;
 
         var x = intruder is null ? 12 : Math.Clamp(intruder.GetDistanceXInverse - 1.5f - choice.StackFruit.attaque_distance, 0.5f, 12);
-        GestionnaireStacks.Play(Array.IndexOf(MesStacks.Main, choice), DropRules.OwnLane, x);
+        GestionnaireStacks.Play(Array.IndexOf(MesStacks.Main, choice), DropRules.OwnFloor, x);
     }
 }

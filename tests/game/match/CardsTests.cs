@@ -10,11 +10,11 @@ public sealed class CardsTests : InMatch
     public void A_played_card_goes_to_the_back_and_the_next_takes_its_place()
     {
         using var match = StartMatch();
-        var (hand, file) = (Nums(MesStacks.Main!), Nums(MesStacks.MaListedeStacksAVenir));
+        var (hand, file) = (GetNumbers(MesStacks.Main!), GetNumbers(MesStacks.MaListedeStacksAVenir));
         MesStacks.MachineAStack(2);
 
-        Assert.Equal([hand[0], hand[1], file[0], hand[3]], Nums(MesStacks.Main!));
-        Assert.Equal([.. file[1..], hand[2]], Nums(MesStacks.MaListedeStacksAVenir));
+        Assert.Equal([hand[0], hand[1], file[0], hand[3]], GetNumbers(MesStacks.Main!));
+        Assert.Equal([.. file[1..], hand[2]], GetNumbers(MesStacks.MaListedeStacksAVenir));
     }
 
     [Fact]
@@ -40,10 +40,10 @@ public sealed class CardsTests : InMatch
     [InlineData(54, Floor.bottom, 6, null)]
     [InlineData(54, Floor.up, 6, 6f)]
     [InlineData(56, Floor.up, 14, 12.69f)]
-    public void Every_card_has_its_floors_and_its_limits(int card, Floor lane, float pointer, float? place)
+    public void Every_card_has_its_floors_and_its_limits(int card, Floor floor, float pointer, float? place)
     {
         ParamsPartie.IsHote = true;
-        Assert.Equal(place, DropRules.IsAllowed(card, lane) ? DropRules.GetArrivalPlace(card, lane, pointer) : null);
+        Assert.Equal(place, DropRules.IsAllowed(card, floor) ? DropRules.GetArrivalPlace(card, floor, pointer) : null);
     }
 
     [Fact]
@@ -81,5 +81,5 @@ public sealed class CardsTests : InMatch
         Assert.True(GestionnaireStacks.CanAfficher(1));
     }
 
-    private static List<int> Nums(IEnumerable<ModelStack> cards) => [.. cards.Select(card => card.StackFruit.num)];
+    private static List<int> GetNumbers(IEnumerable<ModelStack> cards) => [.. cards.Select(card => card.StackFruit.num)];
 }

@@ -10,7 +10,7 @@ public sealed class CombatTests : InMatch
     [Fact]
     public void Harm_is_done_at_the_moment_of_the_strike_and_never_without_it()
     {
-        var animations = Fruits.Kinds.Select(fighter => fighter.Clips).Append(Tower.Clips).Cast<Dictionary<string, Clip>>().ToList();
+        var animations = Fruits.Kinds.Select(kind => kind.Clips).Append(Tower.Clips).Cast<Dictionary<string, Clip>>().ToList();
         var strikes = animations.ConvertAll(clips => clips[AnimationStates.Strike]);
         try
         {
@@ -37,10 +37,10 @@ public sealed class CombatTests : InMatch
     public void A_strike_fits_into_half_the_time_between_two_of_them()
     {
         LogIn();
-        var strikers = Fruits.Kinds.Where(fighter => ModelsFruits.GetFruitByNumAndLvl(fighter.Num, 1).attaque_degat != 0);
+        var strikers = Fruits.Kinds.Where(kind => ModelsFruits.GetFruitByNumAndLvl(kind.Num, 1).attaque_degat != 0);
         Assert.All(
             strikers,
-            fighter => Assert.True(fighter.Strike < ModelsFruits.GetFruitByNumAndLvl(fighter.Num, 1).attaque_fequence / 2, $"{fighter.Num}"));
+            kind => Assert.True(kind.Strike < ModelsFruits.GetFruitByNumAndLvl(kind.Num, 1).attaque_fequence / 2, $"{kind.Num}"));
     }
 
     [Fact]
@@ -90,12 +90,12 @@ public sealed class CombatTests : InMatch
     public void An_explosion_hurts_all_around_its_target_alike(int shooter, int victim)
     {
         using var match = StartMatch();
-        var force = Drop(shooter, x: 4).Puissance;
+        var damage = Drop(shooter, x: 4).Puissance;
         Abs_IA[] pears = [.. new[] { 5.5f, 5.2f, 4.9f }.Select(x => Drop(victim, mine: false, x))];
 
         for (var i = 0; i < 600 && pears.All(pear => pear.isFullLife); i++) match.Stage.Step();
         match.Advance(0.1f);
-        Assert.All(pears, pear => Assert.Equal(force, pear.monFruit.Vie_Initiale_fruit - pear.viesync));
+        Assert.All(pears, pear => Assert.Equal(damage, pear.monFruit.Vie_Initiale_fruit - pear.viesync));
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public sealed class CommandsTests : OnScreen
         Touch("emote 2");
         Stage.Advance(0.5f);
 
-        Assert.Equal([4, 0, 2, 3], Emotes.Page(0));
+        Assert.Equal([4, 0, 2, 3], Emotes.GetPage(0));
         Assert.False(Stage.Find("menu des emotes")!.Active);
     }
 }

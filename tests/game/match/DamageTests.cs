@@ -107,7 +107,7 @@ public sealed class DamageTests : OnField
     public void A_tower_takes_only_its_share_of_a(string weapon)
     {
         using var match = StartMatch();
-        var tower = OpponentTower(match);
+        var tower = BringOutOpponentTower(match);
         var place = (int)(tower.GetDistanceXInverse * 100);
         ControllerCombat.PourcentTour_Buche = weapon == "log" ? 0.5f : 1;
         ControllerCombat.PourcentTour_Tornade = weapon == "tornado" ? 0.5f : 1;
@@ -131,7 +131,7 @@ public sealed class DamageTests : OnField
 
     private static Abs_IA AddWounded(HeadlessMatch match)
     {
-        var unit = Dummy(OnGround, mine: false, x: 5);
+        var unit = SpawnDummy(OnGround, mine: false, x: 5);
         unit.monFruit.Vie_Initiale_fruit = 500;
         unit.viesync = 400;
         match.Advance(0.2f);
@@ -139,5 +139,5 @@ public sealed class DamageTests : OnField
     }
 
     private static void Blast(Abs_IA unit, Floor floor, bool left = true, Vector2 offset = default) =>
-        ZoneDeDegat.Explode(left, floor, unit.Owner.WorldPosition + offset, width: 100, force: 75, from: -1, towerFactor: 0.5f);
+        ZoneDeDegat.Explode(left, floor, unit.Owner.WorldPosition + offset, width: 100, damage: 75, from: -1, towerFactor: 0.5f);
 }

@@ -22,7 +22,7 @@ public sealed class DisplayTests
     [InlineData(24, 0, Swipe.None)]
     [InlineData(-25, 0, Swipe.Next)]
     [InlineData(60, -65, Swipe.Previous)]
-    [InlineData(10, -30, Swipe.Fermer)]
+    [InlineData(10, -30, Swipe.Close)]
     [InlineData(10, 80, Swipe.None)]
     public void Swipes_turn_the_pages_of_emotes_or_close_them(float x, float y, Swipe gesture) => Assert.Equal(gesture, Read(new(x, y)));
 
@@ -31,7 +31,7 @@ public sealed class DisplayTests
     {
         var dashes = RangeGuide.Dashes((Floor.bottom, 10), (Floor.up, 4), radius: 1).ToList();
 
-        Assert.Equal([Floor.bottom, Floor.bottom, Floor.up, Floor.up], dashes.Select(dash => dash.Lane));
-        Assert.All(dashes, dash => Assert.True(dash.Lane == Floor.bottom ? dash.X is > 10 and < 14 : dash.X < 3));
+        Assert.Equal([Floor.bottom, Floor.bottom, Floor.up, Floor.up], dashes.Select(dash => dash.Floor));
+        Assert.All(dashes, dash => Assert.True(dash.Floor == Floor.bottom ? dash.X is > 10 and < 14 : dash.X < 3));
     }
 }

@@ -31,10 +31,10 @@ public sealed class EyesTests : OnField
     {
         using var match = StartWithoutTowers();
         var (eyes, enemy, places, chosen) = cases[who];
-        var enemies = places.Select(x => Dummy(enemy, mine: false, x)).ToList();
+        var enemies = places.Select(x => SpawnDummy(enemy, mine: false, x)).ToList();
         match.Advance(0.1f);
 
-        var archer = Archer(match, eyes, x: 2);
+        var archer = SpawnArcher(match, eyes, x: 2);
         Assert.Equal(chosen, enemies.IndexOf(archer.Cible!));
     }
 
@@ -44,22 +44,22 @@ public sealed class EyesTests : OnField
     public void An_archer_leaves_a_tower_for_a_nearer_fighter_unless_told_to_stay(bool isFaithful)
     {
         using var match = StartMatch();
-        var tower = OpponentTower(match);
-        var archer = Archer(match, () => new() { CantRetargetAfterTower = isFaithful }, x: tower.GetDistanceXInverse - 5);
+        var tower = BringOutOpponentTower(match);
+        var archer = SpawnArcher(match, () => new() { CantRetargetAfterTower = isFaithful }, x: tower.GetDistanceXInverse - 5);
         Assert.Same(tower, archer.Cible);
 
-        var enemy = Dummy(OnGround, mine: false, x: archer.DistanceParcourueX + 2.5f);
+        var enemy = SpawnDummy(OnGround, mine: false, x: archer.DistanceParcourueX + 2.5f);
         match.Advance(0.5f);
         Assert.Same(isFaithful ? tower : enemy, archer.Cible);
     }
 
-    private static Abs_IA Archer(HeadlessMatch match, Func<Targetting_Distance> eyes, float x)
+    private static Abs_IA SpawnArcher(HeadlessMatch match, Func<Targetting_Distance> eyes, float x)
     {
         var card = ModelsFruits.GetFruitByNumAndLvl(FruitNom.Bannane, 1);
         card.attaque_distance = 6;
         card.vitesse = 0;
-        var fighter = new FruitSheet(Fruits.Card(card.num), "archer", static () => new Fruit_Distance_Degats()) { Eyes = eyes, Size = 1 };
-        var thing = fighter.Create();
+        var kind = new FruitKind(Fruits.Card(card.num), "archer", static () => new Fruit_Distance_Degats()) { Eyes = eyes, Size = 1 };
+        var thing = kind.Create();
         var archer = match.Stage.Add(thing).Get<Abs_IA>()!;
         thing.Scale = new(archer.SizeFruit);
         archer.Reinvoc = true;

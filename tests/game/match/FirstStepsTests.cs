@@ -19,13 +19,13 @@ public sealed class FirstStepsTests : OnScreen
         WaitUntil(() => TutoPopUp.OpenPage == TutoPopUp.Page.Nectar, atMost: 150);
         GameController.ResetGame();
         WaitUntil(() => TutoMyrtilleParlante.Speech == Textes.Welcome);
-        Finish(victories: 1);
+        Finish(wins: 1);
 
         LaunchSecondLesson();
-        WaitUntil(() => MyrtilleBordure.Texte == Textes.LessonPie);
+        WaitUntil(() => MyrtilleBordure.Texte == Textes.LessonGlueAndFlight);
         GameController.ResetGame();
         LaunchSecondLesson();
-        Finish(victories: 2);
+        Finish(wins: 2);
 
         Assert.Equal((120, 120), (ModelJoueur.coupe, Server.Read(player => player.Cups)));
     }
@@ -40,7 +40,7 @@ public sealed class FirstStepsTests : OnScreen
         WaitUntil(() => TutoMyrtilleParlante.Speech == Textes.LessonGrapes);
     }
 
-    private void Finish(int victories)
+    private void Finish(int wins)
     {
         WaitUntil(() => PartieController.Stop, atMost: 200);
         Stage.Advance(13);
@@ -49,6 +49,6 @@ public sealed class FirstStepsTests : OnScreen
         Stage.Click(500, 1000).Advance(0.1f);
         Assert.Contains(Textes.Loading, VisibleTexts("chargement"));
         WaitUntil(() => IsAtHome);
-        Assert.Equal((victories, false), (ModelJoueur.partie_gagne, GestionTransition.IsShown));
+        Assert.Equal((wins, false), (ModelJoueur.partie_gagne, GestionTransition.IsShown));
     }
 }

@@ -262,14 +262,14 @@ public sealed class FruitsTests : InMatch
 
     [Fact]
     public void Every_fighter_has_looks_of_its_own() =>
-        Assert.DoesNotContain(Fruits.Kinds, static fighter => ReferenceEquals(Appearance.Of(fighter.Num), Appearance.Of(FruitNom.Nada)));
+        Assert.DoesNotContain(Fruits.Kinds, static kind => ReferenceEquals(Appearance.Of(kind.Num), Appearance.Of(FruitNom.Nada)));
 
     [Fact]
     public void Fighters_without_a_card_can_be_built_and_every_name_is_given_once()
     {
         using var match = StartMatch();
-        Assert.All(Fruits.Dormant, fighter => Assert.NotNull(fighter.Create().Get<Abs_IA>()));
-        Assert.Distinct(Fruits.Kinds.Concat(Fruits.Dormant).Where(fighter => fighter.Body is not null).Select(fighter => fighter.Name));
+        Assert.All(Fruits.Unreleased, kind => Assert.NotNull(kind.Create().Get<Abs_IA>()));
+        Assert.Distinct(Fruits.Kinds.Concat(Fruits.Unreleased).Where(kind => kind.Body is not null).Select(kind => kind.Name));
     }
 
     [Theory]

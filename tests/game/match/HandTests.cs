@@ -41,7 +41,7 @@ public sealed class HandTests : FreshModels, IDisposable
     {
         var (card, next, nectar) = (MesStacks.Main[1]!, MesStacks.Next, PartieController._quantityElixir);
         var pointer = ToScreen(Floor.bottom, x);
-        Slide(1, pointer);
+        DragCard(1, pointer);
 
         var fruit = Arrived.Last();
         Assert.Equal((card.StackFruit.num, Floor.bottom), (fruit.NumFruit, fruit.FloorFruit));
@@ -55,23 +55,23 @@ public sealed class HandTests : FreshModels, IDisposable
     [Fact]
     public void Refused_on_the_other_floor_a_card_stays_raised_and_the_next_touch_of_the_field_plays_it()
     {
-        Slide(2, ToScreen(Floor.up, 4));
+        DragCard(2, ToScreen(Floor.up, 4));
         Assert.Empty(Arrived);
-        Assert.Equal(2, PartieView.Instance!.Main!.CardSelected);
+        Assert.Equal(2, PartieView.Instance!.Hand!.CardSelected);
 
         var pointer = ToScreen(Floor.bottom, 8);
         stage.MovePointer(pointer.X, pointer.Y).Press().Advance(0.2f).Release().Advance(0.2f);
         Assert.NotEmpty(Arrived);
-        Assert.Equal(-1, PartieView.Instance.Main.CardSelected);
+        Assert.Equal(-1, PartieView.Instance.Hand.CardSelected);
     }
 
     [Fact]
     public void A_card_that_is_held_when_another_window_takes_the_focus_goes_back_and_no_later_click_plays_it()
     {
-        var (card, pointer) = (PartieView.Instance!.Main!.Cards[1].WorldPosition, ToScreen(Floor.bottom, 6));
+        var (card, pointer) = (PartieView.Instance!.Hand!.Cards[1].WorldPosition, ToScreen(Floor.bottom, 6));
         stage.MovePointer(card.X, card.Y).Press().MovePointer(pointer.X, pointer.Y).Advance(0.2f).TellFocus(false);
         stage.Advance(0.5f);
-        Assert.Equal(-1, PartieView.Instance.Main.CardSelected);
+        Assert.Equal(-1, PartieView.Instance.Hand.CardSelected);
 
         stage.Release().Click(pointer.X, pointer.Y).Advance(0.5f);
         Assert.Empty(Arrived);
@@ -81,7 +81,7 @@ public sealed class HandTests : FreshModels, IDisposable
     public void A_card_that_lacks_a_little_nectar_waits_for_it_and_the_hand_with_it()
     {
         DropTooEarly();
-        Slide(1, ToScreen(Floor.bottom, 6));
+        DragCard(1, ToScreen(Floor.bottom, 6));
         Assert.Empty(Arrived);
 
         stage.Advance(0.6f);
@@ -97,7 +97,7 @@ public sealed class HandTests : FreshModels, IDisposable
         stage.Advance(2.5f);
 
         Assert.Empty(Arrived);
-        Assert.True(PartieView.Instance!.Main!.CanPlay);
+        Assert.True(PartieView.Instance!.Hand!.CanPlay);
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public sealed class HandTests : FreshModels, IDisposable
     {
         PartieController.CanPlay = false;
 
-        Slide(0, ToScreen(Floor.bottom, 6));
+        DragCard(0, ToScreen(Floor.bottom, 6));
         GestionSpells.Slot1!.Touch();
 
         Assert.Empty(Arrived);
@@ -132,7 +132,7 @@ public sealed class HandTests : FreshModels, IDisposable
     public void Too_dear_a_card_is_not_played()
     {
         PartieController.GaugeJ1.Prepare(0, 1000);
-        Slide(0, ToScreen(Floor.bottom, 6));
+        DragCard(0, ToScreen(Floor.bottom, 6));
         stage.Advance(3);
         Assert.Empty(Arrived);
     }
@@ -156,20 +156,20 @@ public sealed class HandTests : FreshModels, IDisposable
 
     private static IEnumerable<Abs_IA> Arrived => ControllerCombat.UnitsJ1.Where(unit => !unit.IsTower);
 
-    private static Vector2 ToScreen(Floor lane, float x) =>
-        Camera.Main!.WorldToScreen(MapController.GetPositionSpawn(true, lane) + new Vector2(x, 0.5f));
+    private static Vector2 ToScreen(Floor floor, float x) =>
+        Camera.Main!.WorldToScreen(MapController.GetPositionSpawn(true, floor) + new Vector2(x, 0.5f));
 
     /// <summary>The first card, 0.3 short of its price: three quarters of a second.</summary>
     private void DropTooEarly()
     {
         PartieController.GaugeJ1.Prepare(MesStacks.Main[0]!.Price - 1, 1 / ParamNectar.normal);
         while (PartieController.GaugeJ1.Completion < 0.7f) stage.Step();
-        Slide(0, ToScreen(Floor.bottom, 6));
+        DragCard(0, ToScreen(Floor.bottom, 6));
     }
 
-    private void Slide(int place, Vector2 at)
+    private void DragCard(int place, Vector2 at)
     {
-        var card = PartieView.Instance!.Main!.Cards[place];
+        var card = PartieView.Instance!.Hand!.Cards[place];
         stage.Drag(card.WorldPosition, at);
         stage.Advance(0.2f);
     }

@@ -57,7 +57,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         Assert.True(ModelJoueur.coupe < cups);
         Assert.Equal(Server.Read(player => player.Cups), ModelJoueur.coupe);
 
-        ActionsJeu.LancerReplay(Assert.Single(History()), ModelJoueur.IDJoueur, replies.Add);
+        ActionsJeu.LancerReplay(Assert.Single(ReadHistory()), ModelJoueur.IDJoueur, replies.Add);
         WaitUntil(() => MultiplayerEventsManager.PartieStarted);
         Assert.True(ParamsPartie.isReplay && ParamsPartie.IsHote);
         Assert.Equal(stars, Finish());
@@ -103,7 +103,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         var stars = Finish();
         Assert.Equal((1, 0), (_lastPartieGagne, stars.Item2));
 
-        var match = Assert.Single(History());
+        var match = Assert.Single(ReadHistory());
         ActionsJeu.LancerReplay(match, ModelJoueur.IDJoueur, replies.Add);
         WaitUntil(() => MultiplayerEventsManager.TempEcoule > 5);
         Assert.Equal((false, currentDelay + 1), (ParamsPartie.IsHote, ParamsPartie.DureeCacheChampi));
@@ -113,12 +113,12 @@ public sealed class LaunchTests : FreshModels, IDisposable
             (() => stage.Press(Key.O), 0.25), (() => Click("vitesse"), 0.5), (() => stage.Press(Key.M), 2), (() => stage.Press(Key.P), 1),
             (() => Click("pause"), 0), (() => Click("vitesse"), 0), (() => Click("pause"), 2), (() => Click("vitesse"), 4),
         ];
-        foreach (var (gesture, speed) in controls)
+        foreach (var (act, speed) in controls)
         {
-            gesture();
+            act();
             stage.Step();
             var before = MultiplayerEventsManager.TempEcoule;
-            for (var image = 0; image < 60; image++) stage.Step();
+            for (var frame = 0; frame < 60; frame++) stage.Step();
             Assert.Equal(speed, MultiplayerEventsManager.TempEcoule - before, tolerance: 0.01);
         }
 
@@ -149,7 +149,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
 
         Assert.True(MultiplayerEventsManager.TempEcoule > 15 && ControllerCombat.UnitsJ2.Count > 0 && MatchLauncher.HasPartieEnCours);
         Finish();
-        Assert.Single(History());
+        Assert.Single(ReadHistory());
     }
 
     [Fact]
@@ -157,7 +157,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
     {
         Start();
         var cups = ModelJoueur.coupe;
-        var duel = AcceptedDuel();
+        var duel = CreateAcceptedDuel();
 
         LanceDuel(duel, id_chat_event: 0);
         LanceDuel(duel, id_chat_event: 0);
@@ -168,7 +168,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         Finish();
 
         Assert.Equal((0, cups, true), (Server.Line.Count(Service.Match), ModelJoueur.coupe, MasterSocketIO.IsSocketConnected));
-        Assert.Equal(TypeDePartie.ami, Assert.Single(History()).typeDePartie);
+        Assert.Equal(TypeDePartie.ami, Assert.Single(ReadHistory()).typeDePartie);
     }
 
     [Theory]
@@ -186,7 +186,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         Server.NewsIsLate = true;
         if (end == ChallengeEnd.TakenBack) GiveUp();
         if (end == ChallengeEnd.AuthorDisconnected) friend.Disconnect();
-        stage.Click(Textes.Accepter, thenWait: 0.1f);
+        stage.Click(Textes.Accept, thenWait: 0.1f);
         if (end == ChallengeEnd.TakenBackDuringTheAnswer) GiveUp();
         Server.NewsIsLate = false;
         stage.Advance(1);
@@ -209,7 +209,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         Start();
         var friend = Company.Friends(1)[0];
         stage.Advance(1);
-        Server.StartReferee = (order, heard) => new ScriptedReferee(order, heard);
+        Server.StartReferee = (order, tell) => new ScriptedReferee(order, tell);
         foreach (var _ in Enumerable.Range(0, 2))
         {
             friend.Act(MasterEvents.Search, ("version", MasterEvents.Version), ("force_ia", 1));
@@ -221,7 +221,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         stage.Advance(1);
         Server.Line.Next(Service.Match).Answer(new() { ["action"] = "attente" });
 
-        stage.Click(Textes.Accepter, thenWait: 0.1f);
+        stage.Click(Textes.Accept, thenWait: 0.1f);
         friend.Act(MasterEvents.Duel,
             ("version", MasterEvents.Version), ("no_joueur_inviteur", friend.Id), ("no_joueur_invite", ModelJoueur.IDJoueur));
         stage.Advance(2);
@@ -265,7 +265,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         Server.StartReferee = real;
         if (moment == "asks for its rules") Server.Line.Next(Service.Match, "demande_params").HoldBack();
 
-        ActionsJeu.LancerReplay(Assert.Single(History()), ModelJoueur.IDJoueur, replies.Add);
+        ActionsJeu.LancerReplay(Assert.Single(ReadHistory()), ModelJoueur.IDJoueur, replies.Add);
         WaitUntil(() => moment switch
         {
             "asks for its rules" => enCoursJeu,
@@ -281,7 +281,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
 
         stage.Advance(0.5f);
         Assert.Equal((moment == "is paused", moment != "is being left"), (Time.Scale == 0, enCoursJeu));
-        LanceDuel(AcceptedDuel(), id_chat_event: 0);
+        LanceDuel(CreateAcceptedDuel(), id_chat_event: 0);
         stage.Advance(1);
         Server.Line.Release();
 
@@ -299,7 +299,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         stage.Advance(2);
 
         ControllerMenuSprite.LaunchJeu();
-        ((Field)stage.Advance(1).FindVisible("champ")).Texte = "Zoé";
+        ((Field)stage.Advance(1).FindVisible("champ")).Text = "Zoé";
         stage.Click(Textes.Confirm);
 
         WaitUntil(() => MultiplayerEventsManager.PartieStarted);
@@ -357,7 +357,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         Start();
         var real = Server.StartReferee;
         ScriptedReferee? silent = null;
-        Server.StartReferee = (order, heard) => silent = new(order, heard);
+        Server.StartReferee = (order, tell) => silent = new(order, tell);
 
         ViewManager.AfficheJeu();
         stage.Advance(12);
@@ -381,8 +381,8 @@ public sealed class LaunchTests : FreshModels, IDisposable
         Start();
         using var deaf = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
         var real = Server.StartReferee;
-        Server.StartReferee = (order, heard) => real(order, line =>
-            heard(line is RefereeReady ? new RefereeReady(((IPEndPoint)deaf.Client.LocalEndPoint!).Port) : line));
+        Server.StartReferee = (order, tell) => real(order, line =>
+            tell(line is RefereeReady ? new RefereeReady(((IPEndPoint)deaf.Client.LocalEndPoint!).Port) : line));
         if (againstSomeone) Server.NewClient(Someone.InArena(4)).Act(MasterEvents.Search, ("version", MasterEvents.Version));
         List<string> titles = [];
 
@@ -404,9 +404,9 @@ public sealed class LaunchTests : FreshModels, IDisposable
     public void A_search_whose_answer_is_lost_finds_its_match_by_the_web_service()
     {
         Start();
-        MasterSocketIO.Ouvrir = (_, _) => new LinkWithoutAddress(new(Server.Core.Get<Master>()));
+        MasterSocketIO.OpenLink = (_, _) => new LinkWithoutAddress(new(Server.Core.Get<Master>()));
         MasterSocketIO.Reconnect();
-        var duel = AcceptedDuel();
+        var duel = CreateAcceptedDuel();
 
         LanceDuel(duel, id_chat_event: 0);
 
@@ -507,7 +507,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         }
 
         Assert.Equal(Textes.WaitingTitle, NativeDialogs.Current?.Title);
-        if (end == WaitEnd.DuelCalledOff) LanceDuel(AcceptedDuel(), id_chat_event: 0);
+        if (end == WaitEnd.DuelCalledOff) LanceDuel(CreateAcceptedDuel(), id_chat_event: 0);
         else NativeDialogs.Reply(yes: true);
         GiveUpDuel();
         stage.Advance(1);
@@ -523,9 +523,9 @@ public sealed class LaunchTests : FreshModels, IDisposable
     {
         Start();
         List<ScriptedReferee> referees = [];
-        Server.StartReferee = (order, heard) =>
+        Server.StartReferee = (order, tell) =>
         {
-            referees.Add(new(order, heard));
+            referees.Add(new(order, tell));
             return referees[^1];
         };
         for (var i = 0; i < MatchNumbers.Of(Rules.Shipped).Pairing.MostMatches; i++)
@@ -571,7 +571,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         FromGestionPartie.get_params_ok = true;
         stage.Step();
 
-        ActionsJeu.LancerReplay(Assert.Single(History()), ModelJoueur.IDJoueur, replies.Add);
+        ActionsJeu.LancerReplay(Assert.Single(ReadHistory()), ModelJoueur.IDJoueur, replies.Add);
         stage.Advance(2);
 
         Assert.Equal([replay_non_disponible], replies);
@@ -588,7 +588,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         Archive(new ReplayArchive(ParamsJeu.version_fruits_general, ParamsJeu.version_combat,
             [new GameServer_FinPartie { TempsEcoule = 2, Etat = 1, EtoileJ1 = 1 }]).ToBytes());
 
-        ActionsJeu.LancerReplay(Assert.Single(History()), ModelJoueur.IDJoueur, replies.Add);
+        ActionsJeu.LancerReplay(Assert.Single(ReadHistory()), ModelJoueur.IDJoueur, replies.Add);
 
         Assert.Equal((1, 0), Finish());
     }
@@ -607,7 +607,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
             new GameServer_FinPartieResultat { TempsEcoule = resultTime, resultat = "{}" },
         ]).ToBytes());
 
-        ActionsJeu.LancerReplay(Assert.Single(History()), ModelJoueur.IDJoueur, replies.Add);
+        ActionsJeu.LancerReplay(Assert.Single(ReadHistory()), ModelJoueur.IDJoueur, replies.Add);
 
         Assert.Equal((1, 0), Finish());
     }
@@ -619,7 +619,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         Dispose();
     }
 
-    private static List<ModelInfoDuel> History()
+    private static List<ModelInfoDuel> ReadHistory()
     {
         ControllerExternalData.SendActionAndWait(new PHP_Menu_GetHistoParties());
         return [.. ModelHistoriqueParties.historique];
@@ -629,14 +629,14 @@ public sealed class LaunchTests : FreshModels, IDisposable
     private void Archive(byte[] archive)
     {
         ScriptedReferee? referee = null;
-        Server.StartReferee = (order, heard) => referee = new(order, heard);
+        Server.StartReferee = (order, tell) => referee = new(order, tell);
         Server.Core.Transact(work => Server.Core.Get<Referees>().Start(work,
             new(TypeDePartie.ami, Side.Of(work.Players[ModelJoueur.IDJoueur]), Side.OfBot(work.Rules.Bots[0]))));
         referee!.End(1, 0, archive);
     }
 
     /// <summary>With the strongest bot.</summary>
-    private ModelInfoDuel AcceptedDuel()
+    private ModelInfoDuel CreateAcceptedDuel()
     {
         Server.Core.Transact(work => Server.Core.Get<Duels>().OfferBot(work, ModelJoueur.IDJoueur, work.Rules.Bots[^1]));
         var duel = new ModelInfoDuel { j1 = ParamsPartieJoueur.FromMe(), j2 = ParamsPartieJoueur.FromArray(["77", "Dame Ortie"]) };
@@ -654,13 +654,13 @@ public sealed class LaunchTests : FreshModels, IDisposable
             new JsonMap(Rules.Shipped.Section("combat")) { ["version"] = oldRulesVersion, ["delai_champi"] = mushroomDelay });
         Server.Core.Transact(work => work.Db.Execute($"INSERT INTO match_rules VALUES ('combat', {oldRulesVersion}, {combat})"));
         var real = Server.StartReferee;
-        Server.StartReferee = (order, heard) => real(order with { VersionCombat = oldRulesVersion }, heard);
+        Server.StartReferee = (order, tell) => real(order with { VersionCombat = oldRulesVersion }, tell);
     }
 
     private void Click(string control)
     {
-        var centre = stage.Find<ReplayControls>()!.Owner.Find(control)!.WorldPosition;
-        stage.Click(centre.X, centre.Y);
+        var center = stage.Find<ReplayControls>()!.Owner.Find(control)!.WorldPosition;
+        stage.Click(center.X, center.Y);
     }
 
     private void Start()

@@ -83,7 +83,7 @@ public sealed class LessonsTests : OnScreen
         pupil.Destroy();
 
         Assert.Equal(PlayRefusal.OtherCard, GestionnaireStacks.Play(1, Floor.bottom, 2));
-        Assert.Equal(PlayRefusal.NotOnOpponentLane, GestionnaireStacks.Play(0, Floor.up, 2));
+        Assert.Equal(PlayRefusal.NotOnOpponentFloor, GestionnaireStacks.Play(0, Floor.up, 2));
         Assert.Equal((0, 1), (GestionnaireStacks.BlockForNum, TutoMain.id));
 
         Assert.Equal(PlayRefusal.None, GestionnaireStacks.Play(0, Floor.bottom, 2));
@@ -95,19 +95,19 @@ public sealed class LessonsTests : OnScreen
     {
         var pupil = new Pupil { Reading = 0.2f };
         Show(() => Lessons.Teach(1, pupil));
-        var plate = Stage.Add(AffichageInfos.Creer(1020)).GetBelow<Image>()!;
-        WaitUntil(() => MyrtilleBordure.Texte == Textes.LessonPie && TutoMain.id == 1, atMost: 90);
+        var notice = Stage.Add(AffichageInfos.Create(1020)).GetBelow<Image>()!;
+        WaitUntil(() => MyrtilleBordure.Texte == Textes.LessonGlueAndFlight && TutoMain.id == 1, atMost: 90);
         pupil.Destroy();
         Stage.Advance(0.5f);
 
         var opponentSide = Camera.Main!.WorldToScreen(MapController.GetPositionSpawn(true, Floor.up) + new Vector2(6, 0.5f));
-        Stage.Drag(PartieView.Instance!.Main!.Cards[0].WorldPosition, opponentSide, 10);
+        Stage.Drag(PartieView.Instance!.Hand!.Cards[0].WorldPosition, opponentSide, 10);
 
-        Assert.Equal(Textes.DropOnYourFloor, plate.GetBelow<Label>()!.Text);
+        Assert.Equal(Textes.DropOnYourFloor, notice.GetBelow<Label>()!.Text);
         var bubble = (Element)Stage.Find("lecons")!.Find("guide/bulle")!;
         while (MyrtilleBordure.Texte is not null)
         {
-            Assert.True(plate.ToWorld(new(0, plate.Rect.Top)).Y > bubble.ToWorld(new(0, bubble.Rect.Bottom)).Y);
+            Assert.True(notice.ToWorld(new(0, notice.Rect.Top)).Y > bubble.ToWorld(new(0, bubble.Rect.Bottom)).Y);
             Stage.Step();
         }
     }

@@ -14,11 +14,11 @@ public sealed class LooksTests : InMatch
     public void A_match_takes_the_same_course_whether_or_not_somebody_looks()
     {
         LogIn();
-        var unseen = Course(drawn: false);
+        var unseen = RecordCourse(drawn: false);
         ViewFactory.IsEnabled = true;
         try
         {
-            Assert.Equal(unseen, Course(drawn: true));
+            Assert.Equal(unseen, RecordCourse(drawn: true));
         }
         finally
         {
@@ -159,9 +159,9 @@ public sealed class LooksTests : InMatch
     public void An_effect_on_a_canvas_stays_for_its_time_or_for_good(float duration, int remaining)
     {
         using var stage = new Stage();
-        var pop = new PopFx(static () => new("effet"));
-        var element = stage.Add(new SceneObject { pop });
-        pop.PopMonFx(duration);
+        var effect = new PopFx(static () => new("effet"));
+        var element = stage.Add(new SceneObject { effect });
+        effect.PopMonFx(duration);
         stage.Advance(1.9f);
         Assert.Single(element.Children);
         stage.Advance(0.2f);
@@ -179,7 +179,7 @@ public sealed class LooksTests : InMatch
         Assert.Equal(12, pointer.Y, 0.5f);
     }
 
-    private static string Course(bool drawn)
+    private static string RecordCourse(bool drawn)
     {
         using var surface = SKSurface.Create(new SKImageInfo(108, 192));
         surface.Canvas.Scale(0.1f);

@@ -13,7 +13,7 @@ public sealed class MasterConnectionTests : FreshModels
 
     public MasterConnectionTests()
     {
-        MasterSocketIO.Ouvrir = (address, options) =>
+        MasterSocketIO.OpenLink = (address, options) =>
         {
             links.Add(new(address, options));
             return links[^1];
@@ -147,7 +147,7 @@ public sealed class MasterConnectionTests : FreshModels
     [InlineData(3600, new int[0])]
     public void The_last_ten_people_met_are_remembered_for_an_hour(int seconds, int[] remembered)
     {
-        foreach (var no in Enumerable.Range(0, 12)) QuillvexClientIO.AjouterAdversaireAffronte(no);
+        foreach (var id in Enumerable.Range(0, 12)) QuillvexClientIO.AjouterAdversaireAffronte(id);
         WaitFor(seconds);
         QuillvexClientIO.AjouterAdversaireAffronte(5);
 

@@ -60,10 +60,10 @@ public sealed class MushroomsTests : OnField
     [Theory]
     [InlineData(true, new[] { 4, 5, 6, 7, 8, 9, 10, 11 })]
     [InlineData(false, new[] { 6, 7, 4, 5, 10, 11, 8, 9 })]
-    public void Slots_are_numbered_by_seat(bool host, int[] numbers)
+    public void Slots_are_numbered_by_seat(bool isHost, int[] numbers)
     {
         using var match = StartMatch();
-        GestionSpells.AssignNumbers(host);
+        GestionSpells.AssignNumbers(isHost);
 
         Assert.Equal(
             [.. GestionSpells.Slots, GestionSpells.slotally1, GestionSpells.slotally2, GestionSpells.slotadv1, GestionSpells.slotadv2],
@@ -128,7 +128,7 @@ public sealed class MushroomsTests : OnField
         using var match = StartWithoutTowers(mushroom);
         foreach (var floor in new[] { Floor.up, Floor.bottom })
             foreach (var side in new[] { true, false })
-                foreach (var fruit in new[] { OnGround, FruitNom.Bannanevolante }) Dummy(fruit, side, side ? 9 : 5, floor).Hit(1000);
+                foreach (var fruit in new[] { OnGround, FruitNom.Bannanevolante }) SpawnDummy(fruit, side, side ? 9 : 5, floor).Hit(1000);
         PartieController.GaugeJ1.QuantityElixir = PartieController.GaugeJ2.QuantityElixir = 2;
         match.Advance(2);
         var before = Lead(mine);

@@ -18,7 +18,7 @@ public abstract class OnField : InMatch
         return ControllerCombat.Units(mine)[^1];
     }
 
-    protected static Abs_IA Dummy(int fruit, bool mine, float x, Floor floor = Floor.up, float y = 0.01f)
+    protected static Abs_IA SpawnDummy(int fruit, bool mine, float x, Floor floor = Floor.up, float y = 0.01f)
     {
         var unit = Disarm(Spawn(fruit, mine, x, floor, y));
         unit.monFruit.vitesse = 0;
@@ -41,10 +41,10 @@ public abstract class OnField : InMatch
     }
 
     /// <summary>The opponent's first tower, rolled into its place.</summary>
-    protected static Abs_IA OpponentTower(HeadlessMatch match)
+    protected static Abs_IA BringOutOpponentTower(HeadlessMatch match)
     {
         var tower = ControllerCombat.UnitsJ2[0];
-        var bait = Dummy(OnGround, mine: true, x: 0.5f);
+        var bait = SpawnDummy(OnGround, mine: true, x: 0.5f);
         match.Advance(5);
         bait.Die();
         return tower;

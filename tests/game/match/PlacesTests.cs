@@ -14,7 +14,7 @@ public sealed class PlacesTests : OnField
     {
         using var match = StartWithoutTowers();
         var unit = Spawn(fruit, mine: true, x: 11, Floor.bottom);
-        var enemy = Dummy(OnGround, mine: false, x: 13, Floor.bottom);
+        var enemy = SpawnDummy(OnGround, mine: false, x: 13, Floor.bottom);
         match.Advance(0.3f);
         unit.DoCallFunction(FighterAct.Leap, 0, 0, 0, 0);
         unit.DoCallFunction(FighterAct.ChangeFloor, 0, 0, 0, 0);
@@ -44,7 +44,7 @@ public sealed class PlacesTests : OnField
     public void A_bomb_that_is_killed_between_two_floors_goes_off_at_the_beginning_of_the_other()
     {
         using var match = StartWithoutTowers();
-        var enemy = Dummy(OnGround, mine: false, x: 0.5f);
+        var enemy = SpawnDummy(OnGround, mine: false, x: 0.5f);
         DieBetweenFloors(match, FruitNom.Pommerougebombe);
         match.Advance(0.7f);
 
@@ -55,8 +55,8 @@ public sealed class PlacesTests : OnField
     public void A_bomb_that_is_won_over_while_it_is_pushed_does_not_go_off()
     {
         using var match = StartWithoutTowers();
-        var bomb = Dummy(FruitNom.Pommerougebombe, mine: true, x: 8);
-        var enemy = Dummy(OnGround, mine: false, x: 6);
+        var bomb = SpawnDummy(FruitNom.Pommerougebombe, mine: true, x: 8);
+        var enemy = SpawnDummy(OnGround, mine: false, x: 6);
         bomb.DoRepulse(10, 1, 0);
         match.Advance(0.1f);
         bomb.HypnoseMoi();
@@ -80,8 +80,8 @@ public sealed class PlacesTests : OnField
     public void Who_steps_back_and_is_pushed_goes_one_way(float between, float speed)
     {
         using var match = StartWithoutTowers();
-        var grape = Dummy(FruitNom.Raisinstrois, mine: true, x: 8);
-        grape.AimAt(Dummy(OnGround, mine: false, x: 9));
+        var grape = SpawnDummy(FruitNom.Raisinstrois, mine: true, x: 8);
+        grape.AimAt(SpawnDummy(OnGround, mine: false, x: 9));
         grape.HitEnnemy();
         match.Advance(between);
         var x = grape.DistanceParcourueX;
@@ -102,7 +102,7 @@ public sealed class PlacesTests : OnField
     public void Nobody_is_pushed_forwards()
     {
         using var match = StartWithoutTowers();
-        var pear = Dummy(OnGround, mine: true, x: -0.8f);
+        var pear = SpawnDummy(OnGround, mine: true, x: -0.8f);
         pear.DoRepulse(50, 4, 0);
         match.Advance(0.3f);
 
@@ -117,7 +117,7 @@ public sealed class PlacesTests : OnField
     public void A_fighter_pushed_in_its_pose_is_seen_where_it_stands(int fruit, Abs_IA.State pose)
     {
         using var match = StartWithoutTowers();
-        var unit = Dummy(fruit, mine: true, x: 8);
+        var unit = SpawnDummy(fruit, mine: true, x: 8);
         unit.HitEvent(unit.viesync, -1, -1, -1, IDFrom: OnGround);
         unit.DoRepulse(50, 8, 0);
         unit.ChangerEtatFruit((int)pose, null);
@@ -139,7 +139,7 @@ public sealed class PlacesTests : OnField
     public void A_fighter_won_over_near_its_old_tower_stands_where_it_can_strike_it(int fruit, float x, int place)
     {
         using var match = StartMatch();
-        var tower = OpponentTower(match);
+        var tower = BringOutOpponentTower(match);
         Spawn(fruit, mine: false, Abs_IA.TailleMap - x).HypnoseMoi();
         var converted = ControllerCombat.UnitsJ1[^1];
 

@@ -18,8 +18,8 @@ public sealed class RangesTests : OnField
     public void One_who_is_too_near_to_be_shot_does_not_keep_a_shooter_from_the_others(int fruit, int obstacle, float gap)
     {
         using var match = StartWithoutTowers();
-        Dummy(obstacle, mine: false, x: 2 + gap);
-        var other = Dummy(obstacle == OnGround ? InAir : OnGround, mine: false, x: 2.5f + gap);
+        SpawnDummy(obstacle, mine: false, x: 2 + gap);
+        var other = SpawnDummy(obstacle == OnGround ? InAir : OnGround, mine: false, x: 2.5f + gap);
         match.Advance(0.1f);
         var shooter = Spawn(fruit, mine: true, x: 2);
         shooter.monFruit.vitesse = 0;
@@ -82,8 +82,8 @@ public sealed class RangesTests : OnField
     public void A_fighter_without_a_card_fights_with_a_borrowed_one(string name, int card, bool isWounded)
     {
         using var match = StartWithoutTowers();
-        var enemy = Dummy(OnGround, mine: false, x: 8);
-        var unit = PutWith(Fruits.Dormant.Single(fighter => fighter.Name == name), card);
+        var enemy = SpawnDummy(OnGround, mine: false, x: 8);
+        var unit = PutWith(Fruits.Unreleased.Single(kind => kind.Name == name), card);
 
         WaitUntil(match, () => unit.Get<Animator>()!.State == AnimationStates.Strike, atMost: 20);
         match.Advance(6);
@@ -96,8 +96,8 @@ public sealed class RangesTests : OnField
     public void A_plain_fighter_walks_past_everybody_and_strikes_only_when_a_part_of_it_says_so(string name)
     {
         using var match = StartWithoutTowers();
-        var enemy = Dummy(OnGround, mine: false, x: 3);
-        var unit = PutWith(Fruits.Dormant.Single(fighter => fighter.Name == name), FruitNom.Poire);
+        var enemy = SpawnDummy(OnGround, mine: false, x: 3);
+        var unit = PutWith(Fruits.Unreleased.Single(kind => kind.Name == name), FruitNom.Poire);
         WaitUntil(match, () => unit.DistanceParcourueX > 4);
         Assert.Equal(0, LostLife(enemy));
 
@@ -117,7 +117,7 @@ public sealed class RangesTests : OnField
         try
         {
             using var match = StartWithoutTowers();
-            var unit = Dummy(fruit, mine: true, x: 4);
+            var unit = SpawnDummy(fruit, mine: true, x: 4);
             match.Advance(3);
             unit.Hit(1, IDFrom: FruitNom.Poire);
             match.Advance(beforeEnd - 0.02f);
@@ -138,15 +138,15 @@ public sealed class RangesTests : OnField
         ];
     }
 
-    private static Abs_IA PutWith(FruitSheet fighter, int card)
+    private static Abs_IA PutWith(FruitKind kind, int card)
     {
         var url = $"Jeu/Fruit_{card}";
         var pool = RessourcesLoader.GetResourceReference(url);
         pool.DestroyAll();
-        ResourceReference.Register(url, fighter.Create);
+        ResourceReference.Register(url, kind.Create);
         var unit = Spawn(card, mine: true, x: 1);
         Fruits.Register();
-        Assert.Equal(fighter.Name, unit.Owner.Name);
+        Assert.Equal(kind.Name, unit.Owner.Name);
         return unit;
     }
 }

@@ -23,8 +23,8 @@ public sealed class ReviewTests : InMatch
             match.Advance(13);
 
             Assert.Equal(3 * Review.Fighters.Count(), review.Bouts.Count);
-            Assert.Empty(review.Bouts.Where(combat => combat.Left > 0).Select(Describe).ToList());
-            Assert.All(review.Bouts, combat => Assert.False(ShouldHurt(combat) == !combat.Hurt, Describe(combat)));
+            Assert.Empty(review.Bouts.Where(bout => bout.Left > 0).Select(Describe).ToList());
+            Assert.All(review.Bouts, bout => Assert.False(ShouldHurt(bout) == !bout.Hurt, Describe(bout)));
             Assert.Equal(before, ShownOnField());
         }
         finally
@@ -33,16 +33,16 @@ public sealed class ReviewTests : InMatch
         }
     }
 
-    private static string Describe(Review.Bout combat) => $"{combat.Fighter.Name}/{combat.Foe}";
+    private static string Describe(Review.Bout bout) => $"{bout.Fighter.Name}/{bout.Foe}";
 
     /// <summary>Null where the card does not say: a blast or a power may reach anybody.</summary>
-    private static bool? ShouldHurt(Review.Bout combat)
+    private static bool? ShouldHurt(Review.Bout bout)
     {
-        var card = ModelsFruits.GetFruitByNumAndLvl(combat.Fighter.Num, 1);
+        var card = ModelsFruits.GetFruitByNumAndLvl(bout.Fighter.Num, 1);
         if (card.attaque_degat <= 0 || card.num is FruitNom.Mine or FruitNom.bebeExplo or FruitNom.Supercerise or FruitNom.PapayeSol)
             return null;
 
-        return combat.Foe switch
+        return bout.Foe switch
         {
             Review.Foe.Walker => card.attaque_type is ParamsJeu.AttaqueType.TERRE or ParamsJeu.AttaqueType.LES2,
             Review.Foe.Flyer => card.CanAerien,

@@ -15,20 +15,20 @@ public sealed class ShotsTests : OnField
     {
         LogIn();
         List<string> rates = [];
-        foreach (var fighter in Fruits.Kinds)
+        foreach (var kind in Fruits.Kinds)
         {
-            var card = ModelsFruits.GetFruitByNumAndLvl(fighter.Num, 1);
-            if (card is not { attaque_distance: >= 1, attaque_degat: > 0 } || fighter.Eyes is null) continue;
+            var card = ModelsFruits.GetFruitByNumAndLvl(kind.Num, 1);
+            if (card is not { attaque_distance: >= 1, attaque_degat: > 0 } || kind.Eyes is null) continue;
 
             foreach (var victim in new[] { OnGround, InAir })
             {
                 if (victim == InAir ? !card.CanAerien : card.attaque_type == ParamsJeu.AttaqueType.CIEL) continue;
 
                 using var match = StartWithoutTowers();
-                var target = Dummy(victim, !mine, x: 7);
+                var target = SpawnDummy(victim, !mine, x: 7);
                 target.ImmuMoiIndividuellement(100);
-                Spawn(fighter.Num, mine, x: mine ? 1.5f : 12.5f).ImmuMoiIndividuellement(100);
-                var hits = new Counter(fighter.Num);
+                Spawn(kind.Num, mine, x: mine ? 1.5f : 12.5f).ImmuMoiIndividuellement(100);
+                var hits = new Counter(kind.Num);
                 MultiplayerEventManager_Local.Statistics = hits;
                 match.Advance(6 + 5 * card.attaque_fequence);
                 MultiplayerEventManager_Local.Statistics = null;
@@ -50,7 +50,7 @@ public sealed class ShotsTests : OnField
         foreach (var setback in new[] { 0, 2.5f })
         {
             using var match = StartWithoutTowers();
-            var target = Dummy(victim, mine: false, x: 6);
+            var target = SpawnDummy(victim, mine: false, x: 6);
             Shoot(match, new(FindPool(name)) { Angle = angle }, target, victim == InAir ? FruitNom.Dragonruit : FruitNom.Carotte);
             match.Advance(0.1f);
             target.SyncXY(target.DistanceParcourueX - setback, 0, idaction: 1);
@@ -66,8 +66,8 @@ public sealed class ShotsTests : OnField
     public void When_its_target_dies_a_shot_flies_on_to_the_next_unless_it_followed_the_first(string name, int loss)
     {
         using var match = StartWithoutTowers();
-        var target = Dummy(OnGround, mine: false, x: 6);
-        var next = Dummy(OnGround, mine: false, x: 7);
+        var target = SpawnDummy(OnGround, mine: false, x: 6);
+        var next = SpawnDummy(OnGround, mine: false, x: 7);
         Shoot(match, new(FindPool(name)), target);
         match.Advance(0.1f);
         target.Die();
@@ -79,12 +79,12 @@ public sealed class ShotsTests : OnField
     public void A_heal_passes_the_unhurt_and_names_no_healer()
     {
         using var match = StartWithoutTowers();
-        var healthy = Dummy(OnGround, mine: true, x: 4);
-        var wounded = Dummy(OnGround, mine: true, x: 6);
+        var healthy = SpawnDummy(OnGround, mine: true, x: 4);
+        var wounded = SpawnDummy(OnGround, mine: true, x: 6);
         wounded.Hit(100);
         var named = new Counter(FruitNom.Carotte);
         MultiplayerEventManager_Local.Statistics = named;
-        Shoot(match, new(Pool_Proj_Myrtille), healthy, force: -30);
+        Shoot(match, new(Pool_Proj_Myrtille), healthy, damage: -30);
         match.Advance(1);
         MultiplayerEventManager_Local.Statistics = null;
         Assert.Equal((70, 0), (LostLife(wounded), named.Total));
@@ -94,8 +94,8 @@ public sealed class ShotsTests : OnField
     public void A_song_wins_over_the_copycat_as_itself()
     {
         using var match = StartWithoutTowers();
-        Dummy(FruitNom.Polymorphe, mine: false, x: 8);
-        Dummy(FruitNom.Framboisesexy, mine: true, x: 2);
+        SpawnDummy(FruitNom.Polymorphe, mine: false, x: 8);
+        SpawnDummy(FruitNom.Framboisesexy, mine: true, x: 2);
         WaitUntil(match, static () => ControllerCombat.UnitsJ1.Count == 2, atMost: 30);
         Assert.Equal(FruitNom.Polymorphe, ControllerCombat.UnitsJ1[1].NumFruit);
     }
@@ -104,7 +104,7 @@ public sealed class ShotsTests : OnField
     public void A_number_stays_with_its_first_shot_and_a_spent_shot_rests_before_it_is_used_again()
     {
         using var match = StartWithoutTowers();
-        var shooter = Dummy(OnGround, mine: true, x: 2);
+        var shooter = SpawnDummy(OnGround, mine: true, x: 2);
         var shot = new Shot(Pool_Proj_Banane);
         var first = shot.Launch(shooter, id: 7);
         var second = shot.Launch(shooter, id: 7);
@@ -125,8 +125,8 @@ public sealed class ShotsTests : OnField
     public void A_shot_that_no_card_uses_strikes_its_target_and_the_neighbour_if_it_blows_up(string name, int neighbour)
     {
         using var match = StartWithoutTowers();
-        Abs_IA[] targets = [Dummy(OnGround, false, 5), Dummy(OnGround, false, 5.8f), Dummy(OnGround, false, 11)];
-        var shooter = Dummy(OnGround, mine: true, x: 1);
+        Abs_IA[] targets = [SpawnDummy(OnGround, false, 5), SpawnDummy(OnGround, false, 5.8f), SpawnDummy(OnGround, false, 11)];
+        var shooter = SpawnDummy(OnGround, mine: true, x: 1);
         match.Advance(0.1f);
         shooter.monFruit.attaque_degat = 10;
         shooter.monFruit.attaque_zone = 200;
@@ -149,13 +149,13 @@ public sealed class ShotsTests : OnField
     public void A_blast_without_end_hurts_each_once_until_it_is_disarmed()
     {
         using var match = StartWithoutTowers();
-        var first = Dummy(OnGround, mine: false, x: 5);
+        var first = SpawnDummy(OnGround, mine: false, x: 5);
         var zone = new ZoneDegatPrincesse { _puissance = 10, Floor = Floor.up };
         match.Stage.Add(
             new SceneObject { Tag = Abs_Projectile.TagJ1, Contents = { new Collider(2, 2), zone } }, first.Owner.WorldPosition);
         match.Advance(1);
         zone.Desarme();
-        var second = Dummy(OnGround, mine: false, x: 5);
+        var second = SpawnDummy(OnGround, mine: false, x: 5);
         match.Advance(1);
         Assert.Equal((10, 0), (LostLife(first), LostLife(second)));
     }
@@ -163,11 +163,11 @@ public sealed class ShotsTests : OnField
     /// <summary>One shot from 2 on the lane, by somebody who leaves at once.</summary>
     private static Poule FindPool(string name) => (Poule)typeof(GestionnairePoolingProjectile).GetField(name)!.GetValue(null)!;
 
-    private static void Shoot(HeadlessMatch match, Shot shot, Abs_IA target, int fruit = FruitNom.Carotte, int force = 10)
+    private static void Shoot(HeadlessMatch match, Shot shot, Abs_IA target, int fruit = FruitNom.Carotte, int damage = 10)
     {
         match.Advance(0.1f);
         var shooter = Spawn(fruit, mine: true, x: 2);
-        shooter.monFruit.attaque_degat = force;
+        shooter.monFruit.attaque_degat = damage;
         shooter.Cible = target;
         shot.Launch(shooter, id: 1);
         shooter.Die();

@@ -12,9 +12,9 @@ public sealed class StatesTests : OnField
     public void Only_an_enemy_who_touches_it_and_would_fight_it_holds_a_ram_up(int enemy, float gap, bool isWaiting)
     {
         using var match = StartWithoutTowers();
-        var ram = Dummy(FruitNom.NoixdeCoco, mine: true, x: 5);
+        var ram = SpawnDummy(FruitNom.NoixdeCoco, mine: true, x: 5);
         ram.BlockingRule = new(TolBloq: 2);
-        var blocker = Dummy(enemy, mine: false, x: 5 + gap);
+        var blocker = SpawnDummy(enemy, mine: false, x: 5 + gap);
         match.Advance(1);
         Assert.Equal(isWaiting, ram.Actual_State == Abs_IA.State.waiting);
 
@@ -27,8 +27,8 @@ public sealed class StatesTests : OnField
     public void One_who_is_reminded_of_a_toad_or_a_frost_stands_still_as_long_as_the_one_who_was_hit()
     {
         using var match = StartWithoutTowers();
-        Action<Abs_IA>[] sorts = [fruit => fruit.RecoitCrapaud(1), fruit => fruit.FreezeMe(3)];
-        foreach (var spell in sorts)
+        Action<Abs_IA>[] spells = [fruit => fruit.RecoitCrapaud(1), fruit => fruit.FreezeMe(3)];
+        foreach (var spell in spells)
         {
             var (real, copy) = (Drop(OnGround), Drop(OnGround));
             match.Advance(1.5f);
@@ -36,7 +36,7 @@ public sealed class StatesTests : OnField
             match.Advance(1);
 
             copy.SyncFromPop(real.TakeSnapshot());
-            foreach (var reminder in real.Reminders())
+            foreach (var reminder in real.CreateReminders())
                 copy.DoCallFunction((FighterAct)reminder.IdFunction, reminder.int0, reminder.int1, reminder.int2, reminder.int3);
             WaitUntil(match, () => !real.isCrapauted && !real.Frozen, atMost: 20);
             match.Advance(1);
@@ -61,7 +61,7 @@ public sealed class StatesTests : OnField
     public void A_snapshot_that_tells_time_left_stuns_and_slows_until_a_purge()
     {
         using var match = StartWithoutTowers();
-        var unit = Dummy(OnGround, mine: false, x: 5);
+        var unit = SpawnDummy(OnGround, mine: false, x: 5);
         match.Advance(0.2f);
         unit.SyncFromEvent(new(3, 1, false, false, 400, 9, 0, timerPara: 5, 0, timerRallenti: 5, 0, 0, 0, (byte)Abs_IA.State.Walking,
             Floor.up), 1);
@@ -77,7 +77,7 @@ public sealed class StatesTests : OnField
     public void Hypnosis_leaves_alone_whoever_is_proof_against_it()
     {
         using var match = StartWithoutTowers();
-        var unit = Dummy(OnGround, mine: false, x: 5);
+        var unit = SpawnDummy(OnGround, mine: false, x: 5);
         match.Advance(0.2f);
         unit.Hit(100);
         unit.CantBeTargettedByHypnose = true;
@@ -95,7 +95,7 @@ public sealed class StatesTests : OnField
     public void Who_dies_unhurt_between_two_floors_does_not_come_out_on_the_other(float after)
     {
         using var match = StartWithoutTowers();
-        var unit = Dummy(OnGround, mine: true, x: 13.6f, Floor.bottom);
+        var unit = SpawnDummy(OnGround, mine: true, x: 13.6f, Floor.bottom);
         WaitUntil(match, () => unit.CantRepositionne);
         match.Advance(after);
         unit.Spelled(SpellUtils.Sort.MangeurDeFruits, 0, 1);

@@ -18,8 +18,8 @@ public sealed class TowersTests : OnField
     public void A_tower_hits_with_every_shot_near_and_far(int victim, float x)
     {
         using var match = StartMatch();
-        var tower = OpponentTower(match);
-        var target = Dummy(victim, mine: true, x);
+        var tower = BringOutOpponentTower(match);
+        var target = SpawnDummy(victim, mine: true, x);
         WaitUntil(match, () => LostLife(target) > 0, atMost: 1.5f);
         match.Advance(4.5f * tower.monFruit.attaque_fequence);
         Assert.Equal(5 * tower.Puissance, LostLife(target));
@@ -34,7 +34,7 @@ public sealed class TowersTests : OnField
         void Departed(bool left) => said.Add($"{!left} leaves");
         MyrtilleBordure.Announced += Announced;
         MyrtilleBordure.Departed += Departed;
-        Queen(match);
+        BringOutQueen(match);
         MyrtilleBordure.Announced -= Announced;
         MyrtilleBordure.Departed -= Departed;
         Assert.Equal(["True 1", "True 2", "True leaves"], said);
@@ -44,15 +44,15 @@ public sealed class TowersTests : OnField
     public void The_queen_heals_a_second_late_at_first_and_leaves_her_friend_for_an_enemy()
     {
         using var match = StartMatch();
-        var queen = Queen(match);
+        var queen = BringOutQueen(match);
         var rule = ParamsJeu.GetModelTourByNum(3, queen.GetLvl);
-        var friend = Dummy(OnGround, mine: false, x: 8);
+        var friend = SpawnDummy(OnGround, mine: false, x: 8);
         friend.Hit(10 * rule.QuantiteSoin);
         WaitUntil(match, () => queen.Actual_State == Abs_IA.State.Fighting);
         Assert.Equal(rule.frequenceSoin + 1, WaitUntil(match, () => LostLife(friend) == 9 * rule.QuantiteSoin), 0.1f);
         Assert.Equal(rule.frequenceSoin, WaitUntil(match, () => LostLife(friend) == 8 * rule.QuantiteSoin), 0.1f);
 
-        var enemy = Dummy(OnGround, mine: true, x: 6.8f);
+        var enemy = SpawnDummy(OnGround, mine: true, x: 6.8f);
         match.Advance(4);
         Assert.Equal(8 * rule.QuantiteSoin, LostLife(friend));
         Assert.True(LostLife(enemy) > 0);
@@ -62,7 +62,7 @@ public sealed class TowersTests : OnField
     public void The_queen_cries_when_she_has_landed()
     {
         using var match = StartMatch();
-        Queen(match).Die();
+        BringOutQueen(match).Die();
         Assert.InRange(WaitUntil(match, static () => PartieController.ReineDeadJ2), 2.25f, 2.4f);
     }
 
@@ -70,7 +70,7 @@ public sealed class TowersTests : OnField
     public void A_tower_falls_once_however_often_it_is_told_to()
     {
         using var match = StartMatch();
-        var tower = (Tower)OpponentTower(match);
+        var tower = (Tower)BringOutOpponentTower(match);
         tower.GestionMortTour();
         tower.Die();
         match.Advance(4);
@@ -93,9 +93,9 @@ public sealed class TowersTests : OnField
             [new(0, 0), new(1, 1), new(2, 0)],
             RayonRainbow.MakeSmoothCurve([new(0, 0), new(1, 2), new(2, 0)], smoothness: 0));
 
-    private static Abs_IA Queen(HeadlessMatch match)
+    private static Abs_IA BringOutQueen(HeadlessMatch match)
     {
-        OpponentTower(match).Die();
+        BringOutOpponentTower(match).Die();
         match.Advance(4);
         ControllerCombat.KillTowers(false);
         match.Advance(5);

@@ -10,18 +10,18 @@ public sealed class TricksTests : OnField
     [Theory]
     [InlineData(null)]
     [InlineData(Status.Stunned)]
-    [InlineData(Status.Gel)]
+    [InlineData(Status.Frozen)]
     public void A_ninja_stands_upright_after_a_somersault_however_it_ends(Status? effect) => Watch(match =>
     {
         var ninja = Spawn(FruitNom.PruneNinjasol, mine: true, x: 1);
-        var figure = Figure(ninja).Whole;
+        var figure = FindFigure(ninja).Whole;
         WaitUntil(match, () => ninja.Get<Animator>()!.State == AnimationStates.JumpForward);
         Show(match, frames: 20);
         if (effect == Status.Stunned) ninja.ParalizeMe(3, lightning: false);
-        if (effect == Status.Gel) ninja.FreezeMe(3);
+        if (effect == Status.Frozen) ninja.FreezeMe(3);
         Show(match, frames: 21);
 
-        for (var image = 0; image < 10; image++)
+        for (var frame = 0; frame < 10; frame++)
         {
             Show(match, frames: 1);
             Assert.InRange(MathF.IEEERemainder(figure.Rotation, 360), -25, 25);
@@ -32,8 +32,8 @@ public sealed class TricksTests : OnField
     public void A_boomerang_is_in_the_hand_or_in_the_air_never_both() => Watch(match =>
     {
         var thrower = Spawn(FruitNom.BananeSlip, mine: true, x: 3);
-        var target = Dummy(OnGround, mine: false, x: 6);
-        var inHand = Figure(thrower).Boomerang!;
+        var target = SpawnDummy(OnGround, mine: false, x: 6);
+        var inHand = FindFigure(thrower).Boomerang!;
 
         WaitUntil(match, () => LostLife(target) > 0);
         Assert.False(inHand.Active);
@@ -45,11 +45,11 @@ public sealed class TricksTests : OnField
         WaitUntil(match, () => inHand.Active, atMost: 0.1f);
     });
 
-    private static Rig Figure(Abs_IA unit) => (Rig)unit.Owner.Find("loupe/figure/marionnette")!;
+    private static Rig FindFigure(Abs_IA unit) => (Rig)unit.Owner.Find("loupe/figure/marionnette")!;
 
     private static void Show(HeadlessMatch match, int frames)
     {
-        for (var image = 0; image < frames; image++)
+        for (var frame = 0; frame < frames; frame++)
         {
             match.Stage.Step();
             match.Stage.Pose();

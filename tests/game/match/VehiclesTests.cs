@@ -14,13 +14,13 @@ public sealed class VehiclesTests : OnField
     {
         using var match = StartWithoutTowers();
         var x = mine ? 9 : 5;
-        var aimed = Dummy(OnGround, !mine, x);
+        var aimed = SpawnDummy(OnGround, !mine, x);
         Abs_IA[] others =
         [
-            Dummy(OnGround, !mine, x - 3),
-            Dummy(OnGround, !mine, x + 3),
-            Dummy(OnGround, !mine, x, Floor.bottom),
-            Dummy(InAir, mine, x),
+            SpawnDummy(OnGround, !mine, x - 3),
+            SpawnDummy(OnGround, !mine, x + 3),
+            SpawnDummy(OnGround, !mine, x, Floor.bottom),
+            SpawnDummy(InAir, mine, x),
         ];
         ControllerCombat.CreeMonAbsInvoc(mine, 260, 100, 900, vehicle, Floor.up);
         match.Advance(7.5f);
@@ -35,8 +35,8 @@ public sealed class VehiclesTests : OnField
     public void A_bomb_that_meets_a_flyer_bursts_there_wherever_it_is_across_the_lane(float y)
     {
         using var match = StartWithoutTowers();
-        var flyer = Dummy(InAir, mine: false, x: 7, y: y);
-        var bottom = Dummy(OnGround, mine: false, x: 7);
+        var flyer = SpawnDummy(InAir, mine: false, x: 7, y: y);
+        var bottom = SpawnDummy(OnGround, mine: false, x: 7);
         ControllerCombat.CreeMonAbsInvoc(true, 230, 100, 700, Vehicles.Bombardier, Floor.up);
         match.Advance(5);
         Assert.Equal((100, 0), (LostLife(flyer), LostLife(bottom)));
@@ -48,10 +48,10 @@ public sealed class VehiclesTests : OnField
         using var match = StartWithoutTowers();
         Abs_IA[] targets =
         [
-            Dummy(OnGround, mine: false, x: 9),
-            Dummy(InAir, mine: false, x: 4),
-            Dummy(OnGround, mine: false, x: 9, Floor.bottom),
-            Dummy(OnGround, mine: false, x: 4, Floor.bottom),
+            SpawnDummy(OnGround, mine: false, x: 9),
+            SpawnDummy(InAir, mine: false, x: 4),
+            SpawnDummy(OnGround, mine: false, x: 9, Floor.bottom),
+            SpawnDummy(OnGround, mine: false, x: 4, Floor.bottom),
         ];
         ControllerCombat.CreeMonAbsInvoc(true, 3, 100, -1, Vehicles.Zeus, Floor.up);
         Assert.InRange(WaitUntil(match, () => LostLife(targets[0]) > 0), 3, 3.5f);
@@ -63,8 +63,8 @@ public sealed class VehiclesTests : OnField
     public void A_saucer_without_a_catch_at_home_takes_one_from_the_other_floor()
     {
         using var match = StartWithoutTowers();
-        Dummy(OnGround, mine: false, x: 4);
-        var remaining = Dummy(OnGround, mine: false, x: 8);
+        SpawnDummy(OnGround, mine: false, x: 4);
+        var remaining = SpawnDummy(OnGround, mine: false, x: 8);
         ControllerCombat.CreeMonAbsInvoc(true, -1, -1, -1, Vehicles.Ovni, Floor.bottom);
         match.Advance(15);
         Assert.Same(remaining, Assert.Single(ControllerCombat.UnitsJ2));
@@ -74,7 +74,7 @@ public sealed class VehiclesTests : OnField
     public void A_tornado_crosses_both_floors_and_a_log_spares_flyers()
     {
         using var match = StartWithoutTowers();
-        Abs_IA[] targets = [Dummy(InAir, false, 9, Floor.bottom), Dummy(OnGround, false, 9), Dummy(InAir, false, 9)];
+        Abs_IA[] targets = [SpawnDummy(InAir, false, 9, Floor.bottom), SpawnDummy(OnGround, false, 9), SpawnDummy(InAir, false, 9)];
         ControllerCombat.CreeMaTornado(true, 0, 0, 0, Floor.bottom, 100);
         ControllerCombat.CreeMaBuche(true, 1, 0, Floor.up);
         match.Advance(13);
@@ -97,11 +97,11 @@ public sealed class VehiclesTests : OnField
     public void A_vortex_is_unseen_until_it_opens_and_catches_as_far_as_it_is_wide(float size, bool isSwallowed)
     {
         using var match = StartWithoutTowers();
-        var shaman = Dummy(FruitNom.ShamanVortex, mine: true, x: 1);
+        var shaman = SpawnDummy(FruitNom.ShamanVortex, mine: true, x: 1);
         var vortex = match.Stage.Root.AllBelow<Vortex>().Single();
         Assert.Equal(Vector2.Zero, vortex.Owner.Scale);
 
-        var prey = Dummy(OnGround, mine: false, x: 9);
+        var prey = SpawnDummy(OnGround, mine: false, x: 9);
         match.Advance(0.1f);
         vortex.Appear(shaman, prey.Owner.WorldPosition - new Vector2(1.6f, 0), size);
         match.Advance(1.5f);
@@ -113,7 +113,7 @@ public sealed class VehiclesTests : OnField
     {
         using var match = StartWithoutTowers();
         var thrower = Spawn(FruitNom.BananeSlip, mine: true, x: 6);
-        Abs_IA[] targets = [Dummy(OnGround, false, 8.5f), Dummy(InAir, false, 7.5f), Dummy(OnGround, false, 4.6f)];
+        Abs_IA[] targets = [SpawnDummy(OnGround, false, 8.5f), SpawnDummy(InAir, false, 7.5f), SpawnDummy(OnGround, false, 4.6f)];
         var boomerang = match.Stage.Root.AllBelow<Boomerang>().Single().Owner;
         WaitUntil(match, () => boomerang.Active);
         WaitUntil(match, () => !boomerang.Active);
@@ -144,7 +144,7 @@ public sealed class VehiclesTests : OnField
     public void A_helicopter_hangs_still_while_a_lesson_is_read()
     {
         using var match = StartWithoutTowers();
-        var target = Dummy(OnGround, mine: false, x: 3);
+        var target = SpawnDummy(OnGround, mine: false, x: 3);
         ControllerCombat.CreeMonAbsInvoc(true, 260, 100, 300, Vehicles.Helico, Floor.up);
         PartieController.StopAIS = true;
         match.Advance(3);

@@ -8,7 +8,7 @@ public class BoardTests : AtHome
 {
     public BoardTests()
     {
-        Stage.Add(Match3Scenes.PlateauSpecial());
+        Stage.Add(Match3Scenes.SpecialBoard());
         Stage.Advance(0.5f);
     }
 
@@ -41,7 +41,7 @@ public class BoardTests : AtHome
 
         Stage.Click($"case {from}", 0).Click($"case {to}", 0);
         var emptied = new HashSet<Coord>();
-        for (var step = 0; step < 600 && ControllerM3.LastSwap != Exchange.None; step++)
+        for (var step = 0; step < 600 && ControllerM3.LastSwap != Swap.None; step++)
         {
             emptied.UnionWith(M3View.Cells.All().Where(cell => !cell._item.HasColor).Select(cell => cell.pos));
             Stage.Step();
@@ -60,7 +60,7 @@ public class BoardTests : AtHome
         var to = Stage.FindVisible("case 2 4").Centre;
 
         Stage.Drag(from, to);
-        for (var step = 0; step < 600 && ControllerM3.LastSwap != Exchange.None; step++) Stage.Step();
+        for (var step = 0; step < 600 && ControllerM3.LastSwap != Swap.None; step++) Stage.Step();
         Assert.Equal([1, 2, 3, 4], Enumerable.Range(1, 4).Select(y => M3View.Cells[0, y]._item.item_color));
 
         Stage.Advance(30);

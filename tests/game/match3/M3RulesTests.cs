@@ -24,7 +24,7 @@ public class M3RulesTests
         var grid = Read(before);
         var numbers = swap.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToArray();
 
-        TestsCases._doTestsCombos(grid, numbers is [var x, var y, var x2, var y2] ? new(new(x, y), new(x2, y2)) : Exchange.None);
+        TestsCases._doTestsCombos(grid, numbers is [var x, var y, var x2, var y2] ? new(new(x, y), new(x2, y2)) : Swap.None);
         foreach (var cell in grid.All().Where(cell => cell._gonnaboom)) cell.Transform();
 
         Assert.Equal(Read(after).All().Select(cell => cell._item.Code), grid.All().Select(cell => cell._item.Code));

@@ -108,14 +108,14 @@ public class ClubTests : FreshModels
     [InlineData(2, 5, 3, 6, "2", 2)] // Else the side of one's club.
     [InlineData(2, 6, 3, 5, "3", 3)]
     [InlineData(2, 6, 3, 7, "3", 2)]
-    public void A_duel_is_shown_from_our_side(int j1, int club1, int j2, int club2, string me, int tracked)
+    public void A_duel_is_shown_from_our_side(int j1, int club1, int j2, int club2, string me, int spectated)
     {
         ModelJoueur.IDJoueur = 1;
         ModelJoueur.no_clan = 5;
         var duel = ModelInfoDuel.FromDictionary(Map($$"""
             {"type_de_partie": "ami", "joueurs": [{"no_joueur": {{j1}}, "club_no": {{club1}}, "resultat_etoiles": {{j1}}}, {"no_joueur": {{j2}}, "club_no": {{club2}}, "resultat_etoiles": {{j2}}}]}
             """))!;
-        Assert.Equal((me, tracked, TypeDePartie.ami), ($"{duel.moi!.no_joueur}", duel.GetBestToSpectate(), duel.typeDePartie));
+        Assert.Equal((me, spectated, TypeDePartie.ami), ($"{duel.moi!.no_joueur}", duel.GetBestToSpectate(), duel.typeDePartie));
         Assert.Equal(duel.moi.no_joueur, duel.etoilesMoi);
     }
 

@@ -76,7 +76,7 @@ public class PotsTests : FreshModels
     public void Of_several_pots_each_shows_what_the_player_holds_after_it()
     {
         ModelFruitsJoueur.GetFruitJoueur(3)!.carte = 12;
-        JsonMap[] pots = [ItemStack(3, 2), ItemStack(3, 7)];
+        JsonMap[] pots = [PotWith(3, 2), PotWith(3, 7)];
 
         From_Pots_Ouverture.GenereListeNouveauxFruits(pots);
         From_Pots_Ouverture.FromResultatTransaction(pots[0]);
@@ -86,7 +86,7 @@ public class PotsTests : FreshModels
         From_Pots_Ouverture.FromResultatTransaction(pots[1]);
         Assert.Equal(12, From_Pots_Ouverture.fruits_a_livrer!.Single().carte);
 
-        static JsonMap ItemStack(int num, int copies) =>
+        static JsonMap PotWith(int num, int copies) =>
             Map($$"""{"type_de_pot": 4, "lots_a_livrer": [{"num": {{num}}, "type_client": "fruit", "quant": {{copies}}}]}""");
     }
 

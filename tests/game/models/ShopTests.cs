@@ -56,7 +56,7 @@ public class ShopTests : FreshModels
     [Fact]
     public void An_empty_place_among_the_packs_moves_no_other_and_drops_the_promotion_that_names_it()
     {
-        var rules = GameData.Rules().GetDictionary("boutique")!;
+        var rules = GameData.ReadRules().GetDictionary("boutique")!;
         var product = ParamsBoutique.GetGemOffer(3)!.id_offre;
         rules.GetList("pack_ACHAT")![1] = null;
         ParamsBoutique.FromDictionary(rules);
@@ -75,7 +75,7 @@ public class ShopTests : FreshModels
         var changes = 0;
         offer.OnChange.AddListener(() => changes++);
 
-        var rules = GameData.Rules().GetDictionary("boutique")!;
+        var rules = GameData.ReadRules().GetDictionary("boutique")!;
         ((JsonMap)rules.GetList("pack_FLEUR")![1]!)["gems"] = 321;
         ParamsBoutique.FromDictionary(rules);
         ModelPaiements.FromDictionary([]);

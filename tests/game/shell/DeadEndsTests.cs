@@ -28,14 +28,14 @@ public sealed class DeadEndsTests : AtHome
     public void A_payment_whose_question_is_taken_away_is_cancelled_and_can_be_asked_for_again(Mishap mishap)
     {
         Start();
-        Follow(question);
+        ClickThrough(question);
         Assert.Equal(Textes.PlayMoneyStoreTitle, NativeDialogs.Current?.Title);
 
         if (mishap == Mishap.ChallengeRefused)
         {
             ActionsAmis.DemandeDuel(new() { no_joueur = 9 });
             ActionsAmis.ReceptionEventSocket(FriendDuelEvents.Declined, new() { ["no_joueur_invite"] = 9 });
-            Stage.Advance(1).Click(Textes.PauseButton);
+            Stage.Advance(1).Click(Textes.Ok);
         }
         else
         {
@@ -60,7 +60,7 @@ public sealed class DeadEndsTests : AtHome
     {
         Start(SampleHome.WithPot(TypePot.GOLDEN_POT, potIn));
         if (request is not null) Server.Line.Next(Service.Menu, request).HoldBack();
-        Follow(clicks);
+        ClickThrough(clicks);
         Assert.False(MyClickRaycaster.Ouvert);
 
         PlayDuel(during: () => Server.Line.Release());
@@ -77,7 +77,7 @@ public sealed class DeadEndsTests : AtHome
     {
         Start();
         var gems = ModelJoueur.gem;
-        Follow(question);
+        ClickThrough(question);
 
         PlayDuel(during: () => NativeDialogs.Reply(true));
         Assert.Equal((true, gems), (MyClickRaycaster.EnabledOverlay, ModelJoueur.gem));
@@ -108,9 +108,9 @@ public sealed class DeadEndsTests : AtHome
         if (FichePromo.isOpened) Stage.Click("fermer", thenWait: 1);
     }
 
-    private void Follow(string clicks)
+    private void ClickThrough(string clicks)
     {
-        foreach (var clic in clicks.Split(" > ")) Stage.Click(clic, thenWait: 1);
+        foreach (var click in clicks.Split(" > ")) Stage.Click(click, thenWait: 1);
     }
 
     /// <summary>Until its clock runs. A bot is the friend.</summary>

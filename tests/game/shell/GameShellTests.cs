@@ -31,7 +31,7 @@ public class GameShellTests : FreshModels
     public void Of_the_windows_that_wait_the_latest_comes_first_and_one_that_was_pushed_aside_comes_back()
     {
         using var stage = new Stage();
-        stage.Add(PopupsManager.Creer());
+        stage.Add(PopupsManager.Create());
         stage.Step();
         List<string> closed = [];
         DataPopup_Dialogue Window(string title) =>
@@ -55,7 +55,7 @@ public class GameShellTests : FreshModels
     public void A_button_acts_once_and_one_that_closes_acts_last_even_when_the_window_serves_again()
     {
         using var stage = new Stage();
-        stage.Add(PopupsManager.Creer());
+        stage.Add(PopupsManager.Create());
         List<string> log = [];
         PopupsManager.InstancierPopUp(new DataPopup_Dialogue
         {
@@ -86,7 +86,7 @@ public class GameShellTests : FreshModels
         {
             Screen.Size = new(width, height);
             using var stage = new Stage();
-            stage.Add(DialogManager.Creer(1));
+            stage.Add(DialogManager.Create(1));
             var isRead = false;
             NativeDialogs.AfficheDialog("titre", string.Concat(Enumerable.Repeat("many words ", 600)), "ok", () => isRead = true);
             stage.Advance(1);
@@ -108,7 +108,7 @@ public class GameShellTests : FreshModels
     {
         using var stage = new Stage();
         var textField = new Custom_TMP_TextInput { text = "<b>hello</b>" };
-        stage.Add(new SceneObject { new Canvas { textField }, DialogManager.Creer(1) });
+        stage.Add(new SceneObject { new Canvas { textField }, DialogManager.Create(1) });
         textField.OpenKeyboard();
 
         NativeDialogs.AfficheDialog("titre", "texte", "ok");
@@ -122,7 +122,7 @@ public class GameShellTests : FreshModels
     {
         LogIn();
         using var stage = new Stage();
-        stage.Add(new SceneObject { ReferencePopups.Creer(1), MyWebView.Creer(2) });
+        stage.Add(new SceneObject { ReferencePopups.Create(1), MyWebView.Create(2) });
         PopUpCGU.CallPopUpCGU(() => { });
 
         for (var times = 0; times < 2; times++)
@@ -139,7 +139,7 @@ public class GameShellTests : FreshModels
     public void A_web_page_is_done_when_the_player_comes_back_from_it_but_not_when_it_is_closed(bool comesBack, int calls)
     {
         using var stage = new Stage();
-        stage.Add(MyWebView.Creer(1));
+        stage.Add(MyWebView.Create(1));
         var times = 0;
         ComportementsPlateforme.AfficheIFrame("https://pellomar.example/support", () => times++);
         stage.Advance(0.5f).TellFocus(true);
@@ -158,7 +158,7 @@ public class GameShellTests : FreshModels
         ParamServeur.SharedAddress = "https://a@203.0.113.7:5443";
         LogIn();
         using var stage = new Stage();
-        stage.Add(MyWebView.Creer(1));
+        stage.Add(MyWebView.Create(1));
         var times = 0;
         ComportementsPlateforme.AfficheIFrame("https://203.0.113.7:5443/support", () => times++);
         stage.Advance(0.5f);
@@ -187,7 +187,7 @@ public class GameShellTests : FreshModels
     public void A_veil_holds_every_press_at_once_but_is_seen_only_when_the_answer_takes_a_while()
     {
         using var stage = new Stage();
-        stage.Add(ScreenLoader.Creer(1));
+        stage.Add(ScreenLoader.Create(1));
         for (var question = 0; question < 2; question++)
         {
             ScreenLoader.ShowOverlay();
@@ -202,7 +202,7 @@ public class GameShellTests : FreshModels
     public void A_dialogue_is_answered_while_the_loading_screen_and_every_veil_are_up()
     {
         using var stage = new Stage();
-        stage.Add(new SceneObject { ScreenLoader.Creer(1), DialogManager.Creer(9) });
+        stage.Add(new SceneObject { ScreenLoader.Create(1), DialogManager.Create(9) });
         ScreenLoader.ShowLoader();
         ScreenLoader.ShowOverlayTransparent();
         var reply = false;

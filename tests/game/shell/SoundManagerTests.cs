@@ -70,5 +70,5 @@ public class SoundManagerTests
         Assert.InRange(music.Volume, 0, 0.02f);
     }
 
-    private static Speaker Music(Stage stage) => stage.Add(SoundManager.Creer()).Components.OfType<Speaker>().Last();
+    private static Speaker Music(Stage stage) => stage.Add(SoundManager.Create()).Components.OfType<Speaker>().Last();
 }

@@ -115,7 +115,7 @@ public sealed class StartTests : FreshModels, IDisposable
 
         // Without its own time-outs nothing else ends that request.
         ControllerExternalData.Clear();
-        ParamsJeu.FromDictionary(GameData.Rules());
+        ParamsJeu.FromDictionary(GameData.ReadRules());
 
         stage.Advance(34.4f);
         Assert.Equal((1, true), (Inits, ParamsJeu.version_combat > 0));

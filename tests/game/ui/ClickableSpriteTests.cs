@@ -4,7 +4,7 @@ namespace Pellomar.Tests.Game.Ui;
 
 public sealed class ClickableSpriteTests : UnderPointer
 {
-    private sealed class Journal : ClickableSprite
+    private sealed class EventRecorder : ClickableSprite
     {
         public List<string> Entries { get; } = [];
 
@@ -15,17 +15,17 @@ public sealed class ClickableSpriteTests : UnderPointer
         protected override void OnPointerClick() => Entries.Add("click");
     }
 
-    private readonly Journal log = new();
+    private readonly EventRecorder log = new();
 
     public ClickableSpriteTests() => AddTarget(log, new(4, 2));
 
     [Theory]
     [InlineData(19, true)]
     [InlineData(21, false)]
-    public void A_click_ends_near_where_it_began(float pixels, bool clic)
+    public void A_click_ends_near_where_it_began(float pixels, bool isClick)
     {
         Stage.MovePointer(540, 960).Press().MovePointer(540 + pixels, 960).Release();
-        Assert.Equal(clic, log.Entries.Contains("click"));
+        Assert.Equal(isClick, log.Entries.Contains("click"));
         Assert.Equal(["enter", "down", "up"], log.Entries.Take(3));
     }
 
@@ -69,7 +69,7 @@ public sealed class ClickableSpriteTests : UnderPointer
     [Fact]
     public void What_blocks_the_ray_silences_what_lies_behind()
     {
-        var front = new Journal();
+        var front = new EventRecorder();
         AddTarget(front, new(2), z: -1);
         Stage.Click(540, 960);
         Assert.Contains("click", log.Entries);

@@ -19,14 +19,14 @@ public sealed class ClickableTests : IDisposable
     [Fact]
     public void Each_listener_is_called_once_even_the_one_that_leaves()
     {
-        void SetOff()
+        void Leave()
         {
             clicks.Add(1);
-            button.RemoveClickListener(SetOff);
+            button.RemoveClickListener(Leave);
         }
 
-        button.AddClickListener(SetOff);
-        button.AddClickListener(SetOff);
+        button.AddClickListener(Leave);
+        button.AddClickListener(Leave);
         stage.Click(540, 960).Click(540, 960);
         Assert.Equal([1, 7, 7], clicks);
     }

@@ -18,11 +18,11 @@ public sealed class MotionTests : IDisposable
         var effect = image.With(new EffetFadeInOutAlpha { In = 0.8f, Out = 0.2f, Duration = 0.5f });
         stage.Advance(3);
 
-        var alphas = Follow(() => MathF.Round(image.Alpha, 2), seconds: 1.2f);
+        var alphas = Sample(() => MathF.Round(image.Alpha, 2), seconds: 1.2f);
         Assert.Equal((0.2f, 0.8f), (alphas.Min(), alphas.Max()));
 
         effect.Enabled = false;
-        Assert.Single(Follow(() => image.Alpha, seconds: 1).Distinct());
+        Assert.Single(Sample(() => image.Alpha, seconds: 1).Distinct());
     }
 
     [Fact]
@@ -35,7 +35,7 @@ public sealed class MotionTests : IDisposable
         image.Active = false;
         image.Active = true;
 
-        Assert.All(Follow(() => image.Look.Alpha, seconds: 0.15f), alpha => Assert.Equal(0, alpha));
+        Assert.All(Sample(() => image.Look.Alpha, seconds: 0.15f), alpha => Assert.Equal(0, alpha));
         stage.Advance(1.2f);
         Assert.Equal(1, image.Look.Alpha);
     }
@@ -45,7 +45,7 @@ public sealed class MotionTests : IDisposable
     {
         image.Add(new ClignoteVert());
 
-        var greens = Follow(() => image.Tint.Red < 128, seconds: 2);
+        var greens = Sample(() => image.Tint.Red < 128, seconds: 2);
 
         Assert.InRange(greens.Zip(greens.Skip(1)).Count(step => step is (false, true)), 9, 10);
     }
@@ -71,7 +71,7 @@ public sealed class MotionTests : IDisposable
 
         activator.ActiveMoiDelayed(1);
 
-        Assert.Equal((false, true), (Follow(() => image.Active, seconds: 0.9f)[^1], Follow(() => image.Active, seconds: 0.2f)[^1]));
+        Assert.Equal((false, true), (Sample(() => image.Active, seconds: 0.9f)[^1], Sample(() => image.Active, seconds: 0.2f)[^1]));
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class MotionTests : IDisposable
     [Fact]
     public void Frames_are_counted_against_the_real_clock()
     {
-        var counter = stage.Add(new Label { new FPSCount { Horloge = new StageClock() } });
+        var counter = stage.Add(new Label { new FPSCount { Clock = new StageClock() } });
 
         stage.Advance(2.5f);
 
@@ -123,7 +123,7 @@ public sealed class MotionTests : IDisposable
         Assert.Equal(expected, seen);
     }
 
-    private List<T> Follow<T>(Func<T> measure, float seconds)
+    private List<T> Sample<T>(Func<T> measure, float seconds)
     {
         List<T> measurements = [];
         for (var time = 0f; time < seconds; time += Time.FrameDelta)

@@ -87,13 +87,13 @@ public sealed class SetTimeoutTests : IDisposable
     [Fact]
     public void The_destroyed_are_not_called_the_inactive_are()
     {
-        var (dead, asleep) = (new Witness(calls, "mort"), new Witness(calls, "endormi"));
-        var (grave, bed) = (stage.Add(new SceneObject { dead }), stage.Add(new SceneObject { asleep }));
-        SetTimeout.Add(dead.Speak, 0);
-        SetTimeout.Add(asleep.Speak, 0);
+        var (onDestroyed, onInactive) = (new CallRecorder(calls, "mort"), new CallRecorder(calls, "endormi"));
+        var (destroyedObject, inactiveObject) = (stage.Add(new SceneObject { onDestroyed }), stage.Add(new SceneObject { onInactive }));
+        SetTimeout.Add(onDestroyed.Record, 0);
+        SetTimeout.Add(onInactive.Record, 0);
 
-        grave.Destroy();
-        bed.Active = false;
+        destroyedObject.Destroy();
+        inactiveObject.Active = false;
         stage.Advance(1);
 
         Assert.Equal(["endormi"], calls);
@@ -110,8 +110,8 @@ public sealed class SetTimeoutTests : IDisposable
         Assert.Equal(["b"], calls);
     }
 
-    private sealed class Witness(List<string> calls, string name) : Component
+    private sealed class CallRecorder(List<string> calls, string name) : Component
     {
-        public void Speak() => calls.Add(name);
+        public void Record() => calls.Add(name);
     }
 }

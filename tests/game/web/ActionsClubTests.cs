@@ -70,14 +70,14 @@ public sealed class ActionsClubTests : WithServer
             players.First(j => j.ia && j.no_club == 0),
             players.First(j => !j.ia),
         }
-            .Select(j => (j.nom_joueur, OpenProfile: new ResultatRechercheClub_InfoJoueur { no_joueur = j.no_joueur, JoueurIA = j.ia }))
+            .Select(j => (j.nom_joueur, Profile: new ResultatRechercheClub_InfoJoueur { no_joueur = j.no_joueur, JoueurIA = j.ia }))
                 .ToList();
-        profiles.ForEach(row => row.OpenProfile.GetInfosJoueur(null));
+        profiles.ForEach(row => row.Profile.GetInfosJoueur(null));
         var best = ModelClassement.ClassementClubMondial.Elements[0];
         var club = RechercheDeClan.GetInfosClub(best.no_club, best.ia, null);
         WaitASecond();
 
-        Assert.All(profiles, row => Assert.Equal((row.nom_joueur, true), (row.OpenProfile.nom, row.OpenProfile.HasInfos)));
+        Assert.All(profiles, row => Assert.Equal((row.nom_joueur, true), (row.Profile.nom, row.Profile.HasInfos)));
         Assert.Equal((best.coupes_club, best.nombre_membres), (club.joueurs!.Sum(j => j.coupes), club.joueurs!.Count));
     }
 

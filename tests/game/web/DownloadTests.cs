@@ -67,7 +67,7 @@ public sealed class DownloadTests : WithServer
     public void A_batch_tells_its_progress_and_leaves_out_what_was_taken_back()
     {
         List<string> done = [];
-        var file = new ImageLoader(() => done.Add("all"), part => done.Add($"{part * 100:0}"));
+        var file = new ImageLoader(() => done.Add("all"), progress => done.Add($"{progress * 100:0}"));
         Action<SKImage> takenBack = _ => done.Add("taken back");
         file.AddToLoad(site + "a.png", _ => done.Add("a"));
         file.AddToLoad(site + "b.png", takenBack);

@@ -105,7 +105,7 @@ public sealed class SessionTests : WithServer
         Start();
         WaitASecond();
 
-        Assert.Equal(Textes.SansNouveauxTitre, Dialog);
+        Assert.Equal(Textes.NobodyNewTitle, Dialog);
     }
 
     [Fact]
@@ -115,7 +115,7 @@ public sealed class SessionTests : WithServer
         Start();
         Stage.Advance(10);
         NativeDialogs.Reply(yes: true);
-        Assert.Equal((Textes.PauseTitle, 0), (Dialog, Resets));
+        Assert.Equal((Textes.ShortMaintenanceTitle, 0), (Dialog, Resets));
 
         Stage.Advance(6);
         NativeDialogs.Reply(yes: true);

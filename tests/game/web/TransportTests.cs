@@ -204,9 +204,9 @@ public sealed class TransportTests : WithServer
                 "service_demande=recherche_de_club coupe_min=9 coupe_min_sign=<= ouvert=nonprive"),
         ];
 
-        Assert.All(cases, first => Assert.Equal(
-            first.Pairs,
-            string.Join(' ', FormToDico(first.Request.ToForm(0)).SkipWhile(pair => pair.Key != "session").Skip(1)
+        Assert.All(cases, example => Assert.Equal(
+            example.Pairs,
+            string.Join(' ', FormToDico(example.Request.ToForm(0)).SkipWhile(pair => pair.Key != "session").Skip(1)
                 .Select(p => $"{p.Key}={p.Value}"))));
         Assert.Equal(["xml_id", "uid", "lid", "url_fichier"], FormToDico(new PHP_GetTextes { url_fichier = "a" }.ToForm(0))
             .Select(p => p.Key));

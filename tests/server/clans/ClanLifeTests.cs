@@ -187,7 +187,7 @@ public sealed class ClanLifeTests : InAClan
         Ask(Member, Apple);
         for (var i = 0; i < 105; i++) Elder.Say("A\u2029peacock!\nMERDÉ");
 
-        var chat = Last(Vice.Connect(), Show + Mine).GetDictionary(Room, "info_club").GetRecords("info_club_chat", item => item)!;
+        var chat = Last(Vice.Connect(), Show + Answer).GetDictionary(Room, "info_club").GetRecords("info_club_chat", item => item)!;
 
         Assert.Equal(
             (101, "demande_fruit", "A peacock! *****"), (chat.Count, chat[0].GetString("type_message"), chat[1].GetString("texte_auteur")));
@@ -221,7 +221,7 @@ public sealed class ClanLifeTests : InAClan
         Stranger.Act(Join, ("no_club", 2));
 
         var sheet = Stranger.Ask(Service.Clans, "info_specifique_club", ("no_club", 2));
-        var room = Last(Stranger.Connect(), Show + Mine);
+        var room = Last(Stranger.Connect(), Show + Answer);
 
         Assert.StartsWith(beginning, sheet.GetStringS(null, "info_club_light", "club_description"));
         Assert.StartsWith(beginning, room.GetStringS(null, Room, "info_club", "club_description"));

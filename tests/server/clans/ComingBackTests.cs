@@ -19,7 +19,7 @@ public sealed class ComingBackTests : InAClan
 
         var first = Stranger.Connect().Heard[0];
 
-        Assert.Equal(Show + Mine, first.Name);
+        Assert.Equal(Show + Answer, first.Name);
         Assert.Null(Last(Stranger, Give));
         var gifts = first.Data.GetDictionary(Room, "notif_immediate")
             .GetRecords("dons_immediats", gift => gift)!.Sum(gift => gift.GetInt("nombre_de_carte_donnees"));
@@ -50,7 +50,7 @@ public sealed class ComingBackTests : InAClan
         for (var i = 0; i < 3; i++) Donate(giver, request);
 
         server.Restart();
-        var room = Last(asker.Connect(), Show + Mine).GetDictionary(Room);
+        var room = Last(asker.Connect(), Show + Answer).GetDictionary(Room);
         giver.Connect();
 
         Assert.Equal(

@@ -17,7 +17,7 @@ public sealed class PairingTests : IDisposable
         var referee = Assert.Single(lobby.Referees).Listen();
 
         var heard = player.Heard();
-        Assert.Equal([MasterEvents.SearchTaken, MasterEvents.GameServer], heard.Select(news => news.Name));
+        Assert.Equal([MasterEvents.SearchReceived, MasterEvents.GameServer], heard.Select(news => news.Name));
         Assert.Equal(
             (ScriptedReferee.Port, referee.Order.Tickets[0]),
             (heard[1].Data.GetInt("game_server_port"), heard[1].Data.GetString("ticket")));

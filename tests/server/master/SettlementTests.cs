@@ -157,7 +157,7 @@ public sealed class SettlementTests : IDisposable
             else caller.Search();
         }
 
-        string[] told = [duel ? FriendDuelEvents.NoAnswer : MasterEvents.SearchTaken];
+        string[] told = [duel ? FriendDuelEvents.NoAnswer : MasterEvents.SearchReceived];
         Assert.Equal([told, told], new[] { other, player }.Select(caller => caller.Heard().Select(news => news.Name)));
         lobby.Wait(11);
         Assert.Equal(duel ? 2 : 3, lobby.Referees.Count);
@@ -189,7 +189,7 @@ public sealed class SettlementTests : IDisposable
         var player = lobby.Enter();
         player.Search();
         lobby.Wait(7);
-        Assert.Equal([MasterEvents.SearchTaken], player.Heard().Select(news => news.Name));
+        Assert.Equal([MasterEvents.SearchReceived], player.Heard().Select(news => news.Name));
         if (sentHome) Assert.Equal("attente", player.Verify());
 
         lobby.Referees[0].Die();

@@ -34,6 +34,6 @@ public static class Accounts
     {
         NativeDialogs.CloseDialogs();
         begin();
-        return new("accounts") { EcranDeChargement.Create(0, out _), DialogManager.Creer(1) };
+        return new("accounts") { LoadingLayout.Create(0, out _), DialogManager.Create(1) };
     }
 }

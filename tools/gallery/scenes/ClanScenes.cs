@@ -10,29 +10,29 @@ namespace Pellomar.Gallery.Scenes;
 /// <summary>The faces of the clan page, and its sheets.</summary>
 public static class ClanScenes
 {
-    public static SceneObject ClanVerrouille() => SampleHome.Page(AbsPageHomeSprite.Clan, player: static p => p.Xp = 0);
+    public static SceneObject ClanLocked() => SampleHome.Page(AbsPageHomeSprite.Clan, player: static p => p.Xp = 0);
 
-    public static SceneObject ClanRecherche() => WithoutClan();
+    public static SceneObject ClanSearch() => WithoutClan();
 
-    public static SceneObject ClanFiltres() => WithoutClan(static () => Press(Textes.SearchShow));
+    public static SceneObject ClanFilters() => WithoutClan(static () => Press(Textes.SearchShow));
 
     public static SceneObject ClanCreation() => WithoutClan(static () => Press(Textes.CreateAClan));
 
-    public static SceneObject ClanPays() => WithoutClan(static () => GestionSelectionPays.AppelSelecteurPays(static _ => { }));
+    public static SceneObject ClanCountries() => WithoutClan(static () => GestionSelectionPays.AppelSelecteurPays(static _ => { }));
 
-    public static SceneObject ClanSemaine() => InClan(weekend: false);
+    public static SceneObject ClanWeek() => InClan(weekend: false);
 
-    public static SceneObject ClanWeekEnd() => InClan();
+    public static SceneObject ClanWeekend() => InClan();
 
-    public static SceneObject ClanRecolte() => InClan(weekend: false, pot: true);
+    public static SceneObject ClanHarvest() => InClan(weekend: false, pot: true);
 
     /// <summary>Last week's pot still waits while the next one fills: the wood is at its lowest.</summary>
-    public static SceneObject ClanDeuxPots() => InClan(pot: true);
+    public static SceneObject ClanTwoPots() => InClan(pot: true);
 
-    public static SceneObject ClanDeBots() => SampleHome.Page(AbsPageHomeSprite.Clan, before: Company.BotsClan);
+    public static SceneObject ClanOfBots() => SampleHome.Page(AbsPageHomeSprite.Clan, before: Company.BotsClan);
 
     /// <summary>The player comes back to two new messages.</summary>
-    public static SceneObject ClanNouvelles()
+    public static SceneObject ClanNews()
     {
         TestClient[] mates = [];
         return SampleHome.Page(AbsPageHomeSprite.Clan, ComeBack, before: () => mates = Company.LivelyClan(weekend: false));
@@ -48,27 +48,27 @@ public static class ClanScenes
     }
 
     /// <summary>The reward flies during the second second.</summary>
-    public static SceneObject ClanDon() => InClan(static () => Press(Textes.Give), weekend: false);
+    public static SceneObject ClanDonation() => InClan(static () => Press(Textes.Give), weekend: false);
 
-    public static SceneObject ClanDefi() => InClan(static () => Press(Textes.FriendlyDuel), weekend: false);
+    public static SceneObject ClanChallenge() => InClan(static () => Press(Textes.FriendlyDuel), weekend: false);
 
-    public static SceneObject ClanModification() => InClan(static () =>
-        HomeClanSprite.CreateLeaderTools().AllBelow<Bouton>().Last().Click.OnClick!());
+    public static SceneObject ClanEditing() => InClan(static () =>
+        HomeClanSprite.CreateLeaderTools().AllBelow<Button>().Last().Click.OnClick!());
 
-    public static SceneObject ClanChronique() => InClan(static () => Chat.GoTo(0), weekend: false);
+    public static SceneObject ClanChronicle() => InClan(static () => Chat.GoTo(0), weekend: false);
 
-    public static SceneObject ClanSaisie() => InClan(static () =>
+    public static SceneObject ClanTyping() => InClan(static () =>
     {
         var input = HomeClanSprite.instance!.Content.GetBelow<InputFieldClan>()!.monInputField;
         input.OpenKeyboard();
         input.text = "My pear has had a long week. Would anybody be so kind as to send her a few friends?";
     });
 
-    public static SceneObject ClanDemande() => InClan(FicheDemandeCartes.AfficherFicheDemandeCartes);
+    public static SceneObject ClanRequest() => InClan(FicheDemandeCartes.AfficherFicheDemandeCartes);
 
     public static SceneObject ClanMessage() => InClan(GestionFicheMessageClan.AfficherFicheMessageClan);
 
-    public static SceneObject ClanPotParNiveau() => InClan(GestionFicheResumePotsClub.AfficherFicheResumePotClub);
+    public static SceneObject ClanPotByLevel() => InClan(GestionFicheResumePotsClub.AfficherFicheResumePotClub);
 
     public static SceneObject ClanPot() => InClan(static () =>
     {
@@ -76,7 +76,7 @@ public static class ClanScenes
         GestionFicheInfosPots.AfficherInfos();
     });
 
-    public static SceneObject ClanDonsRecus() => InClan(static () => NotifDemandeCarte.FromDictionary(new()
+    public static SceneObject ClanDonationsReceived() => InClan(static () => NotifDemandeCarte.FromDictionary(new()
     {
         ["no_joueur"] = ModelJoueur.IDJoueur,
         ["no_carte"] = 3,
@@ -101,5 +101,5 @@ public static class ClanScenes
         });
 
     private static void Press(string caption) =>
-        HomeClanSprite.instance!.Content.AllBelow<Bouton>().First(button => button.Texte == caption).Click.OnClick!();
+        HomeClanSprite.instance!.Content.AllBelow<Button>().First(button => button.Text == caption).Click.OnClick!();
 }

@@ -12,39 +12,39 @@ public static class DeckScenes
 
     public static SceneObject DeckCollection() => Page(() => ScrollTo(1200), () => CardOf(FruitNom.Poire).SelectForUpgrade());
 
-    public static SceneObject DeckADecouvrir() => Page(() => ScrollTo(2850));
+    public static SceneObject DeckToDiscover() => Page(() => ScrollTo(2850));
 
-    public static SceneObject DeckChoix() => Page(() => HomeDeckSprite.ModeChoisisUneCarteFruitAMettreDansLeDeck(FruitNom.Abrico));
+    public static SceneObject DeckChoice() => Page(() => HomeDeckSprite.ModeChoisisUneCarteFruitAMettreDansLeDeck(FruitNom.Abrico));
 
-    public static SceneObject DeckVerrouille() => SampleHome.Page(AbsPageHomeSprite.Deck, player: player => player.Wins = 1);
+    public static SceneObject DeckLocked() => SampleHome.Page(AbsPageHomeSprite.Deck, player: player => player.Wins = 1);
 
     /// <summary>After two wins the finger leads to a first upgrade.</summary>
-    public static SceneObject DeckPremiereAmelioration() => SampleHome.Page(AbsPageHomeSprite.Deck, player: Beginner);
+    public static SceneObject DeckFirstUpgrade() => SampleHome.Page(AbsPageHomeSprite.Deck, player: Beginner);
 
-    public static SceneObject FicheDeFruit() => Page(() => CardOf(FruitNom.Abrico).AfficheInfos());
+    public static SceneObject FruitSheet() => Page(() => CardOf(FruitNom.Abrico).AfficheInfos());
 
-    public static SceneObject FicheDeChampi() => Page(() => FicheInfosFruit.AfficherPopupInfoChampi(3, 4, addOverlay: true));
+    public static SceneObject MushroomSheet() => Page(() => FicheInfosFruit.AfficherPopupInfoChampi(3, 4, addOverlay: true));
 
-    public static SceneObject FicheAvecInfobulle() => Page(
+    public static SceneObject SheetWithTooltip() => Page(
         () => FicheInfosFruit.AfficherPopupInfoFruit(FruitNom.Mamanraisin, 5, addOverlay: true),
         () => Press(Stage.Current.FindVisible("i").Parent!.Parent!));
 
     [ShownAt(11)]
-    public static SceneObject CarteQuiGrandit() =>
+    public static SceneObject GrowingCard() =>
         Page(() => CardOf(FruitNom.Abrico).AfficheInfos(), () => Press(Stage.Current.FindVisible("ameliorer")));
 
     [ShownAt(8)]
-    public static SceneObject ChampiQuiGrandit() => Page(
+    public static SceneObject GrowingMushroom() => Page(
         () => HomeDeckSprite.Instance!.Content.AllBelow<CarteDeck>().First(card => card.IsUpgradable() && card.modelCarte!.isChampi())
             .AfficheInfos(),
         () => Press(Stage.Current.FindVisible("ameliorer")));
 
-    public static SceneObject FicheDePouvoir() => Page(
+    public static SceneObject PowerSheet() => Page(
         () => FicheInfosFruit.AfficherPopupInfoFruit(FruitNom.Supercerise, 9, addOverlay: true),
         () => Press(Stage.Current.FindVisible(Textes.PowerStat).Parent!));
 
     /// <summary>The sheet's card as a page uses it: a place of a deck, one that offers its place, an open one, an empty one.</summary>
-    public static SceneObject CartesDePage() => Page(() =>
+    public static SceneObject PageCards() => Page(() =>
     {
         var board = Frames.Panel(Theme.PageWidth, 760);
         MenuViewSprite.Page<HomeDeckSprite>()!.Zone.Add(board);
@@ -60,7 +60,7 @@ public static class DeckScenes
         cards[2].ModeSelect();
     });
 
-    public static SceneObject CarteSansFleurs() => Page(
+    public static SceneObject CardWithoutFlowers() => Page(
         () =>
         {
             ModelJoueur.droplets = 12;

@@ -9,19 +9,19 @@ namespace Pellomar.Gallery.Scenes;
 public static class Dialogues
 {
     /// <summary>A text that is too long even for the smallest size: it scrolls.</summary>
-    public static SceneObject LongDialogue() => Over(DialogManager.Creer(1), () =>
+    public static SceneObject LongDialogue() => Over(DialogManager.Create(1), () =>
     {
         var text = string.Join(" ", ModelTexte.DESCRIPTIONS_FRUITS.Skip(1).Take(30).Select(ModelTexte.GetTexte));
         NativeDialogs.AfficheDialog(Textes.ErrorTitle, text, Textes.Yes, forceAffichage: true);
     });
 
-    public static SceneObject Rating() => Over(ReferencePopups.Creer(1), () => PopUpRating.CallPopUpRating(() => { }));
+    public static SceneObject Rating() => Over(ReferencePopups.Create(1), () => PopUpRating.CallPopUpRating(() => { }));
 
     /// <summary>An address that is not handed to a browser.</summary>
-    public static SceneObject WebPage() => Over(MyWebView.Creer(1), () => ComportementsPlateforme.AfficheIFrame("about:blank"));
+    public static SceneObject WebPage() => Over(MyWebView.Create(1), () => ComportementsPlateforme.AfficheIFrame("about:blank"));
 
     /// <summary>The three layouts, one after the other.</summary>
-    public static SceneObject Popups() => Over(PopupsManager.Creer(), () =>
+    public static SceneObject Popups() => Over(PopupsManager.Create(), () =>
     {
         foreach (var kind in new[] { PopupsManager.KindOfPopup.Dialogue_IOS, PopupsManager.KindOfPopup.Dialogue_WebGL, default })
             PopupsManager.InstancierPopUp(new DataPopup_Dialogue

@@ -23,7 +23,7 @@ public static class Filmstrips
 
     public static SceneObject Tricks() => Show([.. Game.Units.Fruits.Kinds.Where(static entry => entry.OwnClips.Count > 0)], tricks);
 
-    private static SceneObject Show(IReadOnlyList<FruitSheet> fighters, (string?, float)[] moments)
+    private static SceneObject Show(IReadOnlyList<FruitKind> fighters, (string?, float)[] moments)
     {
         ViewFactory.IsEnabled = true;
         return new("strips")
@@ -33,7 +33,7 @@ public static class Filmstrips
         };
     }
 
-    private sealed class Pages(IReadOnlyList<FruitSheet> fighters, (string? State, float At)[] moments) : Component
+    private sealed class Pages(IReadOnlyList<FruitKind> fighters, (string? State, float At)[] moments) : Component
     {
         private SceneObject? page;
         private int shown = -1;
@@ -49,7 +49,7 @@ public static class Filmstrips
             foreach (var (row, entry) in fighters.Skip(now * rows).Take(rows).Index()) Add(entry, row);
         }
 
-        private void Add(FruitSheet entry, int row)
+        private void Add(FruitKind entry, int row)
         {
             var looks = Appearance.Of(entry.Num);
             ViewFactory.Animate(entry, looks);

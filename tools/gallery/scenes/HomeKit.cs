@@ -10,38 +10,38 @@ public static class HomeKit
 {
     public static SceneObject KitButtons() => Board(() =>
     [
-        new Grid(3, Theme.Gap).With([.. Enum.GetValues<ButtonColor>().Select(tint => new Bouton($"{tint}", tint, width: 320))]),
+        new Grid(3, Theme.Gap).With([.. Enum.GetValues<ButtonColor>().Select(tint => new Button($"{tint}", tint, width: 320))]),
         RowOf(
-            new Bouton(Textes.Accepter, ButtonColor.Green, width: 320) { IsAvailable = false },
-            new Bouton(Textes.TrainingMatch, ButtonColor.Bleu, width: 400) { Icone = "ui/icone-epees" },
-            Bouton.Square("icones/classement", ButtonColor.Violet, null, 132),
-            new Bouton("2", ButtonColor.Violet, null, 100, 80)),
+            new Button(Textes.Accept, ButtonColor.Green, width: 320) { IsAvailable = false },
+            new Button(Textes.TrainingMatch, ButtonColor.Blue, width: 400) { Icon = "ui/icone-epees" },
+            Button.Square("icones/classement", ButtonColor.Violet, null, 132),
+            new Button("2", ButtonColor.Violet, null, 100, 80)),
         RowOf(
-            new PriceButton(width: 240).Show(280, Icones.Gem),
-            new PriceButton(width: 240).Show(8000, Icones.Flower, affordable: false),
-            new PriceButton(width: 240).Show(3, Icones.Wand),
-            new PriceButton(width: 240).Show(0, Icones.Gem)),
+            new PriceButton(width: 240).Show(280, Icons.Gem),
+            new PriceButton(width: 240).Show(8000, Icons.Flower, affordable: false),
+            new PriceButton(width: 240).Show(3, Icons.Wand),
+            new PriceButton(width: 240).Show(0, Icons.Gem)),
         RowOf(
-            new Bouton(Textes.Play, ButtonColor.Gold, null, 580, 208) { Detail = Textes.OpenYourFreePot },
-            new PriceButton(null, 410, Theme.BigButtonHeight) { Purpose = Textes.LevelUp }.Show(400, Icones.Flower)),
-        RowOf(new Counter(Icones.Flower, 290, () => { }) { Value = 4250 }, new Counter(Icones.Cup) { Value = 812 },
-            new Counter(Icones.Wand) { Value = 12 }),
-        RowOf(new Jauge(300).Show(18, 50), new Jauge(300, Jauge.Green).Show(62, 50), new Jauge(300, Jauge.Gold, Icones.Star)
+            new Button(Textes.Play, ButtonColor.Gold, null, 580, 208) { Detail = Textes.OpenYourFreePot },
+            new PriceButton(null, 410, Theme.BigButtonHeight) { Purpose = Textes.LevelUp }.Show(400, Icons.Flower)),
+        RowOf(new Counter(Icons.Flower, 290, () => { }) { Value = 4250 }, new Counter(Icons.Cup) { Value = 812 },
+            new Counter(Icons.Wand) { Value = 12 }),
+        RowOf(new Gauge(300).Show(18, 50), new Gauge(300, Gauge.Green).Show(62, 50), new Gauge(300, Gauge.Gold, Icons.Star)
             .Show(7, 10)),
         RowOf(
-            new Pastille { Count = 2 },
-            new Pastille(Pastille.Green) { Count = 13 },
-            Bouton.Info(() => { }),
+            new Badge { Count = 2 },
+            new Badge(Badge.Green) { Count = 13 },
+            Button.Info(() => { }),
             TextPlate.Red(Textes.New),
-            new Pastille(Pastille.Niveau, 84) { Count = 6 },
-            new Pastille(Pastille.OpponentLevel, 84) { Count = 7 },
-            Bouton.Fermer(() => { }),
+            new Badge(Badge.Level, 84) { Count = 6 },
+            new Badge(Badge.OpponentLevel, 84) { Count = 7 },
+            Button.ForClosing(() => { }),
             Placeholders.Waiting(100)),
         TextPlate.Signboard(Textes.NewCardsOfTheDay),
         TextPresets.Lilac(size: Theme.BodyText)
             .CountDown(
                 ModelPrincipal.GetTimeStamp() + 18_720, left => Textes.NewCardsIn.With("time", Countdown.Duration(left))),
-        RowOf(TextPlate.Wood(Textes.IslandPage), TextPlate.Cream("2h 41min"), TextPlate.Dark($"{Icones.InText(Icones.Cup)} 950+")),
+        RowOf(TextPlate.Wood(Textes.IslandPage), TextPlate.Cream("2h 41min"), TextPlate.Dark($"{Icons.InText(Icons.Cup)} 950+")),
         TextPlate.Ribbon(Textes.NewArena),
         RowOf([.. Enumerable.Range(0, 7).Select(number => new Fagnon(140).UpdateFagnon(number, number))]),
     ]);
@@ -60,8 +60,8 @@ public static class HomeKit
         RowOf([.. Enumerable.Range(1, 4).Append(11).Select(id => new CardFace(Theme.SheetCardWidth).Show(id, isMushroom: true))]),
         RowOf([.. Enumerable.Range(20, 5).Select(id => new CardFace(Theme.SheetCardWidth) { HasCost = false }.Show(id, false, 4))]),
         RowOf(
-            Frames.Box(480, 330).With(Frames.Rays(320, Palette.Gold), Icones.Creer("boutique/gemmes-5", 220).Pulse()),
-            Frames.Panel(480, 330).With(Icones.Creer("arenes/05", 270).Float())),
+            Frames.Box(480, 330).With(Frames.Rays(320, Palette.Gold), Icons.Create("boutique/gemmes-5", 220).Pulse()),
+            Frames.Panel(480, 330).With(Icons.Create("arenes/05", 270).Float())),
         Placeholders.Locked(Textes.LockedClans.With("niv", 3)),
     ]);
 
@@ -92,15 +92,15 @@ public static class HomeKit
 
         private readonly RecyclingList<ListRow> list = new(() => new(), Write);
 
-        public SampleSheet() : base(Textes.PageClan) => Body.With(
-            new Tabs([Textes.Profil, Textes.News, Textes.Loading], SelectTab),
+        public SampleSheet() : base(Textes.ClanPage) => Body.With(
+            new Tabs([Textes.Profile, Textes.News, Textes.Loading], SelectTab),
             list.OfSize(Theme.ContentWidth, 690),
             new Row(Theme.Gap)
             {
                 new Tile("icones/vie", "Hit points", $"638 {TextPresets.Colorize("+64", Palette.Gain)}"),
                 new Tile("icones/cible", "Targets", "Ground and air"),
             },
-            new Row(Theme.Gap) { new Field("Write here", width: 600), new Bouton(Textes.Accepter, ButtonColor.Green, CloseFiche, 280) });
+            new Row(Theme.Gap) { new Field("Write here", width: 600), new Button(Textes.Accept, ButtonColor.Green, CloseFiche, 280) });
 
         protected override void Populate() => SelectTab(0);
 

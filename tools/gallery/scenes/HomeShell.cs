@@ -7,16 +7,16 @@ namespace Pellomar.Gallery.Scenes;
 public static class HomeShell
 {
     /// <summary>Without the free pot, which Play would ask her to open first.</summary>
-    public static SceneObject Accueil() => SampleHome.Page(player: SampleHome.WithPot(TypePot.GOLDEN_POT));
+    public static SceneObject HomePage() => SampleHome.Page(player: SampleHome.WithPot(TypePot.GOLDEN_POT));
 
-    public static SceneObject AccueilBoutique() => SampleHome.Page(AbsPageHomeSprite.Boutique);
+    public static SceneObject HomeOnShop() => SampleHome.Page(AbsPageHomeSprite.Boutique);
 
-    public static SceneObject AccueilCartes() => SampleHome.Page(AbsPageHomeSprite.Deck);
+    public static SceneObject HomeOnCards() => SampleHome.Page(AbsPageHomeSprite.Deck);
 
-    public static SceneObject AccueilClan() => SampleHome.Page(AbsPageHomeSprite.Clan);
+    public static SceneObject HomeOnClan() => SampleHome.Page(AbsPageHomeSprite.Clan);
 
     /// <summary>All that can ask for attention at once.</summary>
-    public static SceneObject AccueilAgite() => SampleHome.Page(before: () => ModelJoueur.messages_crm_non_lus = 1, then: () =>
+    public static SceneObject BusyHome() => SampleHome.Page(before: () => ModelJoueur.messages_crm_non_lus = 1, then: () =>
     {
         HomeNavigation.instance!.SetNotification(AbsPageHomeSprite.Deck, 3, showBG: false);
         HomeNavigation.instance.SetNotification(AbsPageHomeSprite.Clan, 2, showBG: true);
@@ -28,38 +28,38 @@ public static class HomeShell
         ModelJoueur.droplets += 120;
         HomeHeader.GlingGling(120, fleurs: true);
         for (var i = 0; i < 20; i++)
-            FXGainXP.Creer(Icones.Flower, start, MenuViewSprite.ParentFxDroplets)
+            FXGainXP.Creer(Icons.Flower, start, MenuViewSprite.ParentFxDroplets)
                 .Init(default, i, MenuViewSprite.IcoFleur, null, 150, 0.01f, 0.03f);
     });
 
-    public static SceneObject Banniere() => SampleHome.Sheet(() =>
+    public static SceneObject ClanBanner() => SampleHome.Sheet(() =>
     {
         AfficheNotifTop.AfficheNotifAvecBoutons(
             Textes.GiftReceived.With("nom", "Capucine").With("nb", 3).With("nomCarte", ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS[3])),
-            () => { }, () => { }, Textes.Accepter, Textes.Refuser, AfficheNotifTop.Endless);
+            () => { }, () => { }, Textes.Accept, Textes.Decline, AfficheNotifTop.Endless);
         GestionDoigtTuto.AfficherDoigtTuto("demo", MenuViewSprite.Page<IBattlePage>()!.BoutonPlay, new(140, -30));
     });
 
-    public static SceneObject ContenuDUnPot() => SampleHome.Sheet(() =>
+    public static SceneObject PotContents() => SampleHome.Sheet(() =>
     {
         var bubble = new InfobulleCoffre();
-        var pot = Icones.Creer("pots/07", 260).At(Align.Center, 360, -100);
+        var pot = Icons.Create("pots/07", 260).At(Align.Center, 360, -100);
         RefPopUpsHome.instance!.Canvasparent.With(pot, bubble);
         bubble.GenereretPlacerInfobulle(new(dropletsMin: 420, dropletsMax: 560, nbCartes: 48, nbRare: 9, nbLegend: 1, nbChampi: 2), pot);
     });
 
-    public static SceneObject Reglages() => SampleHome.Sheet(GestionFicheSettings.AfficherFicheSettings);
+    public static SceneObject Settings() => SampleHome.Sheet(GestionFicheSettings.AfficherFicheSettings);
 
-    public static SceneObject Langues() => SampleHome.Sheet(GestionFicheChoixLangue.AfficherFicheChoixLangue);
+    public static SceneObject Languages() => SampleHome.Sheet(GestionFicheChoixLangue.AfficherFicheChoixLangue);
 
-    public static SceneObject Quitter() => SampleHome.Sheet(GestionFicheQuitterJeu.AfficherFicheValiderQuitter);
+    public static SceneObject Quit() => SampleHome.Sheet(GestionFicheQuitterJeu.AfficherFicheValiderQuitter);
 
-    public static SceneObject FicheDialogue() => SampleHome.Sheet(() => GestionFicheDialogue.AfficherFicheDialogue(
-        Textes.PauseTitle, Textes.PauseText, Textes.PauseButton, null, GestionFicheDialogue.colorBouton.vert));
+    public static SceneObject DialogueSheet() => SampleHome.Sheet(() => GestionFicheDialogue.AfficherFicheDialogue(
+        Textes.ShortMaintenanceTitle, Textes.ShortMaintenanceText, Textes.Ok, null, GestionFicheDialogue.colorBouton.vert));
 
-    public static SceneObject FicheDoubleChoix() => SampleHome.Sheet(() =>
-        GestionFicheDialogueDoubleChoix.AfficherFicheDialogue(Textes.PageBoutique, Textes.SilentStore, Textes.Yes, Textes.No, null, null));
+    public static SceneObject TwoChoicesSheet() => SampleHome.Sheet(() =>
+        GestionFicheDialogueDoubleChoix.AfficherFicheDialogue(Textes.ShopPage, Textes.SilentStore, Textes.Yes, Textes.No, null, null));
 
-    public static SceneObject FicheLongue() => SampleHome.Sheet(() => GestionFicheDialogueLongue.AfficherFicheDialogue(
-        Textes.CardsPage, string.Join("\n\n", ModelTexte.DESCRIPTIONS_FRUITS[1..14].Select(ModelTexte.GetTexte)), Textes.PauseButton));
+    public static SceneObject LongSheet() => SampleHome.Sheet(() => GestionFicheDialogueLongue.AfficherFicheDialogue(
+        Textes.CardsPage, string.Join("\n\n", ModelTexte.DESCRIPTIONS_FRUITS[1..14].Select(ModelTexte.GetTexte)), Textes.Ok));
 }

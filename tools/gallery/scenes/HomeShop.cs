@@ -33,40 +33,40 @@ public static class HomeShop
         player.Part<VipGems>().Next = Now + gemsIn;
     };
 
-    public static SceneObject Boutique() => Page();
+    public static SceneObject Shop() => Page();
 
-    public static SceneObject BoutiquePromotion() => Page(() => ScrollTo(880), WithThreePacks);
+    public static SceneObject ShopPromotion() => Page(() => ScrollTo(880), WithThreePacks);
 
-    public static SceneObject BoutiquePots() => Page(player: WithoutOffers);
+    public static SceneObject ShopPots() => Page(player: WithoutOffers);
 
-    public static SceneObject BoutiqueGemmes() => Page(HomeBoutiqueSprite.FonceAuxGemmes, WithoutOffers);
+    public static SceneObject ShopGems() => Page(HomeBoutiqueSprite.FonceAuxGemmes, WithoutOffers);
 
-    public static SceneObject BoutiqueFermee() => Page(player: player => player.Wins = 1);
+    public static SceneObject ClosedShop() => Page(player: player => player.Wins = 1);
 
-    public static SceneObject AchatDePot() => Page(() => Tap<Slot_Pots>(1));
+    public static SceneObject BuyPot() => Page(() => Tap<Slot_Pots>(1));
 
-    public static SceneObject AchatDeCartes() => Page(() => Tap<Slot_DailyOffer>(1));
+    public static SceneObject BuyCards() => Page(() => Tap<Slot_DailyOffer>(1));
 
-    public static SceneObject AchatDeFleurs() => Page(() => Tap<Slot_Fleurs>(0));
+    public static SceneObject BuyFlowers() => Page(() => Tap<Slot_Fleurs>(0));
 
-    public static SceneObject MagasinFictif() => Page(() => Tap<Slot_Gemmes>(1));
+    public static SceneObject PlayStore() => Page(() => Tap<Slot_Gemmes>(1));
 
     public static SceneObject Promotion() =>
         SampleHome.Sheet(
             () => FichePromo.AfficherFichePromo(ModelPaiements.OffresPromo[0], ModelPaiements.OffresPromo[0].Offres[2], 2), WithThreePacks);
 
-    public static SceneObject OffreDeCarte() =>
+    public static SceneObject CardOffer() =>
         SampleHome.Sheet(() => FichePromo.AfficherFichePromo(ModelPaiements.OffreNouvelleCarte[0], null, 0), WithThreePacks);
 
-    public static SceneObject DetailDesOffres() =>
+    public static SceneObject OfferDetails() =>
         SampleHome.Sheet(() => GestionFicheDatasPotsPromos.AfficherFicheDatasPromos(ParamsJeu.GetParamAreneMoi(), ("", -1)), WithThreePacks);
 
-    public static SceneObject OffreVip() => SampleHome.Sheet(FicheVIP.AfficherFicheVIP);
+    public static SceneObject VipOffer() => SampleHome.Sheet(FicheVIP.AfficherFicheVIP);
 
     public static SceneObject Vip() => SampleHome.Sheet(FicheVIP.AfficherFicheVIP, WithVip(gemsIn: -60));
 
     /// <summary>The slots that the page does not use.</summary>
-    public static SceneObject PacksCoteACote() => Page(player: WithThreePacks, then: () =>
+    public static SceneObject PacksSideBySide() => Page(player: WithThreePacks, then: () =>
     {
         var packs = new Row(Abs_Slot.Gap).With(new Slot_Promo(0), new Slot_Promo(1), new Slot_Promo(2));
         var vip = ItemPromo.UnePromoVIP();
@@ -93,5 +93,5 @@ public static class HomeShop
     private static void ScrollTo(float height) => All<ScrollArea>(HomeBoutiqueSprite.instance!.Zone).First().GoTo(height);
 
     private static void Tap<T>(int place) where T : Abs_Slot =>
-        All<Bouton>(All<T>(HomeBoutiqueSprite.instance!.Zone).ElementAt(place)).First().Click.OnClick?.Invoke();
+        All<Button>(All<T>(HomeBoutiqueSprite.instance!.Zone).ElementAt(place)).First().Click.OnClick?.Invoke();
 }

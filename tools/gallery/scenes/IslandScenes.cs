@@ -9,41 +9,41 @@ namespace Pellomar.Gallery.Scenes;
 
 public static class IslandScenes
 {
-    public static SceneObject Ile() => Visit();
+    public static SceneObject Island() => Visit();
 
-    public static SceneObject IleChateau() => Visit(Fiche_Champis_Chateau.AfficherFicheChampisChateau);
+    public static SceneObject IslandCastle() => Visit(Fiche_Champis_Chateau.AfficherFicheChampisChateau);
 
-    public static SceneObject IleFerme() => Visit(Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes);
+    public static SceneObject IslandFarm() => Visit(Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes);
 
     /// <summary>All five are hired, and the stock no longer pays for the first.</summary>
-    public static SceneObject IleFermePleine() => Visit(Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes, island =>
+    public static SceneObject IslandFullFarm() => Visit(Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes, island =>
     {
         island.Stock = 7000;
         island.Workers[0] = [42, 30, 24, 12, 3];
     });
 
-    public static SceneObject IlePots() => Visit(Fiche_Champis_Pots.AfficherFicheChampisPots);
+    public static SceneObject IslandPots() => Visit(Fiche_Champis_Pots.AfficherFicheChampisPots);
 
-    public static SceneObject IlePotsNeuve() => SampleHome.Page(AbsPageHomeSprite.Island, Fiche_Champis_Pots.AfficherFicheChampisPots);
+    public static SceneObject IslandNewPots() => SampleHome.Page(AbsPageHomeSprite.Island, Fiche_Champis_Pots.AfficherFicheChampisPots);
 
-    public static SceneObject IleRenforts() => Visit(Fiche_Champis_Renforts.AfficherFicheChampisRenforts);
+    public static SceneObject IslandReinforcements() => Visit(Fiche_Champis_Renforts.AfficherFicheChampisRenforts);
 
-    public static SceneObject IleRenfortsAuSommet() =>
+    public static SceneObject IslandTopReinforcements() =>
         Visit(Fiche_Champis_Renforts.AfficherFicheChampisRenforts, island => island.Barracks = 19);
 
     /// <summary>The cards for a place of the barracks, one of them chosen.</summary>
-    public static SceneObject IleChoix() => Visit(() =>
+    public static SceneObject IslandChoice() => Visit(() =>
     {
         Fiche_Champis_Renforts.AfficherFicheChampisRenforts();
         SetTimeout.Add(() => Stage.Current.FindVisible("place 2").Get<BoutonSprite>()!.OnClick!(), 0.6f);
         SetTimeout.Add(() => Fiche_Champis_Renforts.instance!.Owner.AllBelow<CarteDeck>().ElementAt(7).SelectForUpgrade(), 0.8f);
     });
 
-    public static SceneObject IleCamp() => Visit(Fiche_Champis_Sceptre.AfficherFicheChampisSceptres);
+    public static SceneObject IslandCamp() => Visit(Fiche_Champis_Sceptre.AfficherFicheChampisSceptres);
 
-    public static SceneObject IleBoosters() => Visit(FicheAchatBooster.AfficherFicheBooster);
+    public static SceneObject IslandBoosters() => Visit(FicheAchatBooster.AfficherFicheBooster);
 
-    public static SceneObject IleMesBoosters() => Visit(FicheMesBoosters.AfficherFicheMesBoosters);
+    public static SceneObject IslandMyBoosters() => Visit(FicheMesBoosters.AfficherFicheMesBoosters);
 
     private static SceneObject Visit(Action? open = null, Action<IslandState>? change = null) =>
         SampleHome.Page(AbsPageHomeSprite.Island, open, player =>

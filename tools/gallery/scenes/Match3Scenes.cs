@@ -9,17 +9,17 @@ namespace Pellomar.Gallery.Scenes;
 public static class Match3Scenes
 {
     /// <summary>The small board mirrors the large one at the end of each move, as an opponent would see it.</summary>
-    public static SceneObject Plateau() => Build();
+    public static SceneObject Board() => Build();
 
     /// <summary>Every special piece, side by side to be swapped together.</summary>
-    public static SceneObject PlateauSpecial() => Build("1 2 3 4 1", "2- 3| 1 2 4", "4 1 2* 3 2", "3 4 1| 4 1", "1* 2 3 1 3");
+    public static SceneObject SpecialBoard() => Build("1 2 3 4 1", "2- 3| 1 2 4", "4 1 2* 3 2", "3 4 1| 4 1", "1* 2 3 1 3");
 
     /// <summary>Two mega pieces are swapped after a moment: their wave clears the board.</summary>
-    public static SceneObject PlateauVague() => Build("1 2 3 4 1", "2 3 1 2 4", "4 1 2* 3* 2", "3 4 1 4 1", "1 2 3 1 3")
+    public static SceneObject WaveBoard() => Build("1 2 3 4 1", "2 3 1 2 4", "4 1 2* 3* 2", "3 4 1 4 1", "1 2 3 1 3")
         .DoAfter(2.3f, static () => PlayBestMove());
 
     /// <summary>A swap is shown, waits for its turn, and is played.</summary>
-    public static SceneObject PlateauEnAttente() => PlateauSpecial()
+    public static SceneObject WaitingBoard() => SpecialBoard()
         .DoAfter(1, static () =>
         {
             ControllerM3._movesDispos = 0;
@@ -34,9 +34,9 @@ public static class Match3Scenes
         });
 
     /// <summary>The best move, played again and again.</summary>
-    public static SceneObject PlateauQuiJoue()
+    public static SceneObject PlayingBoard()
     {
-        var scene = PlateauSpecial();
+        var scene = SpecialBoard();
         scene.Add(new AutoPlayer());
         return scene;
     }
@@ -75,7 +75,7 @@ public static class Match3Scenes
             new Image("fonds/combat").FillParent(),
             Frames.Panel(410, 410).CenteredOn(Align.Center, 0, 600).With(mirror.Owner),
             Frames.Panel(1010, 1010).CenteredOn(Align.Center, 0, -140).With(view.Owner),
-            new Bouton(Textes.NewBoard, ButtonColor.Bleu, Reshuffle).CenteredOn(Align.Center, 0, -730));
+            new Button(Textes.NewBoard, ButtonColor.Blue, Reshuffle).CenteredOn(Align.Center, 0, -730));
         canvas.Add(new BoardSetup(view, rows));
         return canvas;
     }

@@ -12,57 +12,57 @@ namespace Pellomar.Gallery.Scenes;
 public static class OlderScreens
 {
     /// <summary>The whole game around the older home, from its start.</summary>
-    public static SceneObject AncienJeu()
+    public static SceneObject OlderMatch()
     {
         TestServer.Speak(SampleHome.Language);
         TestServer.Current.SignUp(Someone.InArena(5, "Margaux"));
         return new("older-game") { KeepAcrossScenes = true, Contents = { new OlderGame() } };
     }
 
-    public static SceneObject AncienAccueil() => OlderHome(AbsPageHomeSprite.Battle);
+    public static SceneObject OlderHomePage() => OlderHome(AbsPageHomeSprite.Battle);
 
-    public static SceneObject AncienDeck() => OlderHome(AbsPageHomeSprite.Deck);
+    public static SceneObject OlderDeck() => OlderHome(AbsPageHomeSprite.Deck);
 
-    public static SceneObject AncienChoixDePlace() => OlderHome(AbsPageHomeSprite.Deck, static () =>
+    public static SceneObject OlderPlaceChoice() => OlderHome(AbsPageHomeSprite.Deck, static () =>
     {
         var outside = ModelFruitsJoueur.liste_fruits!.First(card => !ModelDecksJoueur.IsInDeck(card));
         PageHomeDeck.Instance!.ModeChoisisUneCarteFruitAMettreDansLeDeck(outside.id);
     });
 
-    public static SceneObject AncienneCollection() =>
+    public static SceneObject OlderCollection() =>
         OlderHome(AbsPageHomeSprite.Deck, static () => PageHomeDeck.Instance!.Owner.GetBelow<ScrollView>()!.GlideTo(new(0, 2900)));
 
-    public static SceneObject AncienClan() => OlderHome(AbsPageHomeSprite.Clan);
+    public static SceneObject OlderClan() => OlderHome(AbsPageHomeSprite.Clan);
 
-    public static SceneObject AncienneBoutique() => OlderHome(AbsPageHomeSprite.Boutique);
+    public static SceneObject OlderShop() => OlderHome(AbsPageHomeSprite.Boutique);
 
-    public static SceneObject AncienneIle() => OlderHome(AbsPageHomeSprite.Island);
+    public static SceneObject OlderIsland() => OlderHome(AbsPageHomeSprite.Island);
 
-    public static SceneObject AncienFormulaireDeClan() =>
+    public static SceneObject OlderClanForm() =>
         SampleHome.Page(AbsPageHomeSprite.Clan, static () => MenuViewSprite.Page<HomeClanSprite>()!.AfficherFormulaireCreationClan());
 
-    public static SceneObject AncienLancement() => SampleHome.Sheet(static () =>
+    public static SceneObject OlderLaunch() => SampleHome.Sheet(static () =>
     {
         OlderForm.Create<FormulaireLancementPartieMultiplay>();
         FormulaireLancementPartieMultiplay.AfficherFormulaire();
     });
 
-    public static SceneObject AncienEnvoi() => SampleHome.Sheet(static () => OlderForm.Create<DebugSendMessageUI>()!.EnableMe());
+    public static SceneObject OlderSending() => SampleHome.Sheet(static () => OlderForm.Create<DebugSendMessageUI>()!.EnableMe());
 
-    public static SceneObject AncienCourrier() =>
+    public static SceneObject OlderMail() =>
         SampleHome.Page(then: Created<GestionFicheMessagerie>(GestionFicheMessagerie.AfficherFicheMessagerie), before: () => Company.Inbox());
 
-    public static SceneObject AncienneLettre() => SampleHome.Sheet(Created<GestionFicheLectureMessage>(static () =>
+    public static SceneObject OlderLetter() => SampleHome.Sheet(Created<GestionFicheLectureMessage>(static () =>
         GestionFicheLectureMessage.AfficherFicheLectureMessage(
             new(1, "Your pot", "We found it behind the shed, and have watered it.", heure_expedition: 0, lu: true, moi: false, note: 0))));
 
-    public static SceneObject AncienneEcriture() =>
+    public static SceneObject OlderWriting() =>
         SampleHome.Sheet(Created<GestionFicheEcritureMessage>(GestionFicheEcritureMessage.AfficherFicheEcritureMessage));
 
-    public static SceneObject AncienNiveau() => SampleHome.Sheet(Created<GestionFicheLVLUP>(GestionFicheLVLUP.AfficherFicheLVLUP));
+    public static SceneObject OlderLevelUp() => SampleHome.Sheet(Created<GestionFicheLVLUP>(GestionFicheLVLUP.AfficherFicheLVLUP));
 
     /// <summary>The four older buttons of the bonus pots, over the battle page, which opens their pots for them.</summary>
-    public static SceneObject AnciensBoutonsDePot() => SampleHome.Sheet(static () =>
+    public static SceneObject OlderPotButtons() => SampleHome.Sheet(static () =>
     {
         var free = new HomeCombatFreePot();
         var star = new HomeCombatStaryPot();
@@ -73,8 +73,8 @@ public static class OlderScreens
             new Row(Theme.Gap) { new PotThumbnail(TypePot.FREE_POT) { free }, new PotThumbnail(TypePot.STARY_POT) { star } },
             new Row(Theme.Gap)
             {
-                new PotThumbnail(TypePot.FREE_POT, flyer: true) { canvasFree },
-                new PotThumbnail(TypePot.STARY_POT, flyer: true) { canvasStar },
+                new PotThumbnail(TypePot.FREE_POT, isAtTop: true) { canvasFree },
+                new PotThumbnail(TypePot.STARY_POT, isAtTop: true) { canvasStar },
             },
         };
         RefPopUpsHome.instance!.BelowSheets.Add(Frames.Panel(Theme.PageWidth, 680).With(buttons));
@@ -86,21 +86,21 @@ public static class OlderScreens
     });
 
     /// <summary>A server that was full comes back to its lobby, and frees its seats.</summary>
-    public static SceneObject AncienLobby()
+    public static SceneObject OlderLobby()
     {
         MultiplayUtilities.A2S = new();
         MultiplayUtilities.A2S.SetPlayers(2);
-        return MultiplayLobby.Creer();
+        return MultiplayLobby.Create();
     }
 
     /// <summary>Tap a ripe slot and choose a mushroom; touch its drops to gather them.</summary>
-    public static SceneObject AncienPotager()
+    public static SceneObject OlderGarden()
     {
         var garden = new GestionStacks();
         garden.Owner.Add(new PotagerController(garden));
         var scale = MenuViewSprite.Taille.X / TailleZoneChampi.BaseWidth;
         var world = new Element("world") { Scale = new(scale), Y = -TailleZoneChampi.Middle * scale };
-        var scenery = new Column(Theme.Gap) { TextPlate.Signboard(Textes.OldHomeMushroomBed), Icones.Creer("ile/chateau", 620) };
+        var scenery = new Column(Theme.Gap) { TextPlate.Signboard(Textes.OldHomeMushroomBed), Icons.Create("ile/chateau", 620) };
         var canvas = MenuViewSprite.CreateCanvas("garden", out var screen);
         screen.With(new Image("fonds/ile").FillParent(), scenery.CenteredOn(Align.Center, 0, 280), world.With(garden.Owner));
         return canvas.DoAfter(0.5f, () =>
@@ -115,12 +115,12 @@ public static class OlderScreens
     }
 
     /// <summary>The button leafs through the grounds.</summary>
-    public static SceneObject AncienFond()
+    public static SceneObject OlderBackground()
     {
         var background = new Image().FillParent();
         var changer = background.With(new ChangeFond([.. HomePages.Backgrounds]));
         var canvas = MenuViewSprite.CreateCanvas("grounds", out var screen);
-        screen.With(background, new Bouton(Textes.OtherScenery, ButtonColor.Gold, changer.ChangeArene, 560));
+        screen.With(background, new Button(Textes.OtherScenery, ButtonColor.Gold, changer.ChangeArene, 560));
         return canvas;
     }
 
@@ -128,7 +128,7 @@ public static class OlderScreens
     public static SceneObject OlderHome(int page, Action? then = null, Action<Player>? player = null)
     {
         SampleHome.LogIn(player);
-        return HomeModule.CreateAlone(MenuView.Creer()).DoAfter(0.2f, () => MenuView.AfficheUnePage(page)).DoAfter(1.5f, () => then?.Invoke());
+        return HomeModule.CreateAlone(MenuView.Create()).DoAfter(0.2f, () => MenuView.AfficheUnePage(page)).DoAfter(1.5f, () => then?.Invoke());
     }
 
     private static Action Created<T>(Action open) where T : Abs_Fiche, new() => () =>
@@ -141,7 +141,7 @@ public static class OlderScreens
     {
         protected override void OnStart()
         {
-            Engine.Scenes.Register(GameScenes.Home, MenuView.Creer);
+            Engine.Scenes.Register(GameScenes.Home, MenuView.Create);
             Stage.Scenes.Load(GameScenes.Start);
         }
 

@@ -8,56 +8,56 @@ namespace Pellomar.Gallery.Scenes;
 /// <summary>Every kind of pot as it opens, and the other places where something is won.</summary>
 public static class Pots
 {
-    public static SceneObject PotGratuit() => Open(TypePot.FREE_POT);
+    public static SceneObject FreePot() => Open(TypePot.FREE_POT);
 
     public static SceneObject PotEtoile() => Open(TypePot.STARY_POT);
 
-    public static SceneObject PotDeTerre() => Open(TypePot.EARTHEN_POT);
+    public static SceneObject ClayPot() => Open(TypePot.EARTHEN_POT);
 
-    public static SceneObject PotDOr() => Open(TypePot.GOLDEN_POT);
+    public static SceneObject GoldPot() => Open(TypePot.GOLDEN_POT);
 
-    public static SceneObject PotGeant() => Open(TypePot.GIANT_POT);
+    public static SceneObject GiantPot() => Open(TypePot.GIANT_POT);
 
-    public static SceneObject PotDeLuxe() => Open(TypePot.LEGENDARY_POT);
+    public static SceneObject LuxuryPot() => Open(TypePot.LEGENDARY_POT);
 
-    public static SceneObject PotDeLaReine() => Open(TypePot.GOLDEN_LEGENDARY_POT);
+    public static SceneObject QueensPot() => Open(TypePot.GOLDEN_LEGENDARY_POT);
 
-    public static SceneObject PotAChampignons() => Open(TypePot.MUSHROOM_POT);
+    public static SceneObject MushroomPot() => Open(TypePot.MUSHROOM_POT);
 
     public static SceneObject PotDeClub() => Open(TypePot.CLUBS_POT, rank: 7);
 
-    public static SceneObject PotDeChampion() => Open(TypePot.CHAMPION_POT, rank: 4);
+    public static SceneObject ChampionPot() => Open(TypePot.CHAMPION_POT, rank: 4);
 
     public static SceneObject PotRare() => Open(TypePot.RARE_POT);
 
     /// <summary>A film: flowers, gems, a common, a new card, a mushroom, a legendary and the summary, with a tap now and then.</summary>
     [ShownAt(12)]
-    public static SceneObject Recolte() => Film(() => SampleRewards.FullPot, seconds: 2.5f);
+    public static SceneObject Harvest() => Film(() => SampleRewards.FullPot, seconds: 2.5f);
 
     /// <summary>The same for a pot so full that its summary changes form, at a gallop.</summary>
-    public static SceneObject GrandeRecolte() => Film(seconds: 0.2f, pot: () => new(TypePot.GIANT_POT, Flowers: 640, Gems: 8,
+    public static SceneObject LargeHarvest() => Film(seconds: 0.2f, pot: () => new(TypePot.GIANT_POT, Flowers: 640, Gems: 8,
         [.. Rules.Shipped.Cards.Where(card => card is { Arena: 1, Rarity: < TypeCarte.LEGENDARY }).Take(10)
             .Select(card => new Lot(card.Id, 12))]));
 
-    public static SceneObject Decouverte() => SampleHome.Sheet(
+    public static SceneObject Discovery() => SampleHome.Sheet(
         () => MenuViewSprite.AnimeOuverturePot.LanceAnimeDecouverteDeCarte(null, id: 13, count: 10, isChampi: false));
 
-    public static SceneObject ApresVictoire() => AfterMatch(Outcome.Won, potGrowing: true);
+    public static SceneObject AfterVictory() => AfterMatch(Outcome.Won, potGrowing: true);
 
-    public static SceneObject ApresDefaite() => AfterMatch(Outcome.Lost, potGrowing: false);
+    public static SceneObject AfterDefeat() => AfterMatch(Outcome.Lost, potGrowing: false);
 
     [ShownAt(8)]
-    public static SceneObject NiveauSuperieur() => SampleHome.Sheet(AffichageLevelUp.AfficheLevelUp);
+    public static SceneObject LevelUp() => SampleHome.Sheet(AffichageLevelUp.AfficheLevelUp);
 
-    public static SceneObject NiveauActuel() => SampleHome.Sheet(AffichageLevelUp.AfficheLevelActuel);
+    public static SceneObject CurrentLevel() => SampleHome.Sheet(AffichageLevelUp.AfficheLevelActuel);
 
-    public static SceneObject Saison() => SampleHome.Sheet(() => FicheSaison.AfficherFicheResumeSaison(ParamsChampionnat.paliers[4], 5));
-
-    [ShownAt(6)]
-    public static SceneObject FinDeSaison() => EndSeason(cups: 5420);
+    public static SceneObject Season() => SampleHome.Sheet(() => FicheSaison.AfficherFicheResumeSaison(ParamsChampionnat.paliers[4], 5));
 
     [ShownAt(6)]
-    public static SceneObject FinDeSaisonSansPot() => EndSeason(cups: 4260);
+    public static SceneObject SeasonEnd() => EndSeason(cups: 5420);
+
+    [ShownAt(6)]
+    public static SceneObject SeasonEndWithoutPot() => EndSeason(cups: 4260);
 
     private static SceneObject Open(TypePot type, int rank = 0) => SampleHome.SheetAfter(
         () => SampleRewards.Receive(

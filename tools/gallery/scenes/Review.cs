@@ -9,7 +9,7 @@ namespace Pellomar.Gallery.Scenes;
 /// In a running match, each fighter meets a tower, a walker and a flyer in turn, and is killed while stunned, frozen and a toad. Until then
 /// nobody can lose: all have more life than a bout could take.
 /// </summary>
-public sealed class Review(IEnumerable<FruitSheet> fighters) : Component
+public sealed class Review(IEnumerable<FruitKind> fighters) : Component
 {
     public enum Foe
     {
@@ -19,7 +19,7 @@ public sealed class Review(IEnumerable<FruitSheet> fighters) : Component
     }
 
     /// <param name="Left">Fighters that were still on the field after the clearing.</param>
-    public sealed record Bout(FruitSheet Fighter, Foe Foe, bool Hurt, int Left);
+    public sealed record Bout(FruitKind Fighter, Foe Foe, bool Hurt, int Left);
 
     private const int endlessLife = 1_000_000;
     private const float towersRollIn = 6, fight = 6, lastMoments = 0.3f, aftermath = 2, clearing = 0.7f;
@@ -27,7 +27,7 @@ public sealed class Review(IEnumerable<FruitSheet> fighters) : Component
     private readonly Label title = new("", 60) { Position = new(0, 0.9f), Order = DrawOrder.Words };
 
     /// <summary>All that have a body.</summary>
-    public static IEnumerable<FruitSheet> Fighters => Game.Units.Fruits.Kinds.Where(static entry => entry.Body is not null);
+    public static IEnumerable<FruitKind> Fighters => Game.Units.Fruits.Kinds.Where(static entry => entry.Body is not null);
 
     public List<Bout> Bouts { get; } = [];
 
@@ -53,7 +53,7 @@ public sealed class Review(IEnumerable<FruitSheet> fighters) : Component
         IsOver = true;
     }
 
-    private IEnumerator<Wait> Meet(FruitSheet entry, Foe foe)
+    private IEnumerator<Wait> Meet(FruitKind entry, Foe foe)
     {
         title.Text = $"{entry.Name} / {foe}";
         var fighter = Bring(entry.Num, mine: true, x: foe == Foe.Tower ? 6.5f : 1.5f);

@@ -13,7 +13,7 @@ public static class Shell
     {
         ScreenLoader.StepActuLoading = 0;
         ScreenLoader.ProgressActu = 0.6f;
-        var screen = EcranDeChargement.Create(0, out var line);
+        var screen = LoadingLayout.Create(0, out var line);
         line.Text = Textes.Loading;
         return screen;
     }
@@ -22,14 +22,14 @@ public static class Shell
     {
         ComportementErreurs.PreventResetGame = false;
         ComportementErreurs.ResetGameFromError(RetourServeur.ERREUR, null, 5);
-        return new("dialogue") { LoadingScreen(), DialogManager.Creer(1) };
+        return new("dialogue") { LoadingScreen(), DialogManager.Create(1) };
     }
 
     /// <summary>The messages that the shop, the clan and a match show for a moment.</summary>
     [ShownAt(1)]
     public static SceneObject Message()
     {
-        var scene = new SceneObject("message") { LoadingScreen(), AffichageInfos.Creer(1) };
+        var scene = new SceneObject("message") { LoadingScreen(), AffichageInfos.Create(1) };
         scene.Add(new Announcer());
         return scene;
     }
@@ -42,9 +42,9 @@ public static class Shell
     }
 
     public static SceneObject Conditions() =>
-        new("conditions") { SampleHome.Page(), ReferencePopups.Creer(1), MyWebView.Creer(2), new Asker() };
+        new("conditions") { SampleHome.Page(), ReferencePopups.Create(1), MyWebView.Create(2), new Asker() };
 
-    public static SceneObject WaitingOverlay() => new("waiting") { SampleHome.Page(), ScreenLoader.Creer(1), new Waiter() };
+    public static SceneObject WaitingOverlay() => new("waiting") { SampleHome.Page(), ScreenLoader.Create(1), new Waiter() };
 
     private sealed class Waiter : Component
     {

@@ -9,47 +9,47 @@ namespace Pellomar.Gallery.Scenes;
 /// <summary>The sheets about people.</summary>
 public static class SocialScenes
 {
-    public static SceneObject Nom() => SampleHome.Sheet(GestionFicheChangementPseudo.AfficherFicheCreerPseudo);
+    public static SceneObject PlayerName() => SampleHome.Sheet(GestionFicheChangementPseudo.AfficherFicheCreerPseudo);
 
-    public static SceneObject AutreNom() => SampleHome.Sheet(GestionFicheChangementPseudo.AfficherFicheChangementPseudo);
+    public static SceneObject OtherName() => SampleHome.Sheet(GestionFicheChangementPseudo.AfficherFicheChangementPseudo);
 
-    public static SceneObject Profil() => InClan(static () =>
+    public static SceneObject Profile() => InClan(static () =>
         GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = MyClan().joueurs!.First(j => j.rang == RangDeClub.Elder).no_joueur }, null));
 
-    public static SceneObject ProfilSansClan() =>
+    public static SceneObject ProfileWithoutClan() =>
         SampleHome.Sheet(static () => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = ModelJoueur.IDJoueur }, null));
 
-    public static SceneObject FicheDuClan() => InClan(static () => GestionFicheClub.OpenWithDetails(MyClan()));
+    public static SceneObject ClanSheet() => InClan(static () => GestionFicheClub.OpenWithDetails(MyClan()));
 
-    public static SceneObject FicheDUnClan() => SampleHome.Sheet(static () => ActionsMenu.GetClassement(2, static () =>
+    public static SceneObject OtherClanSheet() => SampleHome.Sheet(static () => ActionsMenu.GetClassement(2, static () =>
     {
         var first = ModelClassement.ClassementClubMondial.Elements[0];
         GestionFicheClub.OpenWithDetails(new() { no_club = first.no_club, ClubIA = first.ia });
     }));
 
-    public static SceneObject Nouvelles() => SampleHome.Page(then: GestionFicheJoueur.ShowMyProfile, before: Company.Inbox);
+    public static SceneObject News() => SampleHome.Page(then: GestionFicheJoueur.ShowMyProfile, before: Company.Inbox);
 
     public static SceneObject Invitations() => SampleHome.Page(then: ReadClanNews, before: Company.Inbox);
 
-    public static SceneObject MessagesDuClan() => SampleHome.Page(then: ReadClanNews, before: static () =>
+    public static SceneObject ClanMessages() => SampleHome.Page(then: ReadClanNews, before: static () =>
     {
         Company.LivelyClan();
         ComportementLogin.LogIn();
     });
 
-    public static SceneObject Classement() => SampleHome.Sheet(static () => GestionFicheClassement.AfficherFicheClassement());
+    public static SceneObject Ranking() => SampleHome.Sheet(static () => GestionFicheClassement.AfficherFicheClassement());
 
-    public static SceneObject Amis() => SampleHome.Page(then: GestionFicheAmis.AfficherFichePotos, before: static () => Company.Friends());
+    public static SceneObject Friends() => SampleHome.Page(then: GestionFicheAmis.AfficherFichePotos, before: static () => Company.Friends());
 
-    public static SceneObject SansAmis() => SampleHome.Sheet(GestionFicheAmis.AfficherFichePotos);
+    public static SceneObject WithoutFriends() => SampleHome.Sheet(GestionFicheAmis.AfficherFichePotos);
 
-    public static SceneObject Historique() => SampleHome.Page(then: GestionFicheHisto.AfficherFicheHisto, before: static () =>
+    public static SceneObject MatchHistory() => SampleHome.Page(then: GestionFicheHisto.AfficherFicheHisto, before: static () =>
     {
         Company.LivelyClan();
         Company.History();
     });
 
-    public static SceneObject DetailsDuMatch() => SampleHome.Page(
+    public static SceneObject MatchDetails() => SampleHome.Page(
         then: static () => MenuViewSprite.GetHistoriqueParties(
             static () => GestionFicheInfosCombat.AfficherFicheInfosCombat(ModelHistoriqueParties.historique[^1])),
         before: static () => Company.History());

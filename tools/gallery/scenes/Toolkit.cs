@@ -33,10 +33,10 @@ public static class Toolkit
             ("violet", "Choisir"),
             ("gris", "Fermé"),
         })
-            colours.Add(Boutons.Creer(text, Count, $"ui/bouton-{colour}"));
+            colours.Add(Boutons.Create(text, Count, $"ui/bouton-{colour}"));
         colours.Children[^1].Get<Clickable>()!.clickable = false;
 
-        var beating = Boutons.Creer("Continuer", Count, "ui/bouton-or", 420, 130);
+        var beating = Boutons.Create("Continuer", Count, "ui/bouton-or", 420, 130);
         beating.Position = new(0, -140);
         beating.Get<Clickable>()!.vibre = true;
         beating.Get<Clickable>()!.InScale = 1.05f;
@@ -46,7 +46,7 @@ public static class Toolkit
 
         var sizes = new Row(20) { Position = new(0, -450) };
         foreach (var height in new[] { 48, 64, 80, 110 })
-            sizes.Add(Boutons.Creer($"{height}", Count, "ui/bouton-bleu", height * 1.7f, height));
+            sizes.Add(Boutons.Create($"{height}", Count, "ui/bouton-bleu", height * 1.7f, height));
         return Page(counter, colours, beating, round, sizes);
     }
 

@@ -30,7 +30,7 @@ internal sealed class StandInReferee(RefereeOrder order, Action<RefereeLine?> he
     {
         var setUp = (JsonMap)Json.Parse(order.SetUp)!;
         var bot = setUp.GetDictionary("profil_ia")!;
-        ModelJoueur.partie_gagne = Referee.RegularPlayerVictories;
+        ModelJoueur.partie_gagne = Referee.RegularPlayerWins;
         ControllerCombat.StandIn = ParamsPartieJoueur.FromDictionary_IA(bot);
         using var match = new HeadlessMatch((JsonMap)setUp.GetList("joueur")![0]!, bot, order.Seed);
         match.Advance(longestMatch);

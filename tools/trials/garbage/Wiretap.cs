@@ -26,7 +26,7 @@ public sealed class Wiretap(TestServer server)
     public void PlugIn()
     {
         ControllerExternalData.CreateHandler = () => new Handler(this, server.Line.NewHandler());
-        MasterSocketIO.Ouvrir = (_, _) => new Link(this, new(server.Core.Get<Master>()));
+        MasterSocketIO.OpenLink = (_, _) => new Link(this, new(server.Core.Get<Master>()));
     }
 
     /// <summary>The game gets that packet from the master, ahead of all others.</summary>

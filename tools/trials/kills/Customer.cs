@@ -134,7 +134,7 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
         return Risk(Act.Donation, effect, async () =>
         {
             await player.Emit(ClanEvents.Give, new() { ["ID_chat_event"] = mate.Wish, ["quantite_donnee"] = 1 });
-            return (await player.Hear(ClanEvents.Give + ClanEvents.Mine)).GetValue("status") is "OK";
+            return (await player.Hear(ClanEvents.Give + ClanEvents.Answer)).GetValue("status") is "OK";
         });
     }
 

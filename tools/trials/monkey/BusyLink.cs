@@ -8,8 +8,8 @@ public sealed class BusyLink(IMasterLink link, Weather weather, Neighbours neigh
     /// <summary>From now on the game's links are of this kind.</summary>
     public static void PlugIn(Weather weather, Neighbours neighbours)
     {
-        var open = MasterSocketIO.Ouvrir;
-        MasterSocketIO.Ouvrir = (address, options) => new BusyLink(open(address, options), weather, neighbours);
+        var open = MasterSocketIO.OpenLink;
+        MasterSocketIO.OpenLink = (address, options) => new BusyLink(open(address, options), weather, neighbours);
     }
 
     public void Emit(string name, string text)

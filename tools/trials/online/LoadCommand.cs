@@ -127,7 +127,7 @@ public static class LoadCommand
                 Someone.InArena(1 + account.Player.Id % 10)(account.Player);
                 return (account.Player.Id, account.Password);
             });
-            link = new(master, MasterSocketIO.Options(failures: 0), new SocketsHttpHandler { UseProxy = false });
+            link = new(master, MasterSocketIO.GetOptions(failures: 0), new SocketsHttpHandler { UseProxy = false });
             link.Emit(MasterEvents.Identity, Json.Write(new JsonMap { ["no_joueur"] = id, ["mdp"] = password }));
             link.Emit(MasterEvents.Search, Json.Write(new JsonMap { ["version"] = MasterEvents.Version, ["force_ia"] = 1 }));
         }

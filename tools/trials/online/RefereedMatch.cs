@@ -14,7 +14,7 @@ public sealed class RefereedMatch : IDisposable
 {
     private const string noRewards = """{"recompense": [{}, {}]}""";
 
-    private readonly TimeProvider previousClock = ModelPrincipal.Horloge;
+    private readonly TimeProvider previousClock = ModelPrincipal.Clock;
     private readonly FakeTimeProvider? clock;
     private readonly IReferee referee;
     private readonly Stopwatch stopwatch = new();
@@ -25,12 +25,12 @@ public sealed class RefereedMatch : IDisposable
     public RefereedMatch(RefereeOrder order, bool inRealTime = false)
     {
         clock = inRealTime ? null : new(new DateTimeOffset(2030, 6, 1, 12, 0, 0, TimeSpan.Zero));
-        ModelPrincipal.Horloge = clock ?? TimeProvider.System;
+        ModelPrincipal.Clock = clock ?? TimeProvider.System;
         Stage = new(order.Seed);
-        referee = RefereeProcess.Starter(ModelPrincipal.Horloge, Log.Write)(order, Receive);
+        referee = RefereeProcess.Starter(ModelPrincipal.Clock, Log.Write)(order, Receive);
         clock?.Advance(TimeSpan.FromSeconds(Time.FrameDelta));
         DirectPort = port.Task.GetAwaiter().GetResult();
-        Relay = new(DirectPort, ModelPrincipal.Horloge, order.Seed);
+        Relay = new(DirectPort, ModelPrincipal.Clock, order.Seed);
         stopwatch.Start();
     }
 
@@ -75,7 +75,7 @@ public sealed class RefereedMatch : IDisposable
         MultiplayerEventsManager.Reset();
         referee.Dispose();
         Relay.Dispose();
-        ModelPrincipal.Horloge = previousClock;
+        ModelPrincipal.Clock = previousClock;
     }
 
     private void Receive(RefereeLine? line)

@@ -46,7 +46,7 @@ public sealed class SoundManager : Component
     /// <summary>Plus a kind of pot, the sound that announces it in the player's language.</summary>
     public static int getBasePotNum() => (int)(langue == Language.fr ? _IDSon.FRFreePot : _IDSon.FreePot) - 1;
 
-    public static SceneObject Creer()
+    public static SceneObject Create()
     {
         var manager = new SoundManager();
         return new("sons") { manager.effects, manager.music, manager };

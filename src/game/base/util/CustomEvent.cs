@@ -6,16 +6,16 @@ namespace Pellomar.Game.Util;
 /// </summary>
 public sealed class CustomEvent
 {
-    private readonly List<Action> events = [];
+    private readonly List<Action> listeners = [];
     private readonly List<Action> toRemove = [];
-    private bool invoking;
+    private bool isInvoking;
     private bool mustClear;
 
     public void AddListener(Action listener)
     {
         // Not only in a raise, which may never come: a listener that stays keeps the whole screen that it was part of.
-        if (!invoking) events.RemoveAll(IsDead);
-        if (!events.Contains(listener)) events.Add(listener);
+        if (!isInvoking) listeners.RemoveAll(IsDead);
+        if (!listeners.Contains(listener)) listeners.Add(listener);
     }
 
     public void AddListeners(params ReadOnlySpan<Action> listeners)
@@ -27,39 +27,39 @@ public sealed class CustomEvent
     public void AddListenerPrioritaire(Action listener)
     {
         RemoveListener(listener);
-        events.Insert(0, listener);
+        listeners.Insert(0, listener);
     }
 
     public void RemoveListener(Action listener)
     {
-        if (invoking) toRemove.Add(listener);
-        else events.Remove(listener);
+        if (isInvoking) toRemove.Add(listener);
+        else listeners.Remove(listener);
     }
 
     public void RemoveAllListeners()
     {
-        if (invoking) mustClear = true;
-        else events.Clear();
+        if (isInvoking) mustClear = true;
+        else listeners.Clear();
     }
 
     public void Invoke()
     {
-        if (invoking) return;
+        if (isInvoking) return;
 
-        invoking = true;
+        isInvoking = true;
         try
         {
-            for (var i = 0; i < events.Count && !mustClear; i++)
+            for (var i = 0; i < listeners.Count && !mustClear; i++)
             {
-                if (IsDead(events[i])) toRemove.Add(events[i]);
-                else events[i]();
+                if (IsDead(listeners[i])) toRemove.Add(listeners[i]);
+                else listeners[i]();
             }
         }
         finally
         {
-            invoking = false;
-            if (mustClear) events.Clear();
-            foreach (var listener in toRemove) events.Remove(listener);
+            isInvoking = false;
+            if (mustClear) listeners.Clear();
+            foreach (var listener in toRemove) listeners.Remove(listener);
             toRemove.Clear();
             mustClear = false;
         }

@@ -4,7 +4,7 @@ namespace Pellomar.Game.Util;
 
 public static class LanguageHelper
 {
-    private static readonly string[] known =
+    private static readonly string[] knownLanguages =
     [
         "af", "ar", "eu", "bg", "ca", "zh", "cs", "da", "nl", "en", "et", "fo", "fi", "fr", "de", "el", "hu", "is", "it", "ja", "ko",
         "lv", "lt", "no", "pl", "pt", "ro", "ru", "sk", "sl", "es", "sv", "th", "tr", "uk", "vi",
@@ -33,6 +33,6 @@ public static class LanguageHelper
         "be" => "by",
         "sr" or "hr" or "bs" => "sh",
         "nb" or "nn" => "no",
-        var code => known.Contains(code) ? code : "en",
+        var code => knownLanguages.Contains(code) ? code : "en",
     };
 }

@@ -11,7 +11,7 @@ public sealed class SetTimeout : Component
     private record struct Call(Action? Method, double DueTime, int DueFrames, int MinFrames, bool Unscaled);
 
     // Due calls run in the order of their places; the place freed last is taken first.
-    private static readonly List<Call> places = [];
+    private static readonly List<Call> slots = [];
     private static readonly Stack<int> free = [];
     private static readonly Dictionary<Action, int> byMethod = [];
     private static readonly List<Action> due = [];
@@ -24,26 +24,26 @@ public sealed class SetTimeout : Component
     public static void Add(Action method, float delay, int minFrames = 1, bool unscaled = false)
     {
         if (!instance.IsAlive() && Stage.Exists) instance = Services.Get<SetTimeout>();
-        if (!byMethod.TryGetValue(method, out var place))
+        if (!byMethod.TryGetValue(method, out var slot))
         {
-            if (!free.TryPop(out place))
+            if (!free.TryPop(out slot))
             {
-                place = places.Count;
-                places.Add(default);
+                slot = slots.Count;
+                slots.Add(default);
             }
 
-            byMethod.Add(method, place);
+            byMethod.Add(method, slot);
         }
 
-        places[place] = new(method, Horloge(unscaled) + delay, 0, minFrames, unscaled);
+        slots[slot] = new(method, GetTime(unscaled) + delay, 0, minFrames, unscaled);
     }
 
     public static void Remove(Action method)
     {
-        if (!byMethod.Remove(method, out var place)) return;
+        if (!byMethod.Remove(method, out var slot)) return;
 
-        places[place] = default;
-        free.Push(place);
+        slots[slot] = default;
+        free.Push(slot);
     }
 
     protected override void OnUpdate()
@@ -52,9 +52,9 @@ public sealed class SetTimeout : Component
         currentUnscaled += Time.UnscaledDelta;
         if (byMethod.Count == 0) return;
 
-        foreach (ref var call in CollectionsMarshal.AsSpan(places))
+        foreach (ref var call in CollectionsMarshal.AsSpan(slots))
         {
-            if (call.Method is null || Horloge(call.Unscaled) < call.DueTime) continue;
+            if (call.Method is null || GetTime(call.Unscaled) < call.DueTime) continue;
             if (call.DueFrames++ >= call.MinFrames) due.Add(call.Method);
         }
 
@@ -67,13 +67,13 @@ public sealed class SetTimeout : Component
     /// <summary>The timers end with their stage.</summary>
     protected override void OnDestroy()
     {
-        places.Clear();
+        slots.Clear();
         free.Clear();
         byMethod.Clear();
         current = currentUnscaled = 0;
     }
 
-    private static double Horloge(bool unscaled) => unscaled ? currentUnscaled : current;
+    private static double GetTime(bool unscaled) => unscaled ? currentUnscaled : current;
 
     private static void Invoke(Action method)
     {

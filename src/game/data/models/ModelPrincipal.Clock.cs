@@ -6,7 +6,7 @@ namespace Pellomar.Game.Models;
 public static partial class ModelPrincipal
 {
     /// <summary>The device's clock. A test sets its own.</summary>
-    public static TimeProvider Horloge { get; set; } = TimeProvider.System;
+    public static TimeProvider Clock { get; set; } = TimeProvider.System;
 
     /// <summary>Server clock minus device clock, in seconds. It outlives a reset of the game.</summary>
     public static int _deltaTime { get; set; }
@@ -26,7 +26,7 @@ public static partial class ModelPrincipal
 
     public static void Forget()
     {
-        Horloge = TimeProvider.System;
+        Clock = TimeProvider.System;
         _deltaTime = 0;
         xml_id = 0;
         game_id = "";
@@ -40,10 +40,10 @@ public static partial class ModelPrincipal
     /// <summary>Unix time on the server's clock, in seconds.</summary>
     public static int GetTimeStamp() => _deltaTime + GetTimeStampDevice();
 
-    public static int GetTimeStampDevice() => (int)Horloge.GetUtcNow().ToUnixTimeSeconds();
+    public static int GetTimeStampDevice() => (int)Clock.GetUtcNow().ToUnixTimeSeconds();
 
     /// <summary>With its fraction, on the device's clock.</summary>
-    public static double GetTimeStampSec() => (Horloge.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
+    public static double GetTimeStampSec() => (Clock.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
 
     /// <summary>Negative once <paramref name="t"/> is past.</summary>
     public static int GetTempsRestantTo(int t) => t - GetTimeStamp();

@@ -8,8 +8,8 @@ public static class SharedObjects
 {
     private const int oneDay = 86400;
 
-    private static readonly NewCards fruits = new("FruitsNew_"), champis = new("ChampisNew_");
-    private static List<string>? invites;
+    private static readonly NewCards fruits = new("FruitsNew_"), mushrooms = new("ChampisNew_");
+    private static List<string>? invitations;
 
     /// <summary>When the last promotion popped up for this account.</summary>
     public static int LastPopupPromo
@@ -26,16 +26,16 @@ public static class SharedObjects
     public static void Reset()
     {
         fruits.Forget();
-        champis.Forget();
+        mushrooms.Forget();
     }
 
     public static void Forget()
     {
         Reset();
-        invites = null;
+        invitations = null;
     }
 
-    public static bool IsNouvelleCarte(int id, bool isChampi) => Cartes(isChampi).Ids.Contains(id);
+    public static bool IsNouvelleCarte(int id, bool isChampi) => GetNewCards(isChampi).Ids.Contains(id);
 
     public static void AjouteFruitNew(int id) => AjouterCarteNew(id, isChampi: false);
 
@@ -44,49 +44,49 @@ public static class SharedObjects
     public static void AjouterCarteNew(int id, bool isChampi)
     {
         if (IsNouvelleCarte(id, isChampi)) return;
-        Cartes(isChampi).Ids.Add(id);
-        Cartes(isChampi).Save();
+        GetNewCards(isChampi).Ids.Add(id);
+        GetNewCards(isChampi).Save();
     }
 
     public static void ValiderCarte(int id, bool isChampi)
     {
-        if (Cartes(isChampi).Ids.Remove(id)) Cartes(isChampi).Save();
+        if (GetNewCards(isChampi).Ids.Remove(id)) GetNewCards(isChampi).Save();
     }
 
     public static int GetFruitNew() => fruits.Ids.Count;
 
-    public static int GetChampiNew() => champis.Ids.Count;
+    public static int GetChampiNew() => mushrooms.Ids.Count;
 
     public static int GetNbNew() => GetFruitNew() + GetChampiNew();
 
     public static void AddInviteClubIA(int no_joueur)
     {
-        GetInvites().Add(string.Create(CultureInfo.InvariantCulture, $"{no_joueur}_{ModelPrincipal.GetTimeStampDevice()}"));
+        GetInvitations().Add(string.Create(CultureInfo.InvariantCulture, $"{no_joueur}_{ModelPrincipal.GetTimeStampDevice()}"));
         NettoyerInvites(forceSave: true);
     }
 
-    public static bool HasInviteClubIA(int no_joueur) => GetInvites().Exists(i => ReadNumber(i, 0) == no_joueur);
+    public static bool HasInviteClubIA(int no_joueur) => GetInvitations().Exists(i => ReadNumber(i, 0) == no_joueur);
 
     /// <summary>Invitations to players of the house count for a day.</summary>
     private static void NettoyerInvites(bool forceSave = false)
     {
         var limit = ModelPrincipal.GetTimeStampDevice() - oneDay;
-        if (invites!.RemoveAll(i => ReadNumber(i, 1) < limit) > 0 || forceSave) Save("InviteClubIA", invites);
+        if (invitations!.RemoveAll(i => ReadNumber(i, 1) < limit) > 0 || forceSave) Save("InviteClubIA", invitations);
     }
 
-    private static List<string> GetInvites()
+    private static List<string> GetInvitations()
     {
-        if (invites is not null) return invites;
-        invites = [.. Read("InviteClubIA").OfType<string>()];
+        if (invitations is not null) return invitations;
+        invitations = [.. Read("InviteClubIA").OfType<string>()];
         NettoyerInvites();
-        return invites;
+        return invitations;
     }
 
     /// <summary>An entry is "player_time".</summary>
     private static int ReadNumber(string invitation, int position) =>
         int.TryParse(invitation.Split('_').ElementAtOrDefault(position), CultureInfo.InvariantCulture, out var number) ? number : 0;
 
-    private static NewCards Cartes(bool isChampi) => isChampi ? champis : fruits;
+    private static NewCards GetNewCards(bool isChampi) => isChampi ? mushrooms : fruits;
 
     private static string AccountKey(string prefix) => string.Create(CultureInfo.InvariantCulture, $"{prefix}{ModelJoueur.IDJoueur}");
 

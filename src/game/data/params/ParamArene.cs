@@ -16,7 +16,7 @@ public sealed class ParamArene(JsonMap datas, int index)
 
     /// <summary>What may be given here, by rarity; place 0 stays empty. Copied from the rules held when the arena is read.</summary>
     public ParamDonClubArene?[] infos_don { get; } =
-        [null, .. rarities.Select(rarete => GetParamDonClub(rarete)?.ToParamClubDonArene(datas.GetInt("num", index)))];
+        [null, .. rarities.Select(rarity => GetParamDonClub(rarity)?.ToParamClubDonArene(datas.GetInt("num", index)))];
 
     public InfoPot GetDatasPot(TypePot typeDePot) => GetInfoPot(num, typeDePot);
 

@@ -11,7 +11,7 @@ public abstract class ParamOffer(int num)
     /// <summary>Newer rules replaced this offer.</summary>
     public CustomEvent OnDelete { get; } = new();
 
-    public void Deleted() => OnDelete.Invoke();
+    public void NotifyDeleted() => OnDelete.Invoke();
 }
 
 /// <summary>Sold for money, through the platform's store: the store tells price and texts.</summary>
@@ -34,7 +34,7 @@ public sealed class ParamOffreGem(JsonMap datas, int num) : ParamOffer(num)
 
     public ShopProduct? Product { get; private set; }
     public string? prix => Product?.Price;
-    public string? titre => Product?.Titre;
+    public string? titre => Product?.Title;
     public string? description => Product?.Description;
     public string? currency => Product?.Currency;
     public decimal prix_currency => Product?.Amount ?? 0;
@@ -91,7 +91,7 @@ public sealed class InfoVisuellePromo(JsonMap datas)
 }
 
 /// <summary>A product as the platform's store describes it, in the player's language and currency.</summary>
-public sealed record ShopProduct(string Id, string Price, string Titre, string Description, string Currency, decimal Amount);
+public sealed record ShopProduct(string Id, string Price, string Title, string Description, string Currency, decimal Amount);
 
 /// <summary>What the store told so far; newer rules find it here.</summary>
 public static class InfosBoutiquePlateforme

@@ -26,10 +26,10 @@ public static class ParamsBoutique
     {
         if (datas?.ContainsKey("version") != true) return;
 
-        var gems = Offres("pack_ACHAT", (offre, num) => new ParamOffreGem(offre, num));
-        var flowers = Offres("pack_FLEUR", (offre, num) => new ParamOffreFleur(offre, num));
-        var pots = Offres("pack_POT", (offre, num) => new ParamOffrePot(offre, num));
-        var boosters = datas.GetRecords("offres_booster", (offre, num) => new ParamOffreBooster(offre, num)) ?? [];
+        var gems = ReadOffers("pack_ACHAT", (offer, num) => new ParamOffreGem(offer, num));
+        var flowers = ReadOffers("pack_FLEUR", (offer, num) => new ParamOffreFleur(offer, num));
+        var pots = ReadOffers("pack_POT", (offer, num) => new ParamOffrePot(offer, num));
+        var boosters = datas.GetRecords("offres_booster", (offer, num) => new ParamOffreBooster(offer, num)) ?? [];
         var promos = datas.GetDictionary("info_visuelle_promo") ?? throw Missing("info_visuelle_promo");
 
         Version = datas.GetInt("version");
@@ -46,22 +46,22 @@ public static class ParamsBoutique
         OffresPots = [.. pots];
         OffresBoosters = [.. boosters];
         foreach (var offer in OffresGems) offer.TryGetDatas();
-        foreach (var offer in oldOffers) offer.Deleted();
+        foreach (var offer in oldOffers) offer.NotifyDeleted();
 
-        List<T> Offres<T>(string cle, Func<JsonMap, int, T> read) => datas.GetRecords(cle, read) ?? throw Missing(cle);
-        static FormatException Missing(string cle) => new($"[ParamsBoutique] il manque \"{cle}\"");
+        List<T> ReadOffers<T>(string key, Func<JsonMap, int, T> read) => datas.GetRecords(key, read) ?? throw Missing(key);
+        static FormatException Missing(string key) => new($"[ParamsBoutique] il manque \"{key}\"");
     }
 
     /// <summary>The number of the gem pack that the platform's store knows by this id, else 0.</summary>
-    public static int GetNumOffre(string? id_offre) => OffresGems.FirstOrDefault(offre => offre.id_offre == id_offre)?.num ?? 0;
+    public static int GetNumOffre(string? id_offre) => OffresGems.FirstOrDefault(offer => offer.id_offre == id_offre)?.num ?? 0;
 
     public static ParamOffreGem? GetGemOffer(int num) => Array.Find(OffresGems, offer => offer.num == num);
 
-    public static ParamOffreFleur? GetOffreFleur(int num) => Array.Find(OffresFleurs, offre => offre.num == num);
+    public static ParamOffreFleur? GetOffreFleur(int num) => Array.Find(OffresFleurs, offer => offer.num == num);
 
-    public static ParamOffrePot? GetOffrePot(int num) => Array.Find(OffresPots, offre => offre.num == num);
+    public static ParamOffrePot? GetOffrePot(int num) => Array.Find(OffresPots, offer => offer.num == num);
 
-    public static ParamOffreBooster? GetOffreBooster(int num) => Array.Find(OffresBoosters, offre => offre.num == num);
+    public static ParamOffreBooster? GetOffreBooster(int num) => Array.Find(OffresBoosters, offer => offer.num == num);
 
     public static InfoVisuellePromo GetInfoVisuelle(string ID_de_promo) =>
         InfosVisuellePromo.GetValueOrDefault(ID_de_promo)
@@ -69,7 +69,7 @@ public static class ParamsBoutique
 
     /// <summary>What missing droplets cost in gems: along the line from one pack to the next, and as the largest beyond it.</summary>
     public static int CombienDeGemsPourDesFleurs(int fleurs) =>
-        Prices.GetFlowersPrice([.. OffresFleurs.Select(offre => new PalierDroplets(offre.droplets, offre.gems))], fleurs);
+        Prices.GetFlowersPrice([.. OffresFleurs.Select(offer => new PalierDroplets(offer.droplets, offer.gems))], fleurs);
 
     public static void Forget()
     {

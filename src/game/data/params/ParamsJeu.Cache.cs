@@ -76,15 +76,15 @@ public static partial class ParamsJeu
             }
             else if (name != "boutique" && before is not null)
             {
-                foreach (var (key, remaining) in before)
-                    if (IsKept(key, remaining, received)) section[key] = remaining;
+                foreach (var (key, previous) in before)
+                    if (IsKept(key, previous, received)) section[key] = previous;
             }
 
             sections[name] = section;
         }
     }
 
-    private static bool IsKept(string key, object? remaining, JsonMap received) => (key, remaining) switch
+    private static bool IsKept(string key, object? previous, JsonMap received) => (key, previous) switch
     {
         ("niveau_de_tournoi", _) => received.GetValueOrDefault(key, "") is "",
         ("nectar", _) => false,

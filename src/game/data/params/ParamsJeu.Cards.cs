@@ -5,16 +5,16 @@ namespace Pellomar.Game.Params;
 public static partial class ParamsJeu
 {
     /// <summary>The fighters that the player can still find, in the order of the rules.</summary>
-    public static List<ModelFruitJoueur> GetFruitsADecouvrir() => [.. GetPlayerFruits().Where(ADecouvrir)];
+    public static List<ModelFruitJoueur> GetFruitsADecouvrir() => [.. GetPlayerFruits().Where(CanBeFound)];
 
     /// <summary>The fighters that an arena brings, found or not.</summary>
-    public static List<ModelFruitJoueur> GetFruitsArene(int arene) => [.. GetPlayerFruits().Where(carte => carte.arene == arene)];
+    public static List<ModelFruitJoueur> GetFruitsArene(int arene) => [.. GetPlayerFruits().Where(card => card.arene == arene)];
 
     /// <inheritdoc cref="GetFruitsADecouvrir"/>
-    public static List<ModelFruitJoueur> GetChampisADecouvrir() => [.. GetPlayerMushrooms().Where(ADecouvrir)];
+    public static List<ModelFruitJoueur> GetChampisADecouvrir() => [.. GetPlayerMushrooms().Where(CanBeFound)];
 
     /// <inheritdoc cref="GetFruitsArene"/>
-    public static List<ModelFruitJoueur> GetChampisArene(int arene) => [.. GetPlayerMushrooms().Where(carte => carte.arene == arene)];
+    public static List<ModelFruitJoueur> GetChampisArene(int arene) => [.. GetPlayerMushrooms().Where(card => card.arene == arene)];
 
     private static IEnumerable<ModelFruitJoueur> GetPlayerFruits() => params_fruits
         .Select(fruit => ModelFruitsJoueur.GetFruitJoueur(fruit.no_fruit))
@@ -24,5 +24,5 @@ public static partial class ParamsJeu
     private static IEnumerable<ModelFruitJoueur> GetPlayerMushrooms() =>
         liste_champis.Select(mushroom => ModelFruitsJoueur.GetChampiJoueur(mushroom.num)).OfType<ModelFruitJoueur>();
 
-    private static bool ADecouvrir(ModelFruitJoueur carte) => carte.a_decouvrir && carte.arene >= 1 && carte.arene <= NbArenes;
+    private static bool CanBeFound(ModelFruitJoueur card) => card.a_decouvrir && card.arene >= 1 && card.arene <= NbArenes;
 }

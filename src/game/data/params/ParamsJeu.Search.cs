@@ -30,17 +30,17 @@ public static partial class ParamsJeu
     public static int GetCardLevel(int level) => niv_max_fruit > 0 ? Math.Min(level, niv_max_fruit) : level;
 
     public static ModelFruit GetModelFruitByNum(int num, int niv) =>
-        Fruit(num)?.ToModelFruit(niv) ?? throw new MyException($"[ParamsJeu] GetModelFruitByNum : fruit non trouvé {num}");
+        FindFruit(num)?.ToModelFruit(niv) ?? throw new MyException($"[ParamsJeu] GetModelFruitByNum : fruit non trouvé {num}");
 
     public static int GetCoutNectar(int numFruit) =>
-        Fruit(numFruit)?.nectar ?? throw new MyException($"[ParamsJeu] GetCoutNectar : fruit non trouvé {numFruit}");
+        FindFruit(numFruit)?.nectar ?? throw new MyException($"[ParamsJeu] GetCoutNectar : fruit non trouvé {numFruit}");
 
     /// <summary>How many more come with the first; 0 for an unknown fighter.</summary>
-    public static int GetQuantSpawn(int numFruit) => Fruit(numFruit)?.quantite_spawn - 1 ?? 0;
+    public static int GetQuantSpawn(int numFruit) => FindFruit(numFruit)?.quantite_spawn - 1 ?? 0;
 
     /// <summary>0 means no power.</summary>
     public static ParamPouvoir? GetPouvoirByNum(int num) => num == 0 ? null
-        : liste_pouvoirs.Find(pouvoir => pouvoir.num == num)
+        : liste_pouvoirs.Find(power => power.num == num)
             ?? throw new MyException($"[ParamsJeu] GetPouvoirByNum : pouvoir non trouvé {num}");
 
     /// <summary>A power whose kind is known, at a level; at 0 as the catalogue holds it.</summary>
@@ -49,7 +49,7 @@ public static partial class ParamsJeu
 
     /// <inheritdoc cref="GetPouvoirByNum"/>
     public static ModelPouvoirCarte? GetModelPouvoirCarteByNum(int num, int niv) => num == 0 ? null
-        : liste_champis.Find(champi => champi.num == num)?.ToModelPouvoirCarte(niv)
+        : liste_champis.Find(mushroom => mushroom.num == num)?.ToModelPouvoirCarte(niv)
             ?? throw new MyException($"[ParamsJeu] GetModelPouvoirCarteByNum : pouvoir non trouvé {num}");
 
     public static ModelTour GetModelTourByNum(int num, int niv) =>
@@ -60,9 +60,9 @@ public static partial class ParamsJeu
     public static ParamNiveau GetNiveauByNum(int num)
     {
         num = Math.Max(num, 1);
-        var last = liste_niveaux.MaxBy(niveau => niveau.num) ?? new ParamNiveau(null, 1);
+        var last = liste_niveaux.MaxBy(level => level.num) ?? new ParamNiveau(null, 1);
         return num >= last.num ? last
-            : liste_niveaux.Find(niveau => niveau.num == num)
+            : liste_niveaux.Find(level => level.num == num)
                 ?? throw new MyException($"[ParamsJeu] GetNiveauByNum : niveau non trouvé {num}");
     }
 
@@ -82,5 +82,5 @@ public static partial class ParamsJeu
     /// <summary>The lowest level of cards of a rarity.</summary>
     public static int GetNivMinParRarete(TypeCarte typeDeCarte) => ParamUpgradeCarte.FirstLevel(carte_to_upgrade, typeDeCarte);
 
-    private static ParamFruit? Fruit(int num) => params_fruits.Find(fruit => fruit.no_fruit == num);
+    private static ParamFruit? FindFruit(int num) => params_fruits.Find(fruit => fruit.no_fruit == num);
 }

@@ -23,7 +23,7 @@ public sealed partial class GameController
 
     public static void DoDeco()
     {
-        FinDuLien?.Invoke();
+        Disconnecting?.Invoke();
         Time.Scale = 1;
         PopupAutorise = false;
         IsDeco = true;
@@ -64,9 +64,9 @@ public sealed partial class GameController
         OnVueReady = null;
     }
 
-    internal static void AbandonAll()
+    internal static void CancelSwitchAndRoutines()
     {
-        Abandon();
+        CancelSwitch();
         Instance?.StopRoutines();
     }
 

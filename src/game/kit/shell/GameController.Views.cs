@@ -75,7 +75,7 @@ public sealed partial class GameController
         AllowSceneAutoActivation = true;
         if (sceneLoad is not { AllowActivation: false }) return;
 
-        Abandon();
+        CancelSwitch();
         HeldSceneAbandoned?.Invoke();
     }
 
@@ -84,7 +84,7 @@ public sealed partial class GameController
     {
         if (SceneWaiting is not var (id, OnReady)) return;
 
-        Abandon();
+        CancelSwitch();
         Change(id, OnReady, close: false);
     }
 
@@ -109,7 +109,7 @@ public sealed partial class GameController
         sceneSwitch = Instance.Run(Instance.LoadSceneAsync(id));
     }
 
-    private static void Abandon()
+    private static void CancelSwitch()
     {
         sceneSwitch?.Stop();
         if (sceneLoad is not null) Stage.Current.Scenes.Cancel(sceneLoad);

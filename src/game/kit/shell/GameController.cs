@@ -40,7 +40,7 @@ public sealed partial class GameController : Component
     public static event Action? Connected;
 
     /// <summary>The link to the server is about to end, by a disconnection or with the program: what still waits must leave now.</summary>
-    public static event Action? FinDuLien;
+    public static event Action? Disconnecting;
 
     public static bool AnimeCameraFromTopEnCours => cameraM3 is { HasAnimFromTop: true };
 
@@ -135,7 +135,7 @@ public sealed partial class GameController : Component
     protected override void OnQuit()
     {
         MasterSocketIO.IgnoreErrors = true;
-        FinDuLien?.Invoke();
+        Disconnecting?.Invoke();
     }
 
     protected override void OnDestroy()

@@ -15,7 +15,7 @@ public static class GameScenes
 
     public static void Register()
     {
-        Scenes.Register(Start, AssetsBundleLoader.Creer);
+        Scenes.Register(Start, AssetsBundleLoader.Create);
         Scenes.Register(Shell, static () => CreateShell());
     }
 
@@ -45,15 +45,15 @@ public static class GameScenes
         KeepAcrossScenes = true,
         Contents =
         {
-            ScreenLoader.Creer(1000),
-            ReferencePopups.Creer(1012),
-            MyWebView.Creer(1018),
-            AffichageInfos.Creer(1020),
-            DialogManager.Creer(1030),
+            ScreenLoader.Create(1000),
+            ReferencePopups.Create(1012),
+            MyWebView.Create(1018),
+            AffichageInfos.Create(1020),
+            DialogManager.Create(1030),
             errorButton,
-            PopupsManager.Creer(),
+            PopupsManager.Create(),
             new SceneObject("pointeur") { new MyClickRaycaster(), new ResolutionUtils() },
-            SoundManager.Creer(),
+            SoundManager.Create(),
             new InactivityChecker(),
             new GameController { BoutonErreur = errorButton, IsHomeRunning = isHomeRunning },
         },

@@ -13,7 +13,7 @@ public sealed class ShellModule : GameModule, IGameShell
         (ResetStep.ViewsAndPopups, GameController.ForgetView),
         (ResetStep.ShellTimers, GameController.CancelTimers),
         (ResetStep.SceneHeldBack, GameController.CancelAutoSceneActivation),
-        (ResetStep.SceneSwitch, GameController.AbandonAll),
+        (ResetStep.SceneSwitch, GameController.CancelSwitchAndRoutines),
         (ResetStep.CurrentScene, GameController.ForgetScene),
         (ResetStep.WebView, MyWebView.ResetAll),
         (ResetStep.Dialogues, NativeDialogs.CloseDialogs),

@@ -4,7 +4,7 @@ namespace Pellomar.Game.Ui;
 public static class Drawing
 {
     /// <summary>Where a part belongs, in the world, when the whole drawing stands on its pivot.</summary>
-    public static Vector2 GetPlace(Picture whole, Picture part) =>
+    public static Vector2 GetPosition(Picture whole, Picture part) =>
         new Vector2(part.Pivot.X - whole.Pivot.X, whole.Pivot.Y - part.Pivot.Y) / 100;
 
     /// <summary>The named groups of a drawing as sprites, each in its place and ready to turn around its own pivot.</summary>
@@ -15,7 +15,7 @@ public static class Drawing
         foreach (var part in parts)
         {
             var sprite = new Sprite($"{drawing}#{part}");
-            sprite.Position = GetPlace(whole, sprite.Picture);
+            sprite.Position = GetPosition(whole, sprite.Picture);
             assembled.Add(sprite);
         }
 

@@ -30,7 +30,7 @@ public sealed class Panel : Element
     private readonly Label title = new(size: 56) { MinFontSize = 28 };
     private readonly Label body = new() { Font = Fonts.Title, Style = TextStyle.Plain with { Color = Palette.Brown } };
     private readonly Image signboard;
-    private readonly ScrollView window;
+    private readonly ScrollView scrollView;
     private readonly Element row = new("boutons") { Anchors = Align.Bottom, Pivot = Align.Bottom, Y = bottomMargin };
     private readonly Image SeparateurVertical = new() { Tint = Palette.VeryThinOverlay, Size = new(3, buttonHeight), TakesInput = false };
     private readonly IReadOnlyList<Image> buttons;
@@ -47,9 +47,9 @@ public sealed class Panel : Element
             Scale = new(drawingScale),
             Contents = { CreateTwig(Align.Left), CreateTwig(Align.Right), this.title.FillParent(56, 24, 56, 14) },
         };
-        window = new ScrollView(body) { Anchors = Align.Top };
+        scrollView = new ScrollView(body) { Anchors = Align.Top };
         Add(frame);
-        Add(window);
+        Add(scrollView);
         Add(signboard);
         Add(row);
         row.Add(SeparateurVertical);
@@ -78,14 +78,14 @@ public sealed class Panel : Element
         body.Wraps = false;
         var width = Math.Clamp(MathF.Ceiling(body.TextWidth), Limits.MinWidth, Limits.MaxWidth);
         body.Wraps = true;
-        window.Width = width;
+        scrollView.Width = width;
         while (body.TextHeight > Limits.MaxHeight && body.FontSize > minTextSize) body.FontSize--;
 
         var height = Math.Clamp(body.TextHeight, Limits.MinHeight, Limits.MaxHeight);
-        window.Height = MathF.Min(body.TextHeight, height);
-        window.IsElastic = body.TextHeight > height;
-        window.Offset = default;
-        window.Y = -topMargin - height / 2;
+        scrollView.Height = MathF.Min(body.TextHeight, height);
+        scrollView.IsElastic = body.TextHeight > height;
+        scrollView.Offset = default;
+        scrollView.Y = -topMargin - height / 2;
 
         LayOut(width);
         Size = new(width + 2 * sideMargin, topMargin + height + gapBelowText + row.Height + bottomMargin);

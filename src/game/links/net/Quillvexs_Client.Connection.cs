@@ -45,10 +45,10 @@ public sealed partial class Quillvexs_Client
     {
         matchDetails = new() { MachineId = ip, AssignedPort = port, GamePort = port, SpawnCode = ticket };
         OnPartieTrouve?.Invoke();
-        Try();
+        TryToJoin();
     }
 
-    private static void Try()
+    private static void TryToJoin()
     {
         if (matchDetails is null) return;
 
@@ -74,7 +74,7 @@ public sealed partial class Quillvexs_Client
         Log.Write($"[Quillvexs_Client] ConnectToGameServerFail_Timeout {_nbFail}/{MaxRetries}");
         ReleaseSocket();
         if (++_nbFail >= MaxRetries) Fail(Failure.GameServer);
-        else SetTimeout.Add(Try, attemptInterval);
+        else SetTimeout.Add(TryToJoin, attemptInterval);
     }
 
     private static void ConnectedToGameServer()
@@ -139,7 +139,7 @@ public sealed partial class Quillvexs_Client
 
     private static void StopAttempts()
     {
-        SetTimeout.Remove(Try);
+        SetTimeout.Remove(TryToJoin);
         SetTimeout.Remove(ConnectToGameServerFail_Timeout);
         SetTimeout.Remove(ConnectionStable);
         SetTimeout.Remove(SendPing);
@@ -152,7 +152,7 @@ public sealed partial class Quillvexs_Client
         ResetConnection();
         StopAttempts();
         ReleaseSocket();
-        Log.Write($"[Quillvexs_Client] {Cause(step)}");
+        Log.Write($"[Quillvexs_Client] {Describe(step)}");
 
         var notify = OnFail;
         OnFail = null;
@@ -165,7 +165,7 @@ public sealed partial class Quillvexs_Client
     private static void CancelMatch() => ControllerExternalData.SendAction(
         new PHP_Client_Partie_AnnulerPartie { callback_empty = ComportementErreurs.ShowPopupGameServerError });
 
-    private static string Cause(Failure step) => step switch
+    private static string Describe(Failure step) => step switch
     {
         Failure.Master => "Fail Connecting to master after 3 retries",
         Failure.Search => "Fail Retriving game to master after 3 retries",

@@ -40,42 +40,42 @@ public static class ComportementErreurs
 
     internal static void Forget() => time_maintenance = 0;
 
-    private static void Display(RetourServeur cases, int id, string? detail = null)
+    private static void Display(RetourServeur outcome, int id, string? detail = null)
     {
-        var (title, text, button) = WordsFor(cases, id);
+        var (title, text, button) = WordsFor(outcome, id);
         WebScreens.Current?.ShowError(
             title,
             text.Replace("{id_erreur}", id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal)
                 .Replace("{fichier}", detail, StringComparison.Ordinal),
             button,
-            () => Continue(cases, id));
+            () => Continue(outcome, id));
     }
 
-    private static (string Titre, string Explanation, string TexteBouton) WordsFor(RetourServeur cases, int id) => cases switch
+    private static (string Title, string Text, string Button) WordsFor(RetourServeur outcome, int id) => outcome switch
     {
-        _ when id == ListeErreurs.CERTIFICATE_REFUSED => (Textes.UnknownServerTitle, Textes.UnknownServerText, Textes.NetworkButton),
+        _ when id == ListeErreurs.CERTIFICATE_REFUSED => (Textes.UnknownServerTitle, Textes.UnknownServerText, Textes.TryAgain),
         _ when id == ListeErreurs.SERVER_UNREACHABLE => NoReply,
-        _ when id == ListeErreurs.NO_KEYRING => (Textes.KeyringTitle, Textes.KeyringText, Textes.NetworkButton),
+        _ when id == ListeErreurs.NO_KEYRING => (Textes.KeyringTitle, Textes.KeyringText, Textes.TryAgain),
         _ when id == ListeErreurs.UNREADABLE_SAVE =>
-            (Textes.SaveTitle, $"{Textes.SaveText}\n\n{Path.GetFullPath(DataFolder.Path)}", Textes.QuitGame),
+            (Textes.UnreadableSaveTitle, $"{Textes.UnreadableSaveText}\n\n{Path.GetFullPath(DataFolder.Path)}", Textes.QuitGame),
         _ when id == ListeErreurs.REGLES_ILLISIBLES => (Textes.ReglesTitre, Textes.ReglesTexte, Textes.QuitGame),
         _ when id == ServerReply.DiskFull => (Textes.ErrorTitle, Textes.DiskFull, Textes.ErrorButton),
         RetourServeur.SESSION_LOST => (Textes.SessionTitle, Textes.SessionText, Textes.SessionButton),
-        RetourServeur.JEU_FERME when IsMaintenanceShort => (Textes.PauseTitle, Textes.PauseText, Textes.PauseButton),
-        RetourServeur.JEU_FERME when EtatJeu == ServerReply.SansNouveaux =>
-            (Textes.SansNouveauxTitre, Textes.SansNouveauxTexte, Textes.ErrorButton),
+        RetourServeur.JEU_FERME when IsMaintenanceShort => (Textes.ShortMaintenanceTitle, Textes.ShortMaintenanceText, Textes.Ok),
+        RetourServeur.JEU_FERME when EtatJeu == ServerReply.NobodyNew =>
+            (Textes.NobodyNewTitle, Textes.NobodyNewText, Textes.ErrorButton),
         RetourServeur.JEU_FERME => (Textes.MaintenanceTitle, Textes.MaintenanceText, Textes.MaintenanceButton),
         RetourServeur.MULTI_NAVIGATEUR => (Textes.OtherDeviceTitle, Textes.OtherDeviceText, Textes.OtherDeviceButton),
         RetourServeur.WRONG_VERSION => (Textes.VersionTitle, Textes.VersionText, IsStorePageKnown ? Textes.VersionButton : Textes.ErrorButton),
-        RetourServeur.GAME_SERVER_ERROR => (Textes.SilentMatchTitle, Textes.SilentMatchText, Textes.NetworkButton),
+        RetourServeur.GAME_SERVER_ERROR => (Textes.SilentMatchTitle, Textes.SilentMatchText, Textes.TryAgain),
         RetourServeur.NO_INTERNET => NoReply,
-        RetourServeur.JOUEUR_SUSPENDU => (Textes.SuspendedTitle, Textes.SuspendedText, Textes.Fermer),
+        RetourServeur.JOUEUR_SUSPENDU => (Textes.SuspendedTitle, Textes.SuspendedText, Textes.Close),
         _ => (Textes.ErrorTitle, Textes.ErrorText, Textes.ErrorButton),
     };
 
-    private static void Continue(RetourServeur cases, int id)
+    private static void Continue(RetourServeur outcome, int id)
     {
-        switch (cases)
+        switch (outcome)
         {
             case RetourServeur.JOUEUR_SUSPENDU:
                 return;
@@ -93,7 +93,7 @@ public static class ComportementErreurs
 
             // Pressed too soon: the garden is still closed.
             case RetourServeur.JEU_FERME when GetTempsPasseFrom(time_maintenance) < (IsMaintenanceShort ? 15 : 30):
-                Display(cases, id);
+                Display(outcome, id);
                 return;
 
             default:
@@ -103,9 +103,9 @@ public static class ComportementErreurs
     }
 
     /// <summary>The server's fault or the network's, as far as the device can tell.</summary>
-    private static (string Titre, string Explanation, string TexteBouton) NoReply => DeviceInfo.IsNetworkReachable
+    private static (string Title, string Text, string Button) NoReply => DeviceInfo.IsNetworkReachable
         ? (Textes.SilentServerTitle, Textes.SilentServerText, Textes.SilentServerButton)
-        : (Textes.NetworkTitle, Textes.NetworkText, Textes.NetworkButton);
+        : (Textes.NetworkTitle, Textes.NetworkText, Textes.TryAgain);
 
     private static bool IsMaintenanceShort => EtatJeu == 1;
 

@@ -47,7 +47,7 @@ public static partial class ComportementLogin
         {
             GameShell.Current?.Disconnect();
             WebScreens.Current?.ShowError(
-                Textes.UnreadableAccountTitle, WithFolder(Textes.UnreadableAccountText), Textes.NetworkButton, Restart);
+                Textes.UnreadableAccountTitle, WithFolder(Textes.UnreadableAccountText), Textes.TryAgain, Restart);
             return false;
         }
 

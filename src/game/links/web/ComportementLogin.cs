@@ -20,7 +20,7 @@ public static partial class ComportementLogin
     private static Action<bool>? OnLoginCompleteAction;
 
     /// <summary>Every request passes from now on, and no view is shown yet: the store starts here.</summary>
-    public static event Action? RouteOpened;
+    public static event Action? RequestsAllowed;
 
     /// <summary>The shell has sent the player to the first scene: the master is connected here.</summary>
     public static event Action? SessionOpened;
@@ -180,7 +180,7 @@ public static partial class ComportementLogin
         WebScreens.Current?.FinishLogin();
         ControllerExternalData.LoginReady = true;
         Stop();
-        RouteOpened?.Invoke();
+        RequestsAllowed?.Invoke();
         if (ModelJoueur.etat != "actif")
         {
             ComportementErreurs.ResetGameFromError(RetourServeur.JOUEUR_SUSPENDU, null, -1);

@@ -23,7 +23,7 @@ public static class ComportementShare
     /// </summary>
     public static void ShareURLUsingShareSheet(string texte, string url)
     {
-        if (ComportementLogin.IsOwnServer && new Uri(url).IsLoopback) WebScreens.Current?.ShowTip(Textes.GardenForYouAlone);
+        if (ComportementLogin.IsOwnServer && new Uri(url).IsLoopback) WebScreens.Current?.ShowTip(Textes.GardenNotShareable);
         else ShareTextUsingShareSheet($"{texte} {Newcomers} {url}".Trim());
     }
 }

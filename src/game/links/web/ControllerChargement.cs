@@ -12,7 +12,7 @@ public static class ControllerChargement
 
     private static readonly HashSet<string> promos =
     [
-        .. Enumerable.Range(3, 12).Select(niveau => FormattableString.Invariant($"niveau{niveau}.png")),
+        .. Enumerable.Range(3, 12).Select(level => FormattableString.Invariant($"niveau{level}.png")),
         defaultPromo, "visuel_noel.png", "visuel_halloween.png", "visuel_ete.png", "visuel_printemps.png", "nouvel_an_01.png",
     ];
 
@@ -40,7 +40,7 @@ public static class ControllerChargement
 
     /// <summary>The language that the player chose once, else the device's; English for one that the game does not have.</summary>
     public static string StartLanguage =>
-        Dispo(DeviceStore.Settings.GetString(languageKey) is { Length: >= 2 } chosen ? chosen[..2] : LanguageHelper.SystemLanguageISO2());
+        GetAvailable(DeviceStore.Settings.GetString(languageKey) is { Length: >= 2 } chosen ? chosen[..2] : LanguageHelper.SystemLanguageISO2());
 
     public static void OnMinReady(Action callback)
     {
@@ -77,7 +77,7 @@ public static class ControllerChargement
     /// <returns>Whether a load was begun.</returns>
     public static bool ChangeLangue(string langue, bool force = false, bool maj = false)
     {
-        langue = Dispo(langue);
+        langue = GetAvailable(langue);
         isLocaleloaded = false;
         MinReady = false;
         ModelJoueur.Langue = langue;
@@ -141,7 +141,7 @@ public static class ControllerChargement
         callback_data = reply => done(reply.GetString("textes")),
     });
 
-    private static string Dispo(string langue) => ModelLangue.IsLangueDispo(langue) ? langue.ToLowerInvariant() : defaultLanguage;
+    private static string GetAvailable(string langue) => ModelLangue.IsLangueDispo(langue) ? langue.ToLowerInvariant() : defaultLanguage;
 
     private static void Remember(string language)
     {

@@ -7,7 +7,7 @@ namespace Pellomar.Game.Hud;
 /// <summary>Short words between the floors: the last minute, sudden death, the last ten seconds.</summary>
 public sealed class CentralMessage : Component
 {
-    private const string announcement = "BubCyrilic_Prolongation";
+    private const string announcementStyle = "BubCyrilic_Prolongation";
 
     private int shownSecond = -1;
     private bool lastMinute;
@@ -34,9 +34,9 @@ public sealed class CentralMessage : Component
     {
         if (PartieController.Stop) return;
 
-        if (IsNew(ref lastMinute, PartieController.TimeSoonOver)) AffMessage(Textes.LastMinute, 2.25f, announcement, 1.35f, 1);
-        if (IsNew(ref isSuddenDeath, PartieController.MortSubiteDone)) AffMessage(Textes.SuddenDeath, 2.5f, announcement, 1.5f, 1);
-        if (IsNew(ref isMushroomTime, PartieController.etatencart)) AffMessage(Textes.MushroomTime, 2.5f, announcement, 1.5f, 1);
+        if (IsNew(ref lastMinute, PartieController.TimeSoonOver)) AffMessage(Textes.LastMinute, 2.25f, announcementStyle, 1.35f, 1);
+        if (IsNew(ref isSuddenDeath, PartieController.MortSubiteDone)) AffMessage(Textes.SuddenDeath, 2.5f, announcementStyle, 1.5f, 1);
+        if (IsNew(ref isMushroomTime, PartieController.etatencart)) AffMessage(Textes.MushroomTime, 2.5f, announcementStyle, 1.5f, 1);
         ShowTimerBeforeEnd((int)PartieController.TempsRestant);
     }
 

@@ -5,9 +5,9 @@ namespace Pellomar.Game.Hud;
 /// <summary>The start of play: the cards come into the hand, but until its count is over nothing may be played.</summary>
 public sealed class GoLancement : Component
 {
-    private const float before = 0.5f, oneStep = 0.48f, lastStep = 0.8f;
+    private const float startDelay = 0.5f, stepDuration = 0.48f, lastStepDuration = 0.8f;
 
-    public required PlayerHand? Main { get; init; }
+    public required PlayerHand? Hand { get; init; }
 
     protected override void OnCreate() => Run(Count());
 
@@ -15,10 +15,10 @@ public sealed class GoLancement : Component
 
     private IEnumerator<Wait> Count()
     {
-        yield return Wait.For(before);
+        yield return Wait.For(startDelay);
         PartieController.Rounding = true;
-        Main?.PopStackStartPartie();
-        yield return Wait.For(3 * oneStep + lastStep);
+        Hand?.PopStackStartPartie();
+        yield return Wait.For(3 * stepDuration + lastStepDuration);
         PartieController.Rounding = false;
     }
 }

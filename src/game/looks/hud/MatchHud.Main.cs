@@ -11,8 +11,8 @@ public static partial class MatchHud
 
     /// <param name="BottomZone">What stands near the edge of the screen.</param>
     /// <param name="Podium">What stands near the field.</param>
-    /// <param name="Triggers">The buttons at the right: both mushrooms, or the controls of a replay.</param>
-    private sealed record BottomPanel(Element BottomZone, Element Podium, JaugeElixir Gauge, PlayerHand? Main, Element[] Triggers);
+    /// <param name="SideButtons">The buttons at the right: both mushrooms, or the controls of a replay.</param>
+    private sealed record BottomPanel(Element BottomZone, Element Podium, JaugeElixir Gauge, PlayerHand? Hand, Element[] SideButtons);
 
     private static Element CreateZone(string name) => new(name) { Anchors = Align.Bottom };
 
@@ -26,7 +26,7 @@ public static partial class MatchHud
 
     private static BottomPanel CreateGamePanel(DropAim aim)
     {
-        var gauge = JaugeElixir.Creer(PartieController.GaugeJ1, width: 470, height: 50);
+        var gauge = JaugeElixir.Create(PartieController.GaugeJ1, width: 470, height: 50);
         gauge.Owner.Position = new(24, nectarY);
         Element[] mushrooms = [MushroomButton.Create(GestionSpells.Slot1!, 104), MushroomButton.Create(GestionSpells.Slot2!, 104)];
         mushrooms[0].Position = new(rightX, 226);
@@ -52,7 +52,7 @@ public static partial class MatchHud
             Aim = aim,
             ShownGauge = gauge,
         };
-        var title = Line(Textes.Next, 21, width: 84);
+        var title = CreateLine(Textes.Next, 21, width: 84);
         title.Position = new(leftX, cardsY + 68);
         title.Style = TextStyle.Title with { Color = Palette.Lavender };
         podium.Add(hand.SelecteurCarte);

@@ -14,7 +14,7 @@ public static partial class MatchHud
         var controls = ReplayControls.Create();
         controls.Position = new(rightX, 152);
         podium.Add(controls);
-        return new(CreateZone("bas"), podium, gauge, Main: null, Triggers: [controls]);
+        return new(CreateZone("bas"), podium, gauge, Hand: null, SideButtons: [controls]);
     }
 
     private static JaugeElixir CreateRow(Element podium, bool mine, float y)
@@ -26,11 +26,11 @@ public static partial class MatchHud
             Position = new(-56, y),
             IsOutOfReach = true,
         };
-        var cards = StackReplay.Creer(mine);
+        var cards = StackReplay.Create(mine);
         cards.X = -126;
         plate.Add(cards);
 
-        var gauge = JaugeElixir.Creer(PartieController.Jauge(mine), width: 190, height: 28);
+        var gauge = JaugeElixir.Create(PartieController.Jauge(mine), width: 190, height: 28);
         gauge.Owner.Position = new(208, -43);
         plate.Add(gauge.Owner);
 

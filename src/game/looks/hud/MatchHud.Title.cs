@@ -31,12 +31,12 @@ public static partial class MatchHud
             Anchors = Anchors.AlongTop,
             Pivot = Align.Top,
             SizeDelta = new(0, RepositionnementCote.TitleHeight),
-            Contents = { tabs, panel, mine, theirs, ModelJoueur.hide_timer_tuto ? Versus() : dial },
+            Contents = { tabs, panel, mine, theirs, ModelJoueur.hide_timer_tuto ? CreateVersusBadge() : dial },
         };
     }
 
     /// <summary>A lesson has no clock.</summary>
-    private static Image Versus() =>
+    private static Image CreateVersusBadge() =>
         new("duel/badge") { Anchors = Align.Top, Y = titleY - 4, Size = new(104), Contents = { new Label("VS", 32) } };
 
     private static WonStars CreatePlayer(bool mine)
@@ -61,7 +61,7 @@ public static partial class MatchHud
         if (background != 0) Put(new Crest(background, icon) { Scale = new(0.32f) }, x: 36, y: 5);
         Put(levelBadge, x: background == 0 ? 38 : 50, y: background == 0 ? 0 : -22);
 
-        Write(Line(player.nom_joueur, 27, width: 202), y: 17);
+        Write(CreateLine(player.nom_joueur, 27, width: 202), y: 17);
         // Most clans have too long a name for one line beside the stars.
         var below = new Label(ParamsPartie.IsPartieDouble ? $"+ {PartnerOf(mine).nom_joueur}" : player.nom_clan ?? "", 17, "dessous")
         {

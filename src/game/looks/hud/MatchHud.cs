@@ -21,12 +21,12 @@ public static partial class MatchHud
         var title = CreateTitle(mine.Owner, theirs.Owner, tabs.Owner, alert);
 
         var bottom = ParamsPartie.isReplay ? CreateReplayPanel() : CreateGamePanel(aim);
-        List<Element> triggers = [.. bottom.Triggers];
+        List<Element> sideButtons = [.. bottom.SideButtons];
         if (Quillvexs_Client.type_de_partie == TypeDePartie.entrainement)
         {
             var exit = CreateExit();
             battlefield.Add(exit);
-            triggers.Add(exit);
+            sideButtons.Add(exit);
         }
 
         var continueButton = CreateContinueButton();
@@ -40,14 +40,14 @@ public static partial class MatchHud
             ZoneBasse = bottom.BottomZone,
             PodiumStacks = bottom.Podium,
             Contour = battlefield,
-            Main = bottom.Main,
+            Hand = bottom.Hand,
         };
         var frame = new Element("cadre") { battlefield, title, bottomBackground, bottom.BottomZone, bottom.Podium, sky, score, continueButton.Owner, zones };
-        if (bottom.Main is not null)
-            frame.Add(ModelJoueur.is_tuto ? CreateLessons(bottom) : GestionEmotes.Creer(bottom.BottomZone, new(leftX, nectarY + 6)));
+        if (bottom.Hand is not null)
+            frame.Add(ModelJoueur.is_tuto ? CreateLessons(bottom) : GestionEmotes.Create(bottom.BottomZone, new(leftX, nectarY + 6)));
         frame.Add(new PartieView
         {
-            Main = bottom.Main,
+            Hand = bottom.Hand,
             JaugeA = bottom.Gauge,
             EncartChampis = tabs,
             Zones = zones,
@@ -56,7 +56,7 @@ public static partial class MatchHud
             StarsJ2 = theirs,
             TopHud = score,
             BoutonContinue = continueButton,
-            Triggers = triggers,
+            SideButtons = sideButtons,
             Controls = [bottom.Podium, (Element)bottom.Gauge.Owner],
         });
         return RepositionnementCote.FrameCanvas("HUD", order: 100, frame);
@@ -66,13 +66,13 @@ public static partial class MatchHud
     public static string PlateOf(bool mine) => mine ? "duel/plaque-bleue" : "duel/plaque-rouge";
 
     /// <summary>One line that shrinks to fit. Whatever players wrote is shown as it is.</summary>
-    public static Label Line(string text, float size, float width) =>
+    public static Label CreateLine(string text, float size, float width) =>
         new(text, size, "ligne") { IsPlain = true, Wraps = false, MinFontSize = size * 0.45f, Size = new(width, size * 1.35f) };
 
     /// <summary>A training match has no button to leave it: its way out stands under this player's name.</summary>
     private static Label CreateExit()
     {
-        var exit = Line(Textes.TrainingMatchExit, 20, width: 288);
+        var exit = CreateLine(Textes.TrainingMatchExit, 20, width: 288);
         exit.Anchors = exit.Pivot = Align.TopLeft;
         exit.Alignment = Align.Left;
         exit.Position = new(16, -6);
@@ -81,18 +81,18 @@ public static partial class MatchHud
 
     private static Clickable CreateContinueButton()
     {
-        var button = Boutons.Creer(Textes.Continue, GestionTransition.CallContinue, width: 380, height: 108);
+        var button = Boutons.Create(Textes.Continue, GestionTransition.CallContinue, width: 380, height: 108);
         button.Name = "continuer";
         button.Active = false;
-        var clic = button.Get<Clickable>()!;
-        clic.clickable = false;
-        return clic;
+        var click = button.Get<Clickable>()!;
+        click.clickable = false;
+        return click;
     }
 
     private static Element CreateLessons(BottomPanel bottom) => new Element("lecons")
     {
         GuideBubble.Create(),
-        LessonPointer.Create(bottom.Main!, bottom.Triggers),
+        LessonPointer.Create(bottom.Hand!, bottom.SideButtons),
         QueenDialog.Create(),
         LessonPage.Create(),
     }.FillParent();

@@ -11,15 +11,15 @@ public static class MatchScene
 
     private static IEnumerable<float> PrepareMatch()
     {
-        foreach (var part in LancementPartieClient.PrepareAlone()) yield return part / 2;
+        foreach (var progress in LancementPartieClient.PrepareAlone()) yield return progress / 2;
 
         // The scene is asked for while the opponent is still being looked for.
         while (ParamsPartie.joueurs_hote.Length == 0) yield return 0.5f;
 
         // Half a second in which the shutters move: after that, the rest is waited for.
-        var reading = ViewFactory.Preload([.. ParamsPartie.joueurs_hote, .. ParamsPartie.joueurs_invite]);
+        var preloading = ViewFactory.Preload([.. ParamsPartie.joueurs_hote, .. ParamsPartie.joueurs_invite]);
         for (var frames = 0; frames < 30; frames++) yield return 0.5f + frames / 60f;
-        reading.Wait();
+        preloading.Wait();
     }
 
     public static SceneObject Create()

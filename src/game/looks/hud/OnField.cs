@@ -6,19 +6,19 @@ namespace Pellomar.Game.Hud;
 public static class OnField
 {
     /// <summary>World units from the feet of the upper floor down to where the lower one's sky begins.</summary>
-    public const float Ground = 1.1f;
+    public const float GroundDepth = 1.1f;
 
-    public static Floor TopLane => Pieds(Floor.up) > Pieds(Floor.bottom) ? Floor.up : Floor.bottom;
+    public static Floor TopLane => GetFeetY(Floor.up) > GetFeetY(Floor.bottom) ? Floor.up : Floor.bottom;
 
     /// <summary>The height in the world that parts the floors. Nobody fights there.</summary>
-    public static float Middle => Pieds(TopLane) - Ground;
+    public static float Middle => GetFeetY(TopLane) - GroundDepth;
 
     /// <summary>A place on a lane, counted from our end.</summary>
-    public static Vector2 Place(Floor lane, float x) => MapController.GetPositionSpawn(true, lane) + new Vector2(x, 0);
+    public static Vector2 PointAt(Floor floor, float x) => MapController.GetPositionSpawn(true, floor) + new Vector2(x, 0);
 
     /// <summary>The point of an element over a point of the world.</summary>
     public static Vector2 PointOver(this Element element, Vector2 world) =>
         Camera.Main is { } camera ? element.FromScreen(camera.WorldToScreen(world)) : default;
 
-    private static float Pieds(Floor lane) => Place(lane, 0).Y;
+    private static float GetFeetY(Floor floor) => PointAt(floor, 0).Y;
 }

@@ -13,7 +13,7 @@ public sealed partial class PartieView
     public required Clickable BoutonContinue { get; init; }
 
     /// <summary>What goes at the last blow: the mushrooms, or the controls of a replay; and the word on how to leave.</summary>
-    public required IReadOnlyList<Element> Triggers { get; init; }
+    public required IReadOnlyList<Element> SideButtons { get; init; }
 
     /// <summary>What makes room for the score: the cards and their nectar.</summary>
     public required IReadOnlyList<Element> Controls { get; init; }
@@ -25,7 +25,7 @@ public sealed partial class PartieView
         if (Instance is not { } view) return;
 
         view.EncartChampis.Spy.FadeOutSpy();
-        foreach (var button in view.Triggers)
+        foreach (var button in view.SideButtons)
         {
             button.KillTweens();
             button.IsOutOfReach = true;

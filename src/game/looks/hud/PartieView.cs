@@ -11,7 +11,7 @@ public sealed partial class PartieView : AbsView
     public static PartieView? Instance { get; private set; }
 
     /// <summary>None in a replay.</summary>
-    public required PlayerHand? Main { get; init; }
+    public required PlayerHand? Hand { get; init; }
     public required JaugeElixir JaugeA { get; init; }
     public required OpponentTabs EncartChampis { get; init; }
     public required RepositionnementCote Zones { get; init; }
@@ -23,10 +23,10 @@ public sealed partial class PartieView : AbsView
     public required WonStars StarsJ2 { get; init; }
 
     /// <summary>The start of a match.</summary>
-    public static void StartPartiePlayFX() => Instance?.Owner.Add(new GoLancement { Main = Instance.Main });
+    public static void StartPartiePlayFX() => Instance?.Owner.Add(new GoLancement { Hand = Instance.Hand });
 
     /// <summary>The hand of a match joined later.</summary>
-    public static void PopStackStartPartie() => Instance?.Main?.PopStackStartPartie();
+    public static void PopStackStartPartie() => Instance?.Hand?.PopStackStartPartie();
 
     /// <summary>A fighter of this player's side (true) has made a unit of nectar: it glows in the bar.</summary>
     public static void DoGlowPampi(bool isleft)
@@ -65,16 +65,16 @@ public sealed partial class PartieView : AbsView
         zones.FondBas.MoveYTo(0, 0.3f, Ease.OutBackBy(0.85f)).After(1.4f);
         foreach (var zone in (Element[])[zones.ZoneTitre, zones.ZoneBasse, zones.PodiumStacks]) zone.FadeAllTo(1, 0.35f).After(2);
         Instance.JaugeA.Owner.FadeAllTo(1, 0.35f).After(3.95f);
-        Instance.Main?.AffichageStacksInit();
+        Instance.Hand?.AffichageStacksInit();
     }
 
     // One card in each frame: the shutters must not stutter.
     public override IEnumerator<Wait> PrepareView()
     {
         var cards = ParamsPartie.PartiesAdversaire.Concat(ParamsPartie.PartiesClient).SelectMany(joueur => joueur.deck?.fruits ?? []);
-        foreach (var part in RessourcesLoader.PreloadAssetsCombat(cards.Select(carte => carte.num)))
+        foreach (var progress in RessourcesLoader.PreloadAssetsCombat(cards.Select(carte => carte.num)))
         {
-            Progress = part;
+            Progress = progress;
             yield return Wait.Frame;
         }
 

@@ -18,7 +18,7 @@ public sealed class RepositionnementCote : Component
     public required Element Contour { get; init; }
 
     /// <summary>None in a replay.</summary>
-    public PlayerHand? Main { get; init; }
+    public PlayerHand? Hand { get; init; }
 
     /// <summary>Room for a notch above the title.</summary>
     public static float TopMargin => AspectUtility.SafeZoneTop is > 0 and var margin ? (margin + 10) * Scale : 0;
@@ -53,7 +53,7 @@ public sealed class RepositionnementCote : Component
         ZoneBasse.Y = paddBas + ExtraHeight * 0.35f;
         PodiumStacks.Y = paddBas + ExtraHeight * 0.7f;
         Contour.FillParent(bottom: BottomHeight, top: TitleHeight + TopMargin);
-        Main?.Fit(Cartes(paddBas));
+        Hand?.Fit(Cartes(paddBas));
     }
 
     protected override void OnCreate() => OnResolutionChanged();

@@ -23,8 +23,8 @@ public sealed record ArenaPictures(int Arena)
     /// <summary>Every picture that they are cut into.</summary>
     public IEnumerable<string> All => ((string[])[Sky, Hills, BottomHills, Ground]).SelectMany(static drawing =>
     {
-        var (background, parts) = Cut(drawing);
-        return (string[])[drawing, background, .. parts.Select(match => $"{drawing}#{match}")];
+        var (background, parts) = Split(drawing);
+        return (string[])[drawing, background, .. parts.Select(part => $"{drawing}#{part}")];
     });
 
     /// <summary>For the scene that is being built; what has not been read ahead is read when it is first drawn.</summary>
@@ -41,7 +41,7 @@ public sealed record ArenaPictures(int Arena)
     public static Task LoadImageLevelAsync(int level) => Pictures.ReadAhead(ImagesLevelEnRessources[level].All);
 
     /// <summary>What moves in a drawing, and all the rest of it.</summary>
-    public static (string Background, List<string> Parts) Cut(string drawing)
+    public static (string Background, List<string> Parts) Split(string drawing)
     {
         var parts = Pictures.Parts(drawing).Where(movingParts.Contains).ToList();
         return (parts.Count == 0 ? drawing : $"{drawing}#-{string.Join(',', parts)}", parts);

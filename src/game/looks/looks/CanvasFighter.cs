@@ -21,7 +21,7 @@ public class CanvasFighter : Element
         : base("comedien")
     {
         List<Clip> clips = [];
-        foreach (var gesture in animations) clips.Add(gesture(appearance));
+        foreach (var animation in animations) clips.Add(animation(appearance));
 
         rig.Scale = new(facesLeft ? -size : size, size);
         Pivot = Align.Bottom;

@@ -12,7 +12,7 @@ public sealed class ClockSpawn() : Clock("ClockSpawn")
     public void CallClock(float duree, bool player)
     {
         Color = player ? bleu : rouge;
-        Launch(duree, player ? 1 : -1);
+        Start(duree, player ? 1 : -1);
     }
 
     protected override bool CanRing => GetAbove<Abs_IA>() is not { Initialized: false };
@@ -24,7 +24,7 @@ public sealed class ClockSpell() : Clock("ClockSpell")
     public void CallClock(float duree)
     {
         Color = Palette.Nectar;
-        Launch(duree, 1);
+        Start(duree, 1);
     }
 
     protected override float ShrinkDelay => 0.25f;
@@ -33,16 +33,16 @@ public sealed class ClockSpell() : Clock("ClockSpell")
 /// <summary>Fills up while its hand goes round once, then springs and vanishes. It is through a moment before the time is.</summary>
 public abstract class Clock : SceneObject
 {
-    private const float progress = 0.3f;
+    private const float lead = 0.3f;
 
     private readonly Sector sector = new();
-    private readonly Sprite needle = new("effets/horloge-aiguille") { Y = 0.22f };
+    private readonly Sprite hand = new("effets/horloge-aiguille") { Y = 0.22f };
     private readonly SceneObject axle;
     private readonly Sprite glow = new("effets/halo") { Alpha = 0 };
 
     protected Clock(string name) : base(name)
     {
-        axle = new("axe") { needle };
+        axle = new("axe") { hand };
         Add(new Sprite("effets/horloge-fond"));
         Add(sector);
         Add(axle);
@@ -60,7 +60,7 @@ public abstract class Clock : SceneObject
     protected virtual float ShrinkDelay => 0;
 
     /// <param name="direction">1 clockwise, -1 the other way.</param>
-    protected void Launch(float duration, int direction)
+    protected void Start(float duration, int direction)
     {
         this.KillTweens();
         sector.KillTweens();
@@ -73,17 +73,17 @@ public abstract class Clock : SceneObject
         if (duration <= 0) return;
 
         this.FadeAllTo(1, 0.1f);
-        sector.Animate(static it => it.Share, (_, part) => Turn(part, direction), 1, Math.Max(0, duration - progress)).Then(PlaySound);
+        sector.Animate(static it => it.Fraction, (_, progress) => Turn(progress, direction), 1, Math.Max(0, duration - lead)).Then(Ring);
     }
 
-    private void Turn(float part, int direction)
+    private void Turn(float progress, int direction)
     {
-        sector.Share = part;
+        sector.Fraction = progress;
         sector.Direction = direction;
-        axle.Rotation = -360 * part * direction;
+        axle.Rotation = -360 * progress * direction;
     }
 
-    private void PlaySound()
+    private void Ring()
     {
         if (!CanRing) return;
 
@@ -104,12 +104,12 @@ public abstract class Clock : SceneObject
     {
         private static readonly SKRect disk = new(-0.46f, -0.46f, 0.46f, 0.46f);
 
-        public float Share { get; set; }
+        public float Fraction { get; set; }
         public int Direction { get; set; }
 
         protected override void Draw(Painter painter)
         {
-            if (Share > 0) painter.Canvas.DrawArc(disk, -90, 360 * Share * Direction, true, painter.Paint(SKColors.White));
+            if (Fraction > 0) painter.Canvas.DrawArc(disk, -90, 360 * Fraction * Direction, true, painter.Paint(SKColors.White));
         }
     }
 }

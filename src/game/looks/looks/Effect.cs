@@ -9,7 +9,7 @@ namespace Pellomar.Game.Looks;
 /// <param name="Duration">In seconds.</param>
 public sealed record Effect(float Duration)
 {
-    private readonly Stack<EffectCopy> free = [];
+    private readonly Stack<EffectCopy> pool = [];
 
     public IReadOnlyList<string> Images { get; init; } = [];
     public Clip? Clip { get; init; }
@@ -24,7 +24,7 @@ public sealed record Effect(float Duration)
         SceneObject parent, Vector2 place, float size = 1, SKColor? tint = null, string? image = null, bool isMirrored = false)
     {
         EffectCopy? copy = null;
-        while (copy is null && free.TryPop(out var old))
+        while (copy is null && pool.TryPop(out var old))
             if (!old.IsDestroyed) copy = old;
 
         copy ??= new(this);
@@ -41,14 +41,14 @@ public sealed record Effect(float Duration)
     {
         private readonly List<Visual> tinted = [];
         private readonly Animator? anim;
-        private readonly string? gesture;
+        private readonly string? clipName;
 
         public EffectCopy(Effect effect) : base("effet")
         {
             Add(new SortGroup { Order = effect.Order, AmongAll = true });
-            gesture = effect.Clip?.Name;
+            clipName = effect.Clip?.Name;
             foreach (var image in effect.Images) AddPart(new Sprite(image));
-            foreach (var shards in effect.Particles) AddPart(new Particles(shards));
+            foreach (var style in effect.Particles) AddPart(new Particles(style));
             if (effect.Clip is not null) Add(anim = new Animator(effect.Clip) { Blend = 0 });
             Add(new Lifetime(effect, this));
         }
@@ -57,7 +57,7 @@ public sealed record Effect(float Duration)
         {
             foreach (var visual in tinted) visual.Tint = tint;
             if (image is not null) ((Sprite)tinted[0]).Source = image;
-            if (gesture is not null) anim!.Restart(gesture);
+            if (clipName is not null) anim!.Restart(clipName);
         }
 
         private void AddPart(Visual visual)
@@ -79,7 +79,7 @@ public sealed record Effect(float Duration)
             if (remaining > 0) return;
 
             copy.Active = false;
-            effect.free.Push(copy);
+            effect.pool.Push(copy);
         }
     }
 }

@@ -44,7 +44,7 @@ public static class Effects
         Images = ["effets/bouffee-1", "effets/bouffee-2", "effets/bouffee-3", "effets/bouffee-4"],
         Clip = new("", 0.42f)
         {
-            Images(4),
+            CreateFrames(4),
             { "bouffee-1", ScaleX, (0, 0.3f), (0.2f, 1.15f) }, { "bouffee-1", ScaleY, (0, 0.3f), (0.2f, 1.05f) },
             { "bouffee-2", ScaleX, (0.25f, 0.8f), (0.5f, 1) }, { "bouffee-2", ScaleY, (0.25f, 0.8f), (0.5f, 1) },
         },
@@ -64,12 +64,12 @@ public static class Effects
     };
 
     /// <summary>The fighter itself, thrown back by its last blow, until it goes up in smoke.</summary>
-    public static readonly Effect FallStyle = new(0.62f)
+    public static readonly Effect Knockout = new(0.62f)
     {
         Images = ["fruits/01", "effets/bouffee-1", "effets/bouffee-2", "effets/bouffee-3", "effets/bouffee-4"],
         Clip = new("", 0.62f)
         {
-            Images(4, 0.42f),
+            CreateFrames(4, 0.42f),
             { "01", X, (0, 0), (0.25f, -0.8f), (0.5f, -1.25f) },
             { "01", Y, (0, 0), (0.22f, 0.7f), (0.5f, 0.35f) },
             { "01", Turn, (0, 0), (0.5f, 80) },
@@ -279,7 +279,7 @@ public static class Effects
     };
 
     /// <summary>Pictures that follow each other, from a moment to the end.</summary>
-    private static Clip Images(int count, float startAt = 0)
+    private static Clip CreateFrames(int count, float startAt = 0)
     {
         var frames = new Clip("", 1);
         for (var i = 0; i < count; i++)

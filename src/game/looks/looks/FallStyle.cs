@@ -4,12 +4,12 @@ namespace Pellomar.Game.Looks;
 public sealed record FallStyle
 {
     public static readonly FallStyle Common = new();
-    public static readonly FallStyle Mango = new() { Tilt = 82, Stain = 1.2f };
-    public static readonly FallStyle Blackcurrant = new() { Tilt = 82, Stain = 0.66f };
-    public static readonly FallStyle Blueberry = new() { Tilt = 78, TipDuration = 0.78f, Stain = 0.92f };
-    public static readonly FallStyle Banana = new() { Tilt = 82, Stain = 0.86f, Balloon = "ballon" };
-    public static readonly FallStyle Ninja = new() { Stain = 1.2f };
-    public static readonly FallStyle Cherry = new() { Tilt = 82, Stain = 0.75f, Pieces = [["tige", "helice"]] };
+    public static readonly FallStyle Mango = new() { Tilt = 82, SplashSize = 1.2f };
+    public static readonly FallStyle Blackcurrant = new() { Tilt = 82, SplashSize = 0.66f };
+    public static readonly FallStyle Blueberry = new() { Tilt = 78, TipDuration = 0.78f, SplashSize = 0.92f };
+    public static readonly FallStyle Banana = new() { Tilt = 82, SplashSize = 0.86f, Balloon = "ballon" };
+    public static readonly FallStyle Ninja = new() { SplashSize = 1.2f };
+    public static readonly FallStyle Cherry = new() { Tilt = 82, SplashSize = 0.75f, Pieces = [["tige", "helice"]] };
 
     /// <summary>Of the pair, one falls; the other is a fighter of her own from now on.</summary>
     public static readonly FallStyle Sister = Cherry with { Pieces = [["soeur"], ["soeur-tige"]], RestSurvives = true };
@@ -17,34 +17,34 @@ public sealed record FallStyle
     public static readonly FallStyle Papaya = new()
     {
         Duration = (0.32f, 0.46f),
-        Pace = Ease.Linear,
+        Easing = Ease.Linear,
         Tilt = 82,
         TipDuration = 0.52f,
-        Stain = 1.2f,
+        SplashSize = 1.2f,
     };
 
     /// <summary>She lands just when the fighter on foot, which takes her place, appears.</summary>
     public static readonly FallStyle PricklyPear = new()
     {
-        Waiting = 1.45f,
+        Delay = 1.45f,
         Duration = (0.175f, 0.175f),
-        Pace = Ease.Linear,
+        Easing = Ease.Linear,
         LostParts = ["aile-avant", "aile-arriere"],
-        Stain = 1.5f,
+        SplashSize = 1.5f,
         GetsUp = true,
     };
 
     /// <summary>Seconds before it begins.</summary>
-    public float Waiting { get; init; }
+    public float Delay { get; init; }
     public (float Min, float Max) Duration { get; init; } = (0.72f, 0.81f);
-    public Ease Pace { get; init; } = Ease.InExpo;
+    public Ease Easing { get; init; } = Ease.InExpo;
 
     /// <summary>Degrees by which it tips forwards on its way.</summary>
     public float Tilt { get; init; }
     public float TipDuration { get; init; } = 0.72f;
 
     /// <summary>The size of its splash.</summary>
-    public float Stain { get; init; } = 1.26f;
+    public float SplashSize { get; init; } = 1.26f;
 
     /// <summary>Parts of the drawing that the corpse has lost.</summary>
     public string[] LostParts { get; init; } = [];

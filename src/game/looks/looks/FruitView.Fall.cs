@@ -12,12 +12,12 @@ public partial class FruitView
 
     private SceneObject? maBall;
 
-    public void Fall(Action landed)
+    public void Fall(Action onLanded)
     {
         var fall = appearance.FallStyle;
         var duration = 0f;
         foreach (var parts in fall.Corpses(drawing))
-            duration = Math.Max(duration, FaisTomber(Detach(parts, DrawOrder.Shots), fall, landed));
+            duration = Math.Max(duration, FaisTomber(Detach(parts, DrawOrder.Shots), fall, onLanded));
 
         if (fall.LostParts.Length > 0) PopUnPoufSurMoi(0.8f);
         if (fall.Balloon is { } balloon) ReleaseBalloon(balloon);
@@ -30,7 +30,7 @@ public partial class FruitView
         var image = new Sprite(FallStyle.Image(drawing, parts)) { Order = order };
         var (whole, frame) = (Pictures.Get(drawing), image.Picture.Area);
         var middle = new Vector2(frame.MidX - whole.Pivot.X, whole.Pivot.Y - frame.MidY) / 100;
-        image.Position = Drawing.GetPlace(whole, image.Picture) - middle;
+        image.Position = Drawing.GetPosition(whole, image.Picture) - middle;
 
         var piece = new SceneObject("cadavre") { image };
         Ground.Add(piece);
@@ -42,20 +42,20 @@ public partial class FruitView
     /// <summary>Seconds until it lands.</summary>
     private float FaisTomber(SceneObject piece, FallStyle fall, Action onGround)
     {
-        var lane = Fighter.FloorFruit;
+        var floor = Fighter.FloorFruit;
         var ground = new Vector2(piece.WorldPosition.X, Owner.WorldPosition.Y - Altitude);
         var duration = VisualRandom.Between(fall.Duration.Min, fall.Duration.Max);
         piece.Look.Grey = 0.3f;
-        piece.Children[0].ShakeRotation(9, fall.Waiting + duration / 2);
+        piece.Children[0].ShakeRotation(9, fall.Delay + duration / 2);
         piece.RotateTo(-Facing * fall.Tilt, fall.TipDuration, Ease.InExpo);
-        piece.MoveWorldTo(ground + new Vector2(0, 0.3f), duration, fall.Pace).After(fall.Waiting).Then(() =>
+        piece.MoveWorldTo(ground + new Vector2(0, 0.3f), duration, fall.Easing).After(fall.Delay).Then(() =>
         {
             piece.Destroy();
-            if (fall.GetsUp && !PartieController.Stop) ControllerCombat.PopunPouf(ground - new Vector2(0, 0.5f), fall.Stain);
-            else ControllerCombat.InstancieExplosionAtPos(ground, appearance.SplashColor, lane, fall.Stain * stainScale);
+            if (fall.GetsUp && !PartieController.Stop) ControllerCombat.PopunPouf(ground - new Vector2(0, 0.5f), fall.SplashSize);
+            else ControllerCombat.InstancieExplosionAtPos(ground, appearance.SplashColor, floor, fall.SplashSize * stainScale);
             if (!fall.GetsUp) onGround();
         });
-        return fall.Waiting + duration;
+        return fall.Delay + duration;
     }
 
     private void ReleaseBalloon(string balloon)

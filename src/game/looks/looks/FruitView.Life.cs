@@ -14,7 +14,7 @@ public partial class FruitView
 
     private const float smallMark = 0.62f;
 
-    private readonly SceneObject head;
+    private readonly SceneObject overhead;
     private readonly LifeBar bar;
 
     /// <summary>Whose it is, always in sight: a blue disc or a red diamond. Beside the bar it grows, and carries the level.</summary>
@@ -27,7 +27,7 @@ public partial class FruitView
     /// <summary>In the units of its drawing: over its head.</summary>
     protected virtual float BarHeight => Body.Top + 0.25f / Scale.Y;
 
-    public static string MarkOf(bool isleft) => isleft ? "effets/marque" : "effets/marque-rouge";
+    public static string MarkOf(bool isLeft) => isLeft ? "effets/marque" : "effets/marque-rouge";
 
     private void PrepareLife()
     {
@@ -36,7 +36,7 @@ public partial class FruitView
         levelLabel.Text = Quillvexs_Client.type_de_partie is TypeDePartie.ami or TypeDePartie.double_ami ? "=" : Texte.ToSpacedString(Fighter.GetLvl);
         levelLabel.Position = new(-bar.BarWidth / 2 - 0.14f, 0.01f);
         bar.Show(1, atOnce: true);
-        head.Look.Alpha = 0;
+        overhead.Look.Alpha = 0;
     }
 
     public void GestionAffichageBarreDeVie() => bar.Show(Fighter.getPourcentHP, atOnce: !bar.ActiveInTree);
@@ -54,7 +54,7 @@ public partial class FruitView
             sinceBlow = 0;
             if (Time.Now < nextFlash) return;
 
-            DoTint(Palette.Lemon, blowDuration, force: Fighter.IsTower ? 0.3f : 0.5f);
+            DoTint(Palette.Lemon, blowDuration, strength: Fighter.IsTower ? 0.3f : 0.5f);
             nextFlash = Time.Now + flashInterval;
         }
     }
@@ -69,16 +69,16 @@ public partial class FruitView
         Effects.Hearts.Play(Ground, Middle);
     }
 
-    public void DoWhiteTint() => DoTint(SKColors.White, 0.45f, force: 1);
+    public void DoWhiteTint() => DoTint(SKColors.White, 0.45f, strength: 1);
 
-    private void DoPinkTint() => DoTint(healingPink, 0.5f, force: 0.6f);
+    private void DoPinkTint() => DoTint(healingPink, 0.5f, strength: 0.6f);
 
     /// <summary>Colours the whole figure for a moment.</summary>
-    protected void DoTint(SKColor color, float duration, float force)
+    protected void DoTint(SKColor color, float duration, float strength)
     {
         Body.Look.FlashColor = color;
-        Body.Look.Flash = force;
-        flash = force;
+        Body.Look.Flash = strength;
+        flash = strength;
         flashDuration = duration;
     }
 
@@ -91,7 +91,7 @@ public partial class FruitView
     {
         bar.Advance(Time.Delta);
         var isWounded = (bar.Life is > 0 and < 1 || Fighter.isCrapauted) && Fighter.Initialized && !Fighter.isBeingAspired;
-        head.Look.Alpha = 1;
+        overhead.Look.Alpha = 1;
         bar.Alpha = levelLabel.Alpha = isWounded ? 1 : 0;
         mark.Alpha = isWounded || (!Fighter.IsTower && !Fighter.isBeingAspired && bar.Life > 0) ? 1 : 0;
         mark.X = isWounded ? levelLabel.X : 0;
@@ -101,7 +101,7 @@ public partial class FruitView
         var size = Scale;
         if (size.Y < 0.05f) return;
 
-        head.Scale = new(1 / size.X, 1 / size.Y);
-        head.Position = new(0, BarHeight);
+        overhead.Scale = new(1 / size.X, 1 / size.Y);
+        overhead.Position = new(0, BarHeight);
     }
 }

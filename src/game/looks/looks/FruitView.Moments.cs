@@ -16,7 +16,7 @@ public partial class FruitView
 
     public void CountDown(float seconds)
     {
-        if (clock is null) head.Add(clock = new ClockSpawn { RestSize = 0.4f, Y = 0.12f });
+        if (clock is null) overhead.Add(clock = new ClockSpawn { RestSize = 0.4f, Y = 0.12f });
         clock.CallClock(seconds, Fighter._isLeft);
     }
 
@@ -48,7 +48,7 @@ public partial class FruitView
     public virtual void Burst()
     {
         var size = Math.Abs(Owner.Scale.Y);
-        Effects.FallStyle.Play(Ground, figure.WorldPosition, size * magnifier.Scale.Y, null, drawing, !Fighter._isLeft);
+        Effects.Knockout.Play(Ground, figure.WorldPosition, size * magnifier.Scale.Y, null, drawing, !Fighter._isLeft);
         ControllerCombat.InstancieExplosionAtPos(figure.WorldPosition, appearance.SplashColor, Fighter.FloorFruit, size);
     }
 }

@@ -59,7 +59,7 @@ public partial class FruitView
     {
         var (from, to) = (Middle, target.Owner.WorldPosition + new Vector2(0, 0.7f));
         var beam = Effects.Beam.Play(Ground, (from + to) / 2);
-        beam.Rotation = Abs_Projectile.Heading(from, to);
+        beam.Rotation = Abs_Projectile.GetHeading(from, to);
         beam.Scale = new(Math.Max(0.1f, Vector2.Distance(from, to) / 3), 0.9f);
         Effects.Impact.Play(Ground, to, 1.1f, null, "effets/impact-bleu");
     }
@@ -71,10 +71,10 @@ public partial class FruitView
         Effects.Shockwave.Play(Ground, place, size * 0.4f);
     }
 
-    public void MonElixir(float? part)
+    public void MonElixir(float? progress)
     {
-        if (dial is null && part is not null) figure.Add(dial = new() { Position = new(-1.15f, Body.Height * 0.6f) });
-        dial?.Show(part, Fighter._isLeft ? blue : red, Facing);
+        if (dial is null && progress is not null) figure.Add(dial = new() { Position = new(-1.15f, Body.Height * 0.6f) });
+        dial?.Show(progress, Fighter._isLeft ? blue : red, Facing);
     }
 
     public void NectarPlusUn()

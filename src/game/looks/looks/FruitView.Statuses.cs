@@ -13,7 +13,7 @@ public partial class FruitView
     private readonly bool[] active = new bool[statusCount];
     private readonly SceneObject?[] statusVisuals = new SceneObject?[statusCount];
 
-    private bool IsToad => active[(int)Status.Crapaud];
+    private bool IsToad => active[(int)Status.Toad];
 
     public void Show(Status status, bool isActive)
     {
@@ -23,8 +23,8 @@ public partial class FruitView
 
         active[i] = isActive;
         if (isActive && statusVisuals[i] is null && StatusVisuals.Create(status, Body.Height) is { } statusVisual) figure.Add(statusVisuals[i] = statusVisual);
-        if (statusVisuals[i] is { } worn) worn.Active = isActive && (status == Status.Crapaud || !IsToad);
-        if (status == Status.Crapaud) BecomeToad(isActive);
+        if (statusVisuals[i] is { } visual) visual.Active = isActive && (status == Status.Toad || !IsToad);
+        if (status == Status.Toad) BecomeToad(isActive);
         Body.Look.Tint = StatusTint();
     }
 
@@ -43,7 +43,7 @@ public partial class FruitView
         PopUnPoufSurMoi(1.2f);
         Body.Active = !toad;
         for (var i = 0; i < statusCount; i++)
-            if (i != (int)Status.Crapaud && statusVisuals[i] is { } statusVisual) statusVisual.Active = active[i] && !toad;
+            if (i != (int)Status.Toad && statusVisuals[i] is { } statusVisual) statusVisual.Active = active[i] && !toad;
     }
 
     private SKColor StatusTint()
@@ -56,7 +56,7 @@ public partial class FruitView
 
     private void AdvanceStatuses()
     {
-        if (Fighter.SoyunHypnotizado && !active[(int)Status.Hypnose]) Show(Status.Hypnose, true);
+        if (Fighter.SoyunHypnotizado && !active[(int)Status.Hypnotized]) Show(Status.Hypnotized, true);
         toadGauge.Follow(Fighter);
         MesIcones.Y = bar.Alpha > 0 ? 0.5f : 0.42f;
         MesIcones.Advance(Fighter);

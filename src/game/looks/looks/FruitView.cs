@@ -26,9 +26,9 @@ public partial class FruitView : Component, IFruitView
     private readonly Appearance appearance;
     private readonly string drawing;
     private readonly float stride;
-    private readonly float breath = VisualRandom.Unit;
+    private readonly float phaseOffset = VisualRandom.Unit;
     private readonly Sprite pedestal = new("effets/socle") { Order = -2 };
-    private Vector2 shadow;
+    private Vector2 shadowPosition;
 
     /// <summary>Seconds since the last blow taken.</summary>
     private float sinceBlow = 10;
@@ -39,7 +39,7 @@ public partial class FruitView : Component, IFruitView
         this.appearance = appearance;
         stride = MotionClips.Stride(appearance.BodyType);
         Body = new(drawing);
-        shadow = Body.Shadow?.Position ?? default;
+        shadowPosition = Body.Shadow?.Position ?? default;
         if (appearance.AimSplit is { } aimSplit)
         {
             axle = aimSplit.Body > 0 ? Body.Hang() : null;
@@ -47,7 +47,7 @@ public partial class FruitView : Component, IFruitView
         }
 
         bar = lifeBar ?? new(1.15f, 0.24f);
-        head = new("tete") { bar, toadGauge, mark, levelLabel, MesIcones, new SortGroup { Order = DrawOrder.Bars, AmongAll = true } };
+        overhead = new("tete") { bar, toadGauge, mark, levelLabel, MesIcones, new SortGroup { Order = DrawOrder.Bars, AmongAll = true } };
     }
 
     protected Abs_IA Fighter { get; private set; } = null!;
@@ -77,7 +77,7 @@ public partial class FruitView : Component, IFruitView
         magnifier.Add(figure);
         figure.Add(pedestal);
         figure.Add(Body);
-        figure.Add(head);
+        figure.Add(overhead);
     }
 
     /// <summary>A new life begins.</summary>
@@ -86,7 +86,7 @@ public partial class FruitView : Component, IFruitView
         Fighter = unit;
         Anim = Get<Animator>();
         Anim?.Puppet = Body.Whole.Parent;
-        Anim?.Phase = breath;
+        Anim?.Phase = phaseOffset;
         magnifier.Scale = new(Magnification);
 
         // The figure grows backwards: its front stays where it meets its enemies.
@@ -168,7 +168,7 @@ public partial class FruitView : Component, IFruitView
         if (Anim is null || stride <= 0) return;
 
         var turns = Anim.State == AnimationStates.Walk ? Fighter.DistanceParcourueX / (stride * Fighter.SizeFruit * magnifier.Scale.X) - Anim.Progress : 0;
-        Anim.Phase = breath + turns - MathF.Floor(breath + turns);
+        Anim.Phase = phaseOffset + turns - MathF.Floor(phaseOffset + turns);
     }
 
     // A blow throws the whole figure back, flattens it and lets it spring.
@@ -177,11 +177,11 @@ public partial class FruitView : Component, IFruitView
         if (sinceBlow > 0.4f) return;
 
         sinceBlow += Time.Delta;
-        var force = MathF.Exp(-9 * sinceBlow) * MathF.Cos(sinceBlow * 24);
-        if (sinceBlow > 0.4f) force = 0;
-        Body.Position = new(-0.16f * force, 0);
-        Body.Rotation = 9 * force;
-        Body.Scale = new(1 + 0.1f * force, 1 - 0.13f * force);
+        var strength = MathF.Exp(-9 * sinceBlow) * MathF.Cos(sinceBlow * 24);
+        if (sinceBlow > 0.4f) strength = 0;
+        Body.Position = new(-0.16f * strength, 0);
+        Body.Rotation = 9 * strength;
+        Body.Scale = new(1 + 0.1f * strength, 1 - 0.13f * strength);
     }
 
     // Those who are left alone on the field have won.
@@ -189,7 +189,7 @@ public partial class FruitView : Component, IFruitView
     {
         if (!Fighter.IsIdlingForEnd || Fighter.IsTower || ControllerCombat.Units(!Fighter._isLeft).Count > 0) return;
 
-        var jump = MathF.Abs(MathF.Sin((Time.Now + breath) * 7));
+        var jump = MathF.Abs(MathF.Sin((Time.Now + phaseOffset) * 7));
         Body.Position = new(0, 0.4f * jump);
         Body.Scale = new(1.08f - 0.12f * jump, 0.9f + 0.16f * jump);
     }
@@ -201,6 +201,6 @@ public partial class FruitView : Component, IFruitView
 
         var ground = Fighter.isBeingAspired ? 0 : -Altitude / Scale.Y;
         pedestal.Y = ground;
-        if (Body.Shadow is { } part) part.Position = shadow with { Y = ground + shadow.Y };
+        if (Body.Shadow is { } part) part.Position = shadowPosition with { Y = ground + shadowPosition.Y };
     }
 }

@@ -21,7 +21,7 @@ public sealed class FxNotes : Component
         note.FadeTo(1, 0.3f, Ease.OutQuad);
     }
 
-    public void SetOff()
+    public void Begin()
     {
         foreach (var note in _renderers)
         {

@@ -12,7 +12,7 @@ public sealed class GestionIconesEtats : Sprite
 
     private static readonly (Status Status, string Image, float Duration, Func<Abs_IA, bool> Holds)[] icones =
     [
-        (Status.Gel, "effets/etat-gele", 3, static ia => ia.Frozen),
+        (Status.Frozen, "effets/etat-gele", 3, static ia => ia.Frozen),
         (Status.Invincible, "effets/etat-invincible", 2, static ia => ia.IsInvincible),
         (Status.Rage, "effets/etat-enrage", forever, static ia => ia.Raging),
         (Status.SuperHero, "effets/etat-super", forever, static ia => ia.SuperHeroed),

@@ -8,16 +8,16 @@ namespace Pellomar.Game.Looks;
 public sealed class HazardView : Component, IHazardView
 {
     /// <param name="Move">Moves the parts: the figure, and seconds since it came.</param>
-    /// <param name="Lowered">How far below its place it is drawn: the floor above hides what flies too high.</param>
+    /// <param name="LoweredBy">How far below its place it is drawn: the floor above hides what flies too high.</param>
     private sealed record Style(
         string Drawing,
         Action<SceneObject, float>? Move,
         float Size = 1,
         int Order = DrawOrder.Shots,
-        float Lowered = 0,
+        float LoweredBy = 0,
         Weapon Weapon = Weapon.None);
 
-    private enum Weapon { None, Darts, Arrows, Foudre, Beam }
+    private enum Weapon { None, Darts, Arrows, Lightning, Beam }
 
     private const float degreesPerUnit = 75;
 
@@ -30,21 +30,21 @@ public sealed class HazardView : Component, IHazardView
             Hover(m, t);
             FindPart(m, "helice").Scale = new(MathF.Cos(t * 38), 1);
             FindPart(m, "helice-queue").Rotation = t * 900;
-        }, 0.9f, Lowered: 0.7f, Weapon: Weapon.Arrows),
-        ["Chasseur"] = new("engins/avion", Fly, 0.95f, Lowered: 0.5f, Weapon: Weapon.Darts),
-        ["Bombardier"] = new("engins/bombardier", Fly, Lowered: 0.5f),
+        }, 0.9f, LoweredBy: 0.7f, Weapon: Weapon.Arrows),
+        ["Chasseur"] = new("engins/avion", Fly, 0.95f, LoweredBy: 0.5f, Weapon: Weapon.Darts),
+        ["Bombardier"] = new("engins/bombardier", Fly, LoweredBy: 0.5f),
         ["Ovni"] = new("engins/soucoupe", static (m, t) =>
         {
             Hover(m, t);
             m.Rotation = 4 * MathF.Sin(t * 2.4f);
             ((Visual)FindPart(m, "feux")).Alpha = MathF.Sin(t * 14) > 0 ? 1 : 0.55f;
-        }, Lowered: 0.5f, Weapon: Weapon.Beam),
+        }, LoweredBy: 0.5f, Weapon: Weapon.Beam),
         ["Zeus"] = new("engins/orage", static (m, t) =>
         {
             Hover(m, t);
             m.Scale = new(-1 - 0.03f * MathF.Sin(t * 3), 1 + 0.03f * MathF.Sin(t * 3));
             ((Visual)FindPart(m, "eclairs")).Alpha = MathF.Sin(t * 9) > 0.2f ? 1 : 0;
-        }, Lowered: 0.6f, Weapon: Weapon.Foudre),
+        }, LoweredBy: 0.6f, Weapon: Weapon.Lightning),
         ["Buche"] = new("engins/buche", Move: null, 0.8f, 60),
         ["Tornade"] = new("engins/tornade", static (m, t) =>
         {
@@ -74,14 +74,14 @@ public sealed class HazardView : Component, IHazardView
     {
         this.style = style;
         figure = Pictures.Parts(style.Drawing).Contains("corps") ? new Rig(style.Drawing) : new Sprite(style.Drawing);
-        body = new("corps") { Y = -style.Lowered, Scale = new(style.Size), Contents = { figure } };
+        body = new("corps") { Y = -style.LoweredBy, Scale = new(style.Size), Contents = { figure } };
     }
 
     private Hazard Hazard => Get<Hazard>()!;
 
     private SceneObject? Shadow => (figure as Rig)?.Shadow;
 
-    public static void ApplyLook(SceneObject hazard, string name)
+    public static void AddTo(SceneObject hazard, string name)
     {
         if (styles.TryGetValue(name, out var style)) hazard.Add(new HazardView(style));
     }
@@ -91,7 +91,7 @@ public sealed class HazardView : Component, IHazardView
         Owner.IsCulled = true;
         Owner.Add(new SortGroup { Order = style.Order });
         Owner.Add(body);
-        if (Hazard is Abs_Invocations) Mark();
+        if (Hazard is Abs_Invocations) AddSideMark();
         if (Hazard is Buche) Shadow?.Active = false;
         if (style.Weapon == Weapon.Arrows) body.Rotation = -12;
         if (style.Weapon != Weapon.Beam) return;
@@ -107,9 +107,9 @@ public sealed class HazardView : Component, IHazardView
     {
         switch (style.Weapon)
         {
-            case Weapon.Darts: Release(ProjectileChasseur.Creer(), muzzle: new(0.2f, -0.5f)); break;
-            case Weapon.Arrows: Release(ProjectileHelico.Creer(Hazard.side), muzzle: new(0.9f, -0.5f)); break;
-            case Weapon.Foudre: Rumble(); break;
+            case Weapon.Darts: Fire(ProjectileChasseur.Create(), muzzle: new(0.2f, -0.5f)); break;
+            case Weapon.Arrows: Fire(ProjectileHelico.Create(Hazard.side), muzzle: new(0.9f, -0.5f)); break;
+            case Weapon.Lightning: Rumble(); break;
         }
     }
 
@@ -147,9 +147,9 @@ public sealed class HazardView : Component, IHazardView
     }
 
     /// <summary>What flies over a floor shows whose it is, as fighters do.</summary>
-    private void Mark() => body.Add(new Sprite(FruitView.MarkOf(Hazard.side)) { Position = new(-1, 0.65f), Order = 100 });
+    private void AddSideMark() => body.Add(new Sprite(FruitView.MarkOf(Hazard.side)) { Position = new(-1, 0.65f), Order = 100 });
 
-    private void Release(SceneObject shot, Vector2 muzzle)
+    private void Fire(SceneObject shot, Vector2 muzzle)
     {
         Owner.Parent!.Add(shot);
         shot.WorldPosition = body.ToWorld(muzzle);

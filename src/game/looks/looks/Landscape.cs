@@ -19,12 +19,12 @@ public sealed class Landscape : SceneObject
         Add(CreateSky(images.Sky));
         Add(CreateFloor(Battlefield.BottomFloorY, images.BottomHills, images.Ground));
         if (ParamsPartie.PartieDoubleFloor) Add(CreateFloor(Battlefield.TopFloorY, images.Hills, images.Ground));
-        Add(new Particles(Breezes.Of(images.Arena), "brise") { Order = DrawOrder.Hills + 10 });
+        Add(new Particles(ArenaParticles.Of(images.Arena), "brise") { Order = DrawOrder.Hills + 10 });
     }
 
     private static SceneObject CreateSky(string drawing)
     {
-        var (background, parts) = ArenaPictures.Cut(drawing);
+        var (background, parts) = ArenaPictures.Split(drawing);
         var sky = new SceneObject("ciel") { Y = Middle };
         sky.Add(new Sprite(background) { Order = DrawOrder.Sky });
         foreach (var name in parts)
@@ -44,7 +44,7 @@ public sealed class Landscape : SceneObject
 
     private static SceneObject CreateFloor(float y, string hills, string ground)
     {
-        var (background, wheels) = ArenaPictures.Cut(hills);
+        var (background, wheels) = ArenaPictures.Split(hills);
         var floor = new SceneObject("etage") { new Sprite(background) { Order = DrawOrder.Hills }, new Sprite(ground) { Order = DrawOrder.Ground } };
         floor.Y = y;
         foreach (var name in wheels)
@@ -61,7 +61,7 @@ public sealed class Landscape : SceneObject
     private static Sprite CreatePart(string drawing, string name, int order)
     {
         var sprite = new Sprite($"{drawing}#{name}", name) { Order = order };
-        sprite.Position = Drawing.GetPlace(Pictures.Get(drawing), sprite.Picture);
+        sprite.Position = Drawing.GetPosition(Pictures.Get(drawing), sprite.Picture);
         return sprite;
     }
 

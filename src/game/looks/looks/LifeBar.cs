@@ -47,14 +47,14 @@ public class LifeBar(float width, float height) : Visual("barre")
         painter.DrawSliced(frame, area, height / frame.Area.Height);
 
         area.Inflate(-Edge, -Edge);
-        if (trace > remaining) painter.Canvas.DrawRoundRect(Share(area, trace), area.Height / 2, area.Height / 2, painter.Paint(lossColor));
+        if (trace > remaining) painter.Canvas.DrawRoundRect(TakeShare(area, trace), area.Height / 2, area.Height / 2, painter.Paint(lossColor));
         if (remaining <= 0) return;
 
-        painter.DrawSliced(Pictures.Get(Image), Share(area, remaining), area.Height / 18);
+        painter.DrawSliced(Pictures.Get(Image), TakeShare(area, remaining), area.Height / 18);
         if (Glow > 0)
             painter.Canvas.DrawRoundRect(
-                Share(area, remaining), area.Height / 2, area.Height / 2, painter.Paint(SKColors.White.WithAlpha((byte)(110 * Glow))));
+                TakeShare(area, remaining), area.Height / 2, area.Height / 2, painter.Paint(SKColors.White.WithAlpha((byte)(110 * Glow))));
     }
 
-    private static SKRect Share(SKRect whole, float part) => whole with { Right = whole.Left + Math.Max(whole.Height * 0.7f, whole.Width * part) };
+    private static SKRect TakeShare(SKRect whole, float fraction) => whole with { Right = whole.Left + Math.Max(whole.Height * 0.7f, whole.Width * fraction) };
 }

@@ -14,7 +14,7 @@ public sealed class MicrophoneGlow : SceneObject
     private readonly Sprite glowSprite = new("effets/halo") { Tint = Palette.Magenta, Order = 40 };
     private readonly Sprite star = new("effets/etincelle") { Order = 41, Scale = new(0.9f) };
     private readonly Particles notes = new(song) { Order = 42 };
-    private bool loaded;
+    private bool isReady;
 
     public MicrophoneGlow() : base("micro")
     {
@@ -27,8 +27,8 @@ public sealed class MicrophoneGlow : SceneObject
     public void Show(float charge)
     {
         var ready = charge >= 1;
-        if (ready && !loaded) star.PopIn(0.9f);
-        loaded = ready;
+        if (ready && !isReady) star.PopIn(0.9f);
+        isReady = ready;
         star.Active = ready;
         notes.Active = ready;
         glowSprite.Alpha = Math.Clamp(charge, 0, 1);

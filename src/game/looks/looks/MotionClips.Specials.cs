@@ -13,7 +13,7 @@ public static partial class MotionClips
         AnimationStates.JumpBack => Somersault(direction: -1),
         AnimationStates.Fart => fart,
         AnimationStates.Transformation => transformation,
-        AnimationStates.Place => crouch,
+        AnimationStates.Plant => crouch,
         AnimationStates.Catch => catching,
         AnimationStates.SecondStrike => sisterShot,
         AnimationStates.Incantation => cast,

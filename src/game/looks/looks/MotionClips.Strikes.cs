@@ -13,7 +13,7 @@ public enum Blow
     Shoot,
     Throw,
     Breathe,
-    Sort,
+    Cast,
 
     /// <summary>Swells until it bursts.</summary>
     Swell,

@@ -27,7 +27,7 @@ public static partial class MotionClips
     private const string UpperBody = "tout/buste", FrontArm = "tout/buste/bras-avant", BackArm = "tout/buste/bras-arriere";
 
     /// <summary>How far a fighter comes with one round of its walk, in the units of its drawing.</summary>
-    public static float Stride(BodyType build) => build switch
+    public static float Stride(BodyType bodyType) => bodyType switch
     {
         BodyType.Small => 1,
         BodyType.Heavy => 1.2f,
@@ -35,7 +35,7 @@ public static partial class MotionClips
         _ => 1.05f,
     };
 
-    public static Clip Idle(BodyType build) => build switch
+    public static Clip Idle(BodyType bodyType) => bodyType switch
     {
         BodyType.Winged => flight,
         BodyType.Hanging => hanging,
@@ -43,7 +43,7 @@ public static partial class MotionClips
         _ => breath,
     };
 
-    public static Clip Walk(BodyType build) => build switch
+    public static Clip Walk(BodyType bodyType) => bodyType switch
     {
         BodyType.Winged => flight,
         BodyType.Hanging => hanging,
@@ -54,7 +54,7 @@ public static partial class MotionClips
     };
 
     /// <summary>What goes on during a blow: wings don't stop.</summary>
-    public static Clip? DuringStrike(BodyType build) => build is BodyType.Winged or BodyType.Hanging ? wings : null;
+    public static Clip? DuringStrike(BodyType bodyType) => bodyType is BodyType.Winged or BodyType.Hanging ? wings : null;
 
     private static readonly Clip breath = new("", 1)
     {

@@ -16,7 +16,7 @@ public sealed class ProjectileHelico : Component
     private readonly SortGroup rang = new() { Order = DrawOrder.Shots - 1 };
     private bool Planted;
 
-    public static SceneObject Creer(bool side) => new("fleche") { Scale = new(side ? 1 : -1, 1), Contents = { new ProjectileHelico() } };
+    public static SceneObject Create(bool side) => new("fleche") { Scale = new(side ? 1 : -1, 1), Contents = { new ProjectileHelico() } };
 
     protected override void OnCreate()
     {

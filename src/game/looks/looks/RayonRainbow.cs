@@ -6,7 +6,7 @@ namespace Pellomar.Game.Looks;
 /// <summary>The queen's healing ray: a rainbow that arches from her to a friend.</summary>
 public sealed class RayonRainbow : SceneObject
 {
-    private const float strip = 0.075f;
+    private const float stripWidth = 0.075f;
     private const float smoothing = 3;
 
     private static readonly SKColor[] colors =
@@ -16,8 +16,8 @@ public sealed class RayonRainbow : SceneObject
     private static readonly Vector2[] points =
         MakeSmoothCurve([new(0, 0), new(0.15f, 1), new(0.5f, 1.4f), new(0.85f, 1), new(1, 0)], smoothing);
 
-    private readonly Line halo = new() { Width = strip * (colors.Length + 2), Tint = Palette.HazyWhite };
-    private readonly Line[] stripes = [.. colors.Select(static couleur => new Line { Width = strip * 1.25f, Tint = couleur, Order = 1 })];
+    private readonly Line halo = new() { Width = stripWidth * (colors.Length + 2), Tint = Palette.HazyWhite };
+    private readonly Line[] stripes = [.. colors.Select(static couleur => new Line { Width = stripWidth * 1.25f, Tint = couleur, Order = 1 })];
 
     public RayonRainbow() : base("rayon")
     {
@@ -48,7 +48,7 @@ public sealed class RayonRainbow : SceneObject
     {
         var height = Vector2.Distance(from, to) * (0.25f + 0.015f * MathF.Sin(Time.Now * 9));
         Trace(halo, from, to, height, offset: 0);
-        for (var i = 0; i < stripes.Length; i++) Trace(stripes[i], from, to, height, ((stripes.Length - 1) / 2f - i) * strip);
+        for (var i = 0; i < stripes.Length; i++) Trace(stripes[i], from, to, height, ((stripes.Length - 1) / 2f - i) * stripWidth);
     }
 
     private static void Trace(Line line, Vector2 from, Vector2 to, float height, float offset)

@@ -20,7 +20,7 @@ public sealed class Rig : SceneObject
     {
         var whole = Pictures.Get(drawing);
         var body = Pictures.Get(drawing + "#corps");
-        UpperBody = new("buste") { Position = Drawing.GetPlace(whole, body) };
+        UpperBody = new("buste") { Position = Drawing.GetPosition(whole, body) };
         Whole = new("tout") { UpperBody };
         Add(Whole);
         Height = (whole.Pivot.Y - body.Area.Top) * unit;
@@ -31,7 +31,7 @@ public sealed class Rig : SceneObject
         {
             var name = group.Split(',')[0];
             var part = new Sprite($"{drawing}#{group}", name) { Order = order++ };
-            part.Position = Drawing.GetPlace(whole, part.Picture);
+            part.Position = Drawing.GetPosition(whole, part.Picture);
             var top = (whole.Pivot.Y - part.Picture.Area.Top) * unit;
             if (name == "tete") Height = Math.Max(Height, top);
             if (headgear.Contains(name)) Top = Math.Max(Top, top);

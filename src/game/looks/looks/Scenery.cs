@@ -20,20 +20,20 @@ public static class Scenery
     public static IEnumerable<string> Images =>
         ((string[])["passage", "tourbillon", "lisiere", "lisiere-rouge", "camp", "camp-rouge"]).Select(static name => $"terrain/{name}");
 
-    public static void ApplyLook(SceneObject scene)
+    public static void AddTo(SceneObject scene)
     {
         // The sky covers the whole picture.
         var camera = new Camera { Tag = "MainCamera", Background = null };
         camera.Add(new M3Camera { Middle = Landscape.Middle });
         scene.Add(camera);
         scene.Add(new Landscape(Arena));
-        scene.Add(Emoji_gestion.Creer(isJ1: true));
-        scene.Add(Emoji_gestion.Creer(isJ1: false));
+        scene.Add(Emoji_gestion.Create(isJ1: true));
+        scene.Add(Emoji_gestion.Create(isJ1: false));
 
         // The guest sees the floors the other way round: each player's own is below.
         var map = scene.Get<MapController>()!;
-        ShowColors(scene.Find("bas")!, isMine: ParamsPartie.IsHote);
-        ShowColors(scene.Find("haut")!, isMine: !ParamsPartie.IsHote);
+        AddSideColors(scene.Find("bas")!, isMine: ParamsPartie.IsHote);
+        AddSideColors(scene.Find("haut")!, isMine: !ParamsPartie.IsHote);
         map.Top.SpawnRight.Add(map.Objectif = new Sprite("effets/objectif", "objectif")
         {
             Position = new(-2.8f, 4.6f), Scale = new(0.6f), Order = DrawOrder.Words, Active = false, Contents =
@@ -44,7 +44,7 @@ public static class Scenery
     }
 
     /// <summary>A side's colour on its floor: a pad where its towers will stand, and an edge whose chevrons lead to the gate.</summary>
-    private static void ShowColors(SceneObject floor, bool isMine)
+    private static void AddSideColors(SceneObject floor, bool isMine)
     {
         var sign = isMine ? 1 : -1;
         var color = isMine ? "" : "-rouge";

@@ -71,7 +71,7 @@ public sealed class ShotView : Component, IShotView
         this.turn = turn;
     }
 
-    public static void ApplyLook(SceneObject shot, string name)
+    public static void AddTo(SceneObject shot, string name)
     {
         var look = looks[name];
         var image = new Sprite("tirs/" + look.Image, "image") { Scale = new(look.Size), Order = 1 };
@@ -86,7 +86,7 @@ public sealed class ShotView : Component, IShotView
     public void Launch()
     {
         image.Rotation = 0;
-        Get<FxNotes>()?.SetOff();
+        Get<FxNotes>()?.Begin();
         Emerge(Owner.Name);
     }
 

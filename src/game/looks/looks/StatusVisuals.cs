@@ -11,8 +11,8 @@ public static class StatusVisuals
     /// <summary>The first that holds colours the body.</summary>
     public static readonly (Status Status, SKColor Color)[] Tints =
     [
-        (Status.Gel, Palette.Frost),
-        (Status.PinkPoison, Palette.PalePink),
+        (Status.Frozen, Palette.Frost),
+        (Status.FartPoison, Palette.PalePink),
         (Status.Poison, Palette.PalePoison),
         (Status.Slowed, Palette.PaleMauve),
     ];
@@ -58,38 +58,38 @@ public static class StatusVisuals
 
     private static SceneObject? Build(Status status, float height, float middle) => status switch
     {
-        Status.Gel => new("habit") { Image("bloc-glace", height / 1.9f, middle, 90), CreateParticles(snowflakes, middle, SKColors.White) },
+        Status.Frozen => new("habit") { CreateImage("bloc-glace", height / 1.9f, middle, 90), CreateParticles(snowflakes, middle, SKColors.White) },
         Status.Invincible =>
-            new("habit") { Image("bouclier", height / 1.75f, middle, 95), Animation(1.2f, (ScaleX, 1, 1.06f), (ScaleY, 1.06f, 1)) },
+            new("habit") { CreateImage("bouclier", height / 1.75f, middle, 95), CreateAnimator(1.2f, (ScaleX, 1, 1.06f), (ScaleY, 1.06f, 1)) },
         Status.Rage => new("habit")
         {
-            Image("halo", height / 1.1f, middle, -7, tint: Palette.RageHalo),
+            CreateImage("halo", height / 1.1f, middle, -7, tint: Palette.RageHalo),
             CreateParticles(flames, 0.2f, SKColors.White, -1),
         },
         Status.Stunned =>
-            new("habit") { Image("etourdi", 0.95f, height + 0.05f, 92), Animation(0.7f, (Turn, -9, 9), (ScaleX, 1, 0.82f), (Y, 0, 0.05f)) },
+            new("habit") { CreateImage("etourdi", 0.95f, height + 0.05f, 92), CreateAnimator(0.7f, (Turn, -9, 9), (ScaleX, 1, 0.82f), (Y, 0, 0.05f)) },
         Status.Slowed => new("habit") { CreateParticles(drops, middle, Palette.Mauve) },
         Status.Poison => new("habit")
         {
-            Image("nuage-poison", 0.4f, height + 0.1f, 92),
+            CreateImage("nuage-poison", 0.4f, height + 0.1f, 92),
             CreateParticles(bubbles, middle, Palette.Poison),
-            Animation(1, (Y, 0, 0.12f), (Alpha, 0.7f, 1)),
+            CreateAnimator(1, (Y, 0, 0.12f), (Alpha, 0.7f, 1)),
         },
-        Status.PinkPoison => new("habit") { CreateParticles(bubbles, middle, Palette.Fuchsia) },
+        Status.FartPoison => new("habit") { CreateParticles(bubbles, middle, Palette.Fuchsia) },
         Status.SuperHero => new("habit")
         {
-            Image("rayons", height / 2.6f, middle, -6, tint: Palette.Lemon, turn: 25),
-            Image("halo", height / 1.1f, middle, -7, tint: Palette.GoldHalo),
+            CreateImage("rayons", height / 2.6f, middle, -6, tint: Palette.Lemon, turn: 25),
+            CreateImage("halo", height / 1.1f, middle, -7, tint: Palette.GoldHalo),
             CreateParticles(sparks, middle, SKColors.White),
         },
-        Status.Hypnose => new("habit") { Image("hypnose", 0.26f, height + 0.1f, 92, turn: 160) },
-        Status.Crapaud =>
-            new("habit") { Image("crapaud", 0.95f, 0, 0), Animation(0.5f, (Y, 0, 0.3f), (ScaleY, 0.85f, 1.1f), (ScaleX, 1.12f, 0.95f)) },
+        Status.Hypnotized => new("habit") { CreateImage("hypnose", 0.26f, height + 0.1f, 92, turn: 160) },
+        Status.Toad =>
+            new("habit") { CreateImage("crapaud", 0.95f, 0, 0), CreateAnimator(0.5f, (Y, 0, 0.3f), (ScaleY, 0.85f, 1.1f), (ScaleX, 1.12f, 0.95f)) },
         _ => null,
     };
 
     /// <param name="turn">Degrees that it turns, a second.</param>
-    private static Sprite Image(string name, float size, float y, int order, uint tint = Palette.White, float turn = 0)
+    private static Sprite CreateImage(string name, float size, float y, int order, uint tint = Palette.White, float turn = 0)
     {
         var image = new Sprite("effets/" + name, "image") { Scale = new(size), Y = y, Order = order, Tint = tint };
         if (turn != 0) image.Add(new TurnEverytime(turn));
@@ -100,7 +100,7 @@ public static class StatusVisuals
         new(style) { Y = y, Tint = tint, Order = order };
 
     /// <summary>Moves the picture to and fro.</summary>
-    private static Animator Animation(float duration, params ReadOnlySpan<(Channel Channel, float From, float To)> movements)
+    private static Animator CreateAnimator(float duration, params ReadOnlySpan<(Channel Channel, float From, float To)> movements)
     {
         var clip = new Clip("", duration) { Then = "" };
         foreach (var (channel, from, to) in movements) clip.Add("image", channel, (0, from), (0.5f, to), (1, from));

@@ -22,10 +22,10 @@ public sealed class TowerView : FruitView, ITowerView
     private float lastX = float.NaN;
     private float rolled;
 
-    public TowerView(int num, bool isleft)
-        : base($"tours/{num}{(isleft ? "" : "-rouge")}", new(BodyType.Rooted, Looks.Blow.Shoot, Palette.LilacGray), TowerPlate.CreateBar())
+    public TowerView(int num, bool isLeft)
+        : base($"tours/{num}{(isLeft ? "" : "-rouge")}", new(BodyType.Rooted, Looks.Blow.Shoot, Palette.LilacGray), TowerPlate.CreateBar())
     {
-        color = isleft ? "bleue" : "rouge";
+        color = isLeft ? "bleue" : "rouge";
         monKing = (Sprite)Body.UpperBody.Find("vigie")!;
         foreach (var name in new[] { "roue-avant", "roue-arriere" })
             if (Body.Whole.Find(name) is { } wheel) wheels.Add(wheel);
@@ -103,7 +103,7 @@ public sealed class TowerView : FruitView, ITowerView
         if (aim is null) return;
 
         var to = target is { } point ? aim.Parent!.ToLocal(point) - aim.Position : Vector2.UnitX;
-        var angle = Math.Clamp(Abs_Projectile.Heading(Vector2.Zero, to), -50, 50);
+        var angle = Math.Clamp(Abs_Projectile.GetHeading(Vector2.Zero, to), -50, 50);
         aim.Rotation += (angle - aim.Rotation) * Math.Min(1, Time.Delta * 12);
     }
 
@@ -118,30 +118,30 @@ public sealed class TowerView : FruitView, ITowerView
             Owner.ToLocal(target.Owner.WorldPosition + new Vector2(0, 1.3f)));
     }
 
-    public void ThrowStar(int which) => PartieView.LanceLetoile(which, Owner.WorldPosition + new Vector2(0, 1));
+    public void ThrowStar(int number) => PartieView.LanceLetoile(number, Owner.WorldPosition + new Vector2(0, 1));
 
     public void killfruit()
     {
         var figure = Eject(monKing.Source, Size);
-        var lane = Fighter.FloorFruit;
+        var floor = Fighter.FloorFruit;
         var size = Size;
         figure.RotateTo(-Facing * 32, 0.92f, Ease.InExpo).After(1);
         figure.MoveYTo(0, VisualRandom.Between(0.52f, 0.61f), Ease.InExpo).After(1.15f).Then(() =>
         {
-            ControllerCombat.InstancieExplosionAtPos(figure.WorldPosition + new Vector2(0, 0.31f), Palette.Strawberry, lane, 1.2f * size);
+            ControllerCombat.InstancieExplosionAtPos(figure.WorldPosition + new Vector2(0, 0.31f), Palette.Strawberry, floor, 1.2f * size);
             figure.Destroy();
         });
     }
 
     public void Dethrone(float wait, float fall)
     {
-        var Cadavre = Eject($"duel/reine-{color}-triste", 0.45f * Size);
-        Cadavre.Y += 0.5f;
-        Cadavre.MoveYTo(0.75f, fall, Ease.InExpo).After(wait).Then(() =>
+        var queen = Eject($"duel/reine-{color}-triste", 0.45f * Size);
+        queen.Y += 0.5f;
+        queen.MoveYTo(0.75f, fall, Ease.InExpo).After(wait).Then(() =>
         {
-            ControllerCombat.PopunPouf(Cadavre.WorldPosition - new Vector2(0, 0.75f), 1.2f);
-            Cadavre.Rotation = -4;
-            Cadavre.RotateTo(4, 0.4f, Ease.InOutSine).Loop(backAndForth: true);
+            ControllerCombat.PopunPouf(queen.WorldPosition - new Vector2(0, 0.75f), 1.2f);
+            queen.Rotation = -4;
+            queen.RotateTo(4, 0.4f, Ease.InOutSine).Loop(backAndForth: true);
         });
     }
 

@@ -10,33 +10,33 @@ namespace Pellomar.Game.Looks;
 /// <summary>The pictures, effects and motions of everything on the field. Without it a match takes the same course, unseen.</summary>
 public sealed class ViewFactory : IViewFactory
 {
-    private static readonly HashSet<FruitSheet> animated = [];
+    private static readonly HashSet<FruitKind> animated = [];
     private static bool areTowersAnimated;
 
     /// <summary>False in headless matches: no visuals are built. Set it before the match scene is.</summary>
     public static bool IsEnabled { get => Views.Factory is not null; set => Views.Factory = value ? new ViewFactory() : null; }
 
-    public void Battlefield(SceneObject scene) => Scenery.ApplyLook(scene);
+    public void AddBattlefieldView(SceneObject scene) => Scenery.AddTo(scene);
 
-    public void Fruit(SceneObject thing, FruitSheet kind)
+    public void AddFruitView(SceneObject thing, FruitKind kind)
     {
         var appearance = Appearance.Of(kind.Num);
         Animate(kind, appearance);
         thing.Add(new FruitView($"fruits/{kind.Num:00}", appearance));
     }
 
-    public void Tower(SceneObject thing, bool isleft, int num)
+    public void AddTowerView(SceneObject thing, bool isleft, int num)
     {
         if (!areTowersAnimated) TowerView.Animate(thing.Get<Animator>()!.Clips);
         areTowersAnimated = true;
         thing.Add(new TowerView(num, isleft));
     }
 
-    public void Shot(SceneObject shot, string name) => ShotView.ApplyLook(shot, name);
+    public void AddShotView(SceneObject shot, string name) => ShotView.AddTo(shot, name);
 
-    public void Hazard(SceneObject hazard, string name) => HazardView.ApplyLook(hazard, name);
+    public void AddHazardView(SceneObject hazard, string name) => HazardView.AddTo(hazard, name);
 
-    public void Stain(Vector2 place, SKColor color, Floor floor, float size)
+    public void ShowStain(Vector2 place, SKColor color, Floor floor, float size)
     {
         var ground = MapController.getParent(floor);
         Effects.Splash.Play(ground, place + new Vector2(0, 0.4f), size * 1.2f, color);
@@ -44,33 +44,33 @@ public sealed class ViewFactory : IViewFactory
     }
 
     // The puff stands on its place, as a fighter does.
-    public void Puff(Vector2 place, float size) =>
+    public void ShowPuff(Vector2 place, float size) =>
         Effects.Puff.Play(MapController.stParentTousLesFruits, place + new Vector2(0, 0.65f * size), size);
 
-    public void NectarDrop(Vector2 place, int nectar, float size)
+    public void ShowNectarDrop(Vector2 place, int nectar, float size)
     {
         var drop = new UneGoutteNectar(nectar, size);
         MapController.stParentTousLesFruits.Add(drop);
         drop.WorldPosition = place;
     }
 
-    public void Shockwave(Vector2 place, float size, bool sky, bool isleft)
+    public void ShowShockwave(Vector2 place, float size, bool sky, bool isleft)
     {
         (sky ? Effects.SkyShockwave : Effects.Shockwave).Play(MapController.stParentTousLesFruits, place, size * 2, isMirrored: !isleft);
         // Smoke, to hide that one fighter disappears and another takes its place.
         Effects.Puff.Play(MapController.stParentTousLesFruits, sky ? place : place - new Vector2(0, 0.5f), size * 1.8f, Palette.Ice);
     }
 
-    public void Word(Vector2 place, KindOfMomoma word, Floor floor) => Momomato.PopUnMomomaAtPos(place, word, floor);
+    public void ShowWord(Vector2 place, KindOfMomoma word, Floor floor) => Momomato.PopUnMomomaAtPos(place, word, floor);
 
-    public void Blast(SceneObject zone)
+    public void AddBlastView(SceneObject zone)
     {
         var size = Math.Clamp(zone.Scale.X, 0.7f, 2);
         Effects.Blast.Play(zone.Parent!, zone.WorldPosition + new Vector2(0, 0.3f), size);
         Effects.Shockwave.Play(zone.Parent!, zone.WorldPosition, size * 0.8f);
     }
 
-    public void Explosion(bool side)
+    public void ShowExplosion(bool side)
     {
         for (var i = -2; i <= 2; i++)
         {
@@ -106,7 +106,7 @@ public sealed class ViewFactory : IViewFactory
     }
 
     /// <summary>Adds the motions of the parts to the clips that the rules go by, once for all of a kind.</summary>
-    public static void Animate(FruitSheet kind, Appearance appearance)
+    public static void Animate(FruitKind kind, Appearance appearance)
     {
         if (!animated.Add(kind)) return;
 
@@ -114,11 +114,11 @@ public sealed class ViewFactory : IViewFactory
         clips[AnimationStates.Idle].Add(MotionClips.Idle(appearance.BodyType));
         clips[AnimationStates.Walk].Add(MotionClips.Walk(appearance.BodyType));
         clips[AnimationStates.Strike].Add(MotionClips.Strike(appearance.Blow));
-        foreach (var (gesture, clip) in clips)
+        foreach (var (state, clip) in clips)
         {
-            if (gesture is AnimationStates.Idle or AnimationStates.Walk) continue;
+            if (state is AnimationStates.Idle or AnimationStates.Walk) continue;
 
-            if (gesture != AnimationStates.Strike) clip.Add(MotionClips.Special(gesture));
+            if (state != AnimationStates.Strike) clip.Add(MotionClips.Special(state));
             if (MotionClips.DuringStrike(appearance.BodyType) is { } wings) clip.Add(wings);
         }
     }

@@ -8,9 +8,9 @@ namespace Pellomar.Game.Fight;
 public abstract partial class Abs_IA
 {
     /// <summary>The pause after a strike counts from its blow, not its start: after a broken one, the next may follow at once.</summary>
-    public bool CountsPauseFromBlow { get; init; }
+    public bool HasCooldownFromHit { get; init; }
 
-    private (string Etat, float Moment)? heldAnimation;
+    private (string State, float Moment)? heldAnimation;
 
     // Its animation has been stopped for frost, or for a stun.
     protected bool _isFrozen;
@@ -31,7 +31,7 @@ public abstract partial class Abs_IA
         if (_anim is null or { State: "" }) return;
 
         _timer = -monFruit.attaque_fequence;
-        if (!CountsPauseFromBlow) LastAttackTime = Time.Now;
+        if (!HasCooldownFromHit) LastAttackTime = Time.Now;
         _anim.Restart(AnimationStates.Strike);
     }
 
@@ -46,7 +46,7 @@ public abstract partial class Abs_IA
             return;
         }
 
-        if (CountsPauseFromBlow) LastAttackTime = Time.Now;
+        if (HasCooldownFromHit) LastAttackTime = Time.Now;
         if (_isDistance) sendLanceProjectile();
         else HitCac();
     }
@@ -100,7 +100,7 @@ public abstract partial class Abs_IA
     {
         if (_isFrozen || _isParalyzed) RetourLastState();
         _isFrozen = _isParalyzed = false;
-        SetSpeedAnim((Raging ? PartieController.Effects(_isLeft).RageFrequency : 1) * (Rall ? _prctFrequenceRall : 1));
+        SetSpeedAnim((Raging ? PartieController.GetEffects(_isLeft).RageFrequency : 1) * (Rall ? _prctFrequenceRall : 1));
     }
 
     protected virtual void GestionEffetFroid()
@@ -123,7 +123,7 @@ public abstract partial class Abs_IA
     protected virtual void RetourLastState()
     {
         // A gesture of its own still stands where it was stopped, or has begun since.
-        if (heldAnimation is { } held && !IsHoldingAnimation) _anim?.Restart(held.Etat, held.Moment);
+        if (heldAnimation is { } held && !IsHoldingAnimation) _anim?.Restart(held.State, held.Moment);
         heldAnimation = null;
     }
 }

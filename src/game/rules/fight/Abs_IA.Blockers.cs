@@ -6,7 +6,7 @@ public abstract partial class Abs_IA
     private readonly List<int> ID_Blockers = [];
 
     /// <summary>Null for those whom nobody holds up.</summary>
-    public Blocking? BlockingRule { get; set; }
+    public BlockingRule? BlockingRule { get; set; }
 
     /// <summary>How many blockers the last count found.</summary>
     protected int nbcoll { get; private set; }
@@ -20,8 +20,8 @@ public abstract partial class Abs_IA
 
         if (unit.IsTower && rule.ShouldSkipTowers) return;
 
-        var blocked = rule.CanAllBlock || !Helpers_Getters_Fruits.isNotFruitBloquant(unit.NumFruit);
-        if (blocked && !ID_Blockers.Contains(unit.syncid)) ID_Blockers.Add(unit.syncid);
+        var isBlocked = rule.CanAllBlock || !Helpers_Getters_Fruits.isNotFruitBloquant(unit.NumFruit);
+        if (isBlocked && !ID_Blockers.Contains(unit.syncid)) ID_Blockers.Add(unit.syncid);
     }
 
     protected int CountBlockers()
@@ -37,17 +37,17 @@ public abstract partial class Abs_IA
         return nbcoll;
     }
 
-    private bool IsNear(Abs_IA unit, Blocking rule) => Vector2.Distance(unit.Owner.WorldPosition, Owner.WorldPosition) <= rule.TolBloq;
+    private bool IsNear(Abs_IA unit, BlockingRule rule) => Vector2.Distance(unit.Owner.WorldPosition, Owner.WorldPosition) <= rule.TolBloq;
 
     private void HandleBlockers()
     {
         if (BlockingRule is not { } rule) return;
 
-        var blocked = CountBlockers() > 0 || (rule.ShouldKeepDistance && HasEnnemyInRangeForInvocateurs);
+        var isBlocked = CountBlockers() > 0 || (rule.ShouldKeepDistance && HasEnnemyInRangeForInvocateurs);
         if (rule.IsCountOnly) return;
 
-        if (!blocked && _etat == State.waiting) ID_Blockers.Clear();
-        WaitIf(blocked);
+        if (!isBlocked && _etat == State.waiting) ID_Blockers.Clear();
+        WaitIf(isBlocked);
     }
 
     private void ForgetBlockers()

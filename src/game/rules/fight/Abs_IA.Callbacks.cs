@@ -4,7 +4,7 @@ namespace Pellomar.Game.Fight;
 public abstract partial class Abs_IA
 {
     /// <summary>To be told after its state, whose timers they build on.</summary>
-    public IEnumerable<GameServer_ActionFruit_Fonction> Reminders()
+    public IEnumerable<GameServer_ActionFruit_Fonction> CreateReminders()
     {
         if (isCrapauted) yield return CreateReminder(FighterAct.RemindOfToad, _InvisiIndividuel, _InvisiIndividuelTotale, PVSecCrapaud);
         if (Frozen || Poisonned || Rall || Paralyzed || SuperHeroed)

@@ -33,9 +33,9 @@ public abstract partial class Abs_IA
     protected float PlaceOnLane => _distanceParcourue.X < betweenFloors / 2 ? 0 : _distanceParcourue.X;
 
     /// <summary>Stops while something is in its way, and walks on when the way is free.</summary>
-    protected void WaitIf(bool blocked)
+    protected void WaitIf(bool isBlocked)
     {
-        if (blocked && _etat == State.Walking) Actual_State = State.waiting;
-        else if (!blocked && _etat == State.waiting) Actual_State = State.Walking;
+        if (isBlocked && _etat == State.Walking) Actual_State = State.waiting;
+        else if (!isBlocked && _etat == State.waiting) Actual_State = State.Walking;
     }
 }

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Fight;
 public abstract partial class Abs_IA
 {
     /// <summary>In place of a power, it marks what a transformed fighter loses by itself.</summary>
-    protected const int wastingPower = 2;
+    protected const int selfDamagePower = 2;
 
     /// <summary>Above 0 it hurts, below 0 it heals; 0 only brings a power.</summary>
     public virtual void Hit(int Degats_Recus, int pouvoirID = -1, int Level = -1, int idProj = -1, int IDFrom = -1)
@@ -28,7 +28,7 @@ public abstract partial class Abs_IA
         if (DoneInit && _etat != State.Dying && GestionFrom(IDFrom))
         {
             if (idPouvoir != -1 && !IsTower) HitEventPouvoir(idPouvoir, lvlPouvoir, idproj);
-            doHit(vieApres, nofx: idPouvoir == wastingPower);
+            doHit(vieApres, isQuiet: idPouvoir == selfDamagePower);
         }
 
         if (idproj >= 0) ControllerCombat.impactwithid(idproj);
@@ -41,7 +41,7 @@ public abstract partial class Abs_IA
         return true;
     }
 
-    private void doHit(int vieAfter, bool nofx)
+    private void doHit(int vieAfter, bool isQuiet)
     {
         var loss = monFruit.vie - vieAfter;
         if (loss > 0)
@@ -49,7 +49,7 @@ public abstract partial class Abs_IA
             if (LancePouvoirHit()) return;
 
             monFruit.vie = vieAfter;
-            Degat_Subit(fromPoison: false, nofx);
+            Degat_Subit(fromPoison: false, isQuiet);
             if (monFruit.vie <= 0) Die();
         }
         else if (loss < 0)
@@ -78,7 +78,7 @@ public abstract partial class Abs_IA
         while (true)
         {
             yield return Wait.For(1);
-            if (condition?.Invoke() ?? true) Hit(perSecond, wastingPower);
+            if (condition?.Invoke() ?? true) Hit(perSecond, selfDamagePower);
         }
     }
 

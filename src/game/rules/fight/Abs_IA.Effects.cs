@@ -29,7 +29,7 @@ public abstract partial class Abs_IA
         poisoning = new(UnPoisonneMoi),
         slowness = new(UnRallMe),
         stun = new(UnParalizeMe),
-        heroism = new(UnSuperHeroteMe) { Purgeable = false },
+        heroism = new(UnSuperHeroteMe) { IsPurgeable = false },
     ];
 
     private float _timerGel { get => frost.SecondsLeft; set => frost.SecondsLeft = value; }
@@ -52,7 +52,7 @@ public abstract partial class Abs_IA
 
     /// <summary>Seconds left of its own invincibility.</summary>
     public float IsInvincibleIndividuel { get; private set; }
-    public bool IsInvincibleTeam => PartieController.Effects(_isLeft).Invinci > 0;
+    public bool IsInvincibleTeam => PartieController.GetEffects(_isLeft).Invinci > 0;
     public bool IsInvincible => !IsTower && (IsInvincibleTeam || IsInvincibleIndividuel > 0);
 
     private void ForgetEffects()
@@ -85,15 +85,15 @@ public abstract partial class Abs_IA
                 RecoitCrapaud(lvlPouvoir);
                 break;
             case TypePouvoir.poison:
-                var poison = CardPower<PouvoirPoison>(TypePouvoir.poison, lvlPouvoir);
+                var poison = GetCardPower<PouvoirPoison>(TypePouvoir.poison, lvlPouvoir);
                 PoisonneMoi(poison.duree / 10f, (int)(poison.pv_pourcif / 100f * monFruit.vie + poison.pv_sec));
                 break;
             case TypePouvoir.petit_eclair:
-                var lightning = CardPower<PouvoirPetitEclair>(TypePouvoir.petit_eclair, lvlPouvoir);
+                var lightning = GetCardPower<PouvoirPetitEclair>(TypePouvoir.petit_eclair, lvlPouvoir);
                 ParalizeMe(lightning.duree_etourdissement / 10f, lightning: lvlPouvoir != noLevel && lightning.degats_percants > 0);
                 break;
             case TypePouvoir.ralentissement:
-                var slowness = CardPower<PouvoirRalentissement>(TypePouvoir.ralentissement, lvlPouvoir);
+                var slowness = GetCardPower<PouvoirRalentissement>(TypePouvoir.ralentissement, lvlPouvoir);
                 RallMe(slowness.duree / 10f, slowness.pourcentage_vitesse / 100f, slowness.pourcentage_frequence / 100f);
                 SpreadSlowness(slowness.zone_fruit.ToDist() + 0.675f, lvlPouvoir);
                 break;
@@ -101,10 +101,10 @@ public abstract partial class Abs_IA
                 HypnoseMoi();
                 break;
             case TypePouvoir.gel:
-                FreezeMe(CardPower<PouvoirGel>(TypePouvoir.gel, lvlPouvoir).duree_etourdissement / 10f);
+                FreezeMe(GetCardPower<PouvoirGel>(TypePouvoir.gel, lvlPouvoir).duree_etourdissement / 10f);
                 break;
             case TypePouvoir.superhero:
-                var hero = CardPower<PouvoirSuperHero>(TypePouvoir.superhero, lvlPouvoir);
+                var hero = GetCardPower<PouvoirSuperHero>(TypePouvoir.superhero, lvlPouvoir);
                 valueReduc = hero.degat_subi / 100f;
                 valueBonusDegat = hero.degat / 100f;
                 SuperHeroteMe(hero.duree / 10f);
@@ -113,7 +113,7 @@ public abstract partial class Abs_IA
     }
 
     // A stun that a fighter gives by itself comes without a level.
-    private static T CardPower<T>(TypePouvoir type, int level) where T : ParamPouvoir =>
+    private static T GetCardPower<T>(TypePouvoir type, int level) where T : ParamPouvoir =>
         (T)ParamsJeu.GetModelPouvoirCarteByNum((int)type, Math.Max(1, level))!.paramPouvoir;
 
     // Stickiness spreads by touch, from each new victim again.
@@ -138,7 +138,7 @@ public abstract partial class Abs_IA
 
         // The fart's colour covers the other, and has no icon of its own.
         View?.Show(Status.Poison, false);
-        View?.Show(Status.PinkPoison, true);
+        View?.Show(Status.FartPoison, true);
     }
 
     public void CallEmpoisonnedByFart(float duree, int pvsec) => callFunctionFromServer(FighterAct.BreatheFart, (int)(duree * 100), pvsec);
@@ -154,7 +154,7 @@ public abstract partial class Abs_IA
     public void FreezeMe(float duree)
     {
         frost.Start(duree);
-        View?.Show(Status.Gel, true);
+        View?.Show(Status.Frozen, true);
     }
 
     public void ParalizeMe(float duree, bool lightning)
@@ -168,9 +168,9 @@ public abstract partial class Abs_IA
 
     public void SuperHeroteMe(float duree)
     {
-        var already = SuperHeroed;
+        var wasHero = SuperHeroed;
         heroism.Start(Math.Max(_timerSuperHero, duree));
-        if (already) return;
+        if (wasHero) return;
 
         Owner.ScaleTo(scaleInitial * (isaerien ? 1.1f : 1.15f), 0.2f, Ease.OutQuad);
         if (!isMorphed) View?.Show(Status.SuperHero, true);
@@ -250,9 +250,9 @@ public abstract partial class Abs_IA
 
     protected virtual void GestionRage()
     {
-        var rage = PartieController.Effects(_isLeft).Enrage > 0;
-        if (rage && !Raging) EnrageMe();
-        else if (!rage && Raging) UnRageMe();
+        var shouldRage = PartieController.GetEffects(_isLeft).Enrage > 0;
+        if (shouldRage && !Raging) EnrageMe();
+        else if (!shouldRage && Raging) UnRageMe();
     }
 
     private void EnrageMe()
@@ -286,13 +286,13 @@ public abstract partial class Abs_IA
         foreach (var effect in effects) effect.Advance();
     }
 
-    private void UnFreezeMe() => View?.Show(Status.Gel, false);
+    private void UnFreezeMe() => View?.Show(Status.Frozen, false);
 
     private void UnPoisonneMoi()
     {
         ByFart = false;
         View?.Show(Status.Poison, false);
-        View?.Show(Status.PinkPoison, false);
+        View?.Show(Status.FartPoison, false);
     }
 
     private void UnRallMe() => View?.Show(Status.Slowed, false);

@@ -10,7 +10,7 @@ namespace Pellomar.Game.Fight;
 public abstract partial class Abs_IA
 {
     /// <summary>The dead wait there before they go back to the pool. Nothing may come of their touching.</summary>
-    private static readonly Vector2 elsewhere = new(10000, 10000);
+    private static readonly Vector2 outOfSight = new(10000, 10000);
 
     /// <summary>The fighter is on the field, alive or dying.</summary>
     protected bool DoneInit { get; private set; }
@@ -164,9 +164,9 @@ public abstract partial class Abs_IA
     /// <summary>Whoever stands lower on the lane is drawn in front; towers stand behind everybody.</summary>
     private void UpdateMyLayers()
     {
-        const int towers = -31;
+        const int towerOrder = -31;
         var order = (int)(-_distanceParcourue.Y * 100);
-        if (View is not null) View.SortingOrderFruit = IsTower ? towers : order == towers ? towers + 1 : order;
+        if (View is not null) View.SortingOrderFruit = IsTower ? towerOrder : order == towerOrder ? towerOrder + 1 : order;
     }
 
     /// <summary>Asks for its death.</summary>
@@ -200,7 +200,7 @@ public abstract partial class Abs_IA
     }
 
     /// <summary>Out of sight and out of reach, before its end.</summary>
-    protected void Disappear() => Owner.WorldPosition = elsewhere;
+    protected void Disappear() => Owner.WorldPosition = outOfSight;
 
     protected virtual void _doFXMort()
     {

@@ -164,7 +164,7 @@ public abstract partial class Abs_IA
             UpdatesEtatsAttaques();
     }
 
-    private float SpeedFactor => (Raging ? PartieController.Effects(_isLeft).RageSpeed : 1) * (Rall ? _prctVitesseRall : 1);
+    private float SpeedFactor => (Raging ? PartieController.GetEffects(_isLeft).RageSpeed : 1) * (Rall ? _prctVitesseRall : 1);
 
     /// <summary>Each frame between its death and its return to the pool.</summary>
     protected virtual void UpdateDying() { }
@@ -220,24 +220,24 @@ public abstract partial class Abs_IA
             return;
         }
 
-        if (!Frozen && !Paralyzed && _distanceParcourue.X < MaxParcours) _distanceParcourue.X += Speed() * Time.Delta;
+        if (!Frozen && !Paralyzed && _distanceParcourue.X < MaxParcours) _distanceParcourue.X += GetSpeed() * Time.Delta;
         _setPosition();
     }
 
     /// <summary>Lane units a second, here and now.</summary>
-    private float Speed()
+    private float GetSpeed()
     {
-        var lesson = Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel;
+        var isLesson = Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel;
         var wins = ModelJoueur.partie_gagne;
         if (isCrapauted || (_distanceParcourue.X > MaxDistanceOtherSide && (CantChangeAnymore || NotMyFloor))) return 0;
 
-        var s = monFruit.vitesse * SpeedFactor;
-        if (wins == 1 && NumFruit == FruitNom.Raisinstrois && CantChangeAnymore) s *= 0.65f;
-        else if (lesson && wins <= 2) s *= 0.86f;
-        if (PartieController.TimeSoonOver) s *= 1.3f;
-        if (PartieController.AccelereForTuto) s *= PartieController.AccelereForTuto2 ? 1.2f : 1.5f;
-        else if (wins == 1 && ModelJoueur.is_tuto) s *= 1.2f;
-        return _distanceParcourue.X > MaxParcours - 0.15f ? s * 0.25f : s;
+        var speed = monFruit.vitesse * SpeedFactor;
+        if (wins == 1 && NumFruit == FruitNom.Raisinstrois && CantChangeAnymore) speed *= 0.65f;
+        else if (isLesson && wins <= 2) speed *= 0.86f;
+        if (PartieController.TimeSoonOver) speed *= 1.3f;
+        if (PartieController.AccelereForTuto) speed *= PartieController.AccelereForTuto2 ? 1.2f : 1.5f;
+        else if (wins == 1 && ModelJoueur.is_tuto) speed *= 1.2f;
+        return _distanceParcourue.X > MaxParcours - 0.15f ? speed * 0.25f : speed;
     }
 
     /// <summary>Some die with life left: swallowed, won over, or sent off with the losers.</summary>

@@ -40,8 +40,8 @@ public abstract partial class Abs_IA
     public virtual void SyncFromPop(InfoAbsIA infos)
     {
         monFruit.vie = infos.vie;
-        Placer(infos.posx, infos.posy);
-        TakeTimers(infos);
+        PlaceAt(infos.posx, infos.posy);
+        ApplyTimers(infos);
         FloorFruit = infos.floor;
         UpdateMyLayers();
         View?.GestionAffichageBarreDeVie();
@@ -52,7 +52,7 @@ public abstract partial class Abs_IA
     {
         if (!SyncXY(infos.posx, infos.posy, idaction)) return;
 
-        TakeTimers(infos);
+        ApplyTimers(infos);
         if (!CantRepositionne) FloorFruit = infos.floor;
         doActual_State = (State)infos.EtatFruit;
     }
@@ -62,18 +62,18 @@ public abstract partial class Abs_IA
         if (idaction < ida) return false;
 
         ida = idaction;
-        Placer(posx, posy);
+        PlaceAt(posx, posy);
         UpdateMyLayers();
         return true;
     }
 
-    private void Placer(float x, float y)
+    private void PlaceAt(float x, float y)
     {
         _distanceParcourue = new(x, y);
         _setPosition();
     }
 
-    private void TakeTimers(InfoAbsIA infos)
+    private void ApplyTimers(InfoAbsIA infos)
     {
         _timerPara = infos.timerPara;
         _timerPoison = infos.timerPoison;

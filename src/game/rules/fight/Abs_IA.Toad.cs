@@ -32,13 +32,13 @@ public abstract partial class Abs_IA
     protected virtual void InviMoi()
     {
         IsShownAsToad = true;
-        View?.Show(Status.Crapaud, true);
+        View?.Show(Status.Toad, true);
     }
 
     private void DesInviMoi()
     {
         IsShownAsToad = false;
-        View?.Show(Status.Crapaud, false);
+        View?.Show(Status.Toad, false);
         View?.GestionAffichageBarreDeVie();
     }
 

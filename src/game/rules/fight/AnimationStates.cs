@@ -13,7 +13,7 @@ public static class AnimationStates
     public const string JumpBack = "saut-arriere";
     public const string Transformation = "transformation";
     public const string Incantation = "incantation";
-    public const string Place = "pose";
+    public const string Plant = "pose";
     public const string Fart = "prout";
     public const string Catch = "reception";
 

@@ -9,7 +9,7 @@ public static class Fruit_Volant
     public const float Altitude = 3;
 
     /// <summary>The body falls, and is heard when it lands.</summary>
-    public static void DecomposeFruit(Abs_IA ia) => ia.View?.Fall(landed: DoSonMort);
+    public static void DecomposeFruit(Abs_IA ia) => ia.View?.Fall(onLanded: DoSonMort);
 
     private static void DoSonMort() => SoundManager.CallSound(_IDSon.MortAir, 0.5f);
 }

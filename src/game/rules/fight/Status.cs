@@ -3,14 +3,14 @@ namespace Pellomar.Game.Fight;
 /// <summary>What shows on a fighter that is under an effect.</summary>
 public enum Status
 {
-    Gel,
+    Frozen,
     Invincible,
     Rage,
     Stunned,
     Slowed,
     Poison,
-    PinkPoison,
+    FartPoison,
     SuperHero,
-    Hypnose,
-    Crapaud,
+    Hypnotized,
+    Toad,
 }

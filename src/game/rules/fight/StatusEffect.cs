@@ -1,11 +1,11 @@
 namespace Pellomar.Game.Fight;
 
 /// <summary>A state that holds a fighter for a while, such as frost.</summary>
-/// <param name="end">Undoes what its beginning did to the fighter, and to its look.</param>
-internal sealed class StatusEffect(Action end)
+/// <param name="onEnd">Undoes what its beginning did to the fighter, and to its look.</param>
+internal sealed class StatusEffect(Action onEnd)
 {
     /// <summary>A purge ends it.</summary>
-    public bool Purgeable { get; init; } = true;
+    public bool IsPurgeable { get; init; } = true;
 
     public bool IsActive { get; private set; }
 
@@ -26,7 +26,7 @@ internal sealed class StatusEffect(Action end)
 
     public void Purge()
     {
-        if (!Purgeable) return;
+        if (!IsPurgeable) return;
 
         SecondsLeft = 0;
         End();
@@ -44,6 +44,6 @@ internal sealed class StatusEffect(Action end)
         if (!IsActive) return;
 
         IsActive = false;
-        end();
+        onEnd();
     }
 }

@@ -11,7 +11,7 @@ public sealed class Targetting_Distance : Component
     private const float HauteurLDV = 6.5f;
 
     private float _timeToReassigne;
-    private float next;
+    private float timeToRefresh;
     private bool resizeDone;
     private float middle;
     private Collider ColliderLDV = null!;
@@ -55,19 +55,19 @@ public sealed class Targetting_Distance : Component
     protected override void OnUpdate()
     {
         _timeToReassigne += Time.Delta;
-        next -= Time.Delta;
-        if (next > 0) return;
+        timeToRefresh -= Time.Delta;
+        if (timeToRefresh > 0) return;
 
-        next = 0.2f;
+        timeToRefresh = 0.2f;
         ColliderLDV.Enabled = false;
         ColliderLDV.Enabled = true;
     }
 
     /// <summary>Makes the box as long as the fighter's range, once.</summary>
-    /// <param name="again">Again, for a fighter whose range is not the same in every life.</param>
-    public void ResizeboxLDV(bool again = false)
+    /// <param name="force">Again, for a fighter whose range is not the same in every life.</param>
+    public void ResizeboxLDV(bool force = false)
     {
-        if ((resizeDone && !again) || OnlyNear || NoResizing) return;
+        if ((resizeDone && !force) || OnlyNear || NoResizing) return;
 
         resizeDone = true;
         var range = _fruit.monFruit.attaque_distance;
@@ -91,17 +91,17 @@ public sealed class Targetting_Distance : Component
             || (fighter.CantBeTargettedByFloor && !_fruit.isaerien))
             return;
 
-        var friend = fighter.Player == _fruit.Player;
-        var far = Math.Abs(fighter.WorldX - _fruit.WorldX);
-        if (friend)
+        var isFriend = fighter.Player == _fruit.Player;
+        var distance = Math.Abs(fighter.WorldX - _fruit.WorldX);
+        if (isFriend)
         {
             var canHelp = Heal || (CanTargetBoth && (_fruit.Cible is null || _fruit.Cible.Player == _fruit.Player));
             if (!canHelp || fighter.IsTower || fighter.CantBeHealed || fighter.isFullLife) return;
-            if (Heal && _fruit.isaerien && (far < 1.25f || fighter.DistanceParcourueX < _fruit.DistanceParcourueX + 1.25f)) return;
+            if (Heal && _fruit.isaerien && (distance < 1.25f || fighter.DistanceParcourueX < _fruit.DistanceParcourueX + 1.25f)) return;
 
             AssigneCible(fighter, forceSwap: false);
         }
-        else if (!Heal && far >= _marge) AssigneCible(fighter, forceSwap: CanTargetBoth && _fruit.Cible?.Player == _fruit.Player);
+        else if (!Heal && distance >= _marge) AssigneCible(fighter, forceSwap: CanTargetBoth && _fruit.Cible?.Player == _fruit.Player);
     }
 
     private void AssigneCible(Abs_IA fighter, bool forceSwap)

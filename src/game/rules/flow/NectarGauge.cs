@@ -13,7 +13,7 @@ public sealed class NectarGauge
     public float valueFantome { get; set; }
 
     /// <summary>Seconds that one unit takes.</summary>
-    public float ValueIncrementation { get; set; } = 1;
+    public float SecondsPerUnit { get; set; } = 1;
     public bool NectarBoost { get; set; }
 
     /// <summary>Seconds for which the gauge stands still.</summary>
@@ -28,12 +28,12 @@ public sealed class NectarGauge
     public float GetElixirQuantite => QuantityElixir + Completion;
 
     /// <summary>How much of the next unit is there, from 0 to 1; none of it while a lesson has yet to give a rate.</summary>
-    public float Completion => ValueIncrementation > 0 ? Math.Min(1, valueFantome / ValueIncrementation) : 0;
+    public float Completion => SecondsPerUnit > 0 ? Math.Min(1, valueFantome / SecondsPerUnit) : 0;
 
     public void Prepare(int nectar, float secondsPerUnit)
     {
         QuantityElixir = nectar;
-        ValueIncrementation = secondsPerUnit;
+        SecondsPerUnit = secondsPerUnit;
         valueFantome = 0;
         _freezeElixir = -1;
         NectarBoost = false;
@@ -44,9 +44,9 @@ public sealed class NectarGauge
     public void Advance(float seconds)
     {
         if (!Frozen) valueFantome += seconds;
-        if (valueFantome >= ValueIncrementation)
+        if (valueFantome >= SecondsPerUnit)
         {
-            valueFantome -= ValueIncrementation;
+            valueFantome -= SecondsPerUnit;
             QuantityElixir++;
         }
     }
@@ -56,5 +56,5 @@ public sealed class NectarGauge
 
     public void RecordafterSent() => lastSent = Current;
 
-    private (int, float, bool, bool) Current => (QuantityElixir, ValueIncrementation, NectarBoost, Frozen);
+    private (int, float, bool, bool) Current => (QuantityElixir, SecondsPerUnit, NectarBoost, Frozen);
 }

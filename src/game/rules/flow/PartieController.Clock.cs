@@ -8,7 +8,7 @@ namespace Pellomar.Game.Flow;
 // The clock, the last minute, sudden death and the end.
 public sealed partial class PartieController
 {
-    private const int graceMinute = 60;
+    private const int suddenDeathDuration = 60;
     private static float _timeractuel = 180;
     private static bool CanCountDown;
 
@@ -63,9 +63,9 @@ public sealed partial class PartieController
     private static void DoMortSubite()
     {
         MortSubiteDone = CanCountDown = true;
-        TempsRestant += graceMinute;
+        TempsRestant += suddenDeathDuration;
         // The time left is computed from this end in the next frame.
-        MultiplayerEventsManager.FinDePartie += graceMinute;
+        MultiplayerEventsManager.FinDePartie += suddenDeathDuration;
     }
 
     /// <summary>Reports the result: 1 won, 0 draw, -1 lost. Whoever decides the match goes on from there.</summary>

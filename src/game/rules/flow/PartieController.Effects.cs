@@ -6,5 +6,5 @@ public sealed partial class PartieController
     public static TeamEffects EffectsJ1 { get; } = new();
     public static TeamEffects EffectsJ2 { get; } = new();
 
-    public static TeamEffects Effects(bool isleft) => isleft ? EffectsJ1 : EffectsJ2;
+    public static TeamEffects GetEffects(bool isleft) => isleft ? EffectsJ1 : EffectsJ2;
 }

@@ -39,10 +39,10 @@ public sealed partial class PartieController
 
     public static int GetQuantityElixir((bool, int) joueur) => Jauge(joueur)?.QuantityElixir ?? 0;
 
-    public static int DiscountedPrice(int price) => price < Discounts.Count ? Discounts[price] : price;
+    public static int GetDiscountedPrice(int price) => price < Discounts.Count ? Discounts[price] : price;
 
     /// <summary>What a card costs a player now.</summary>
-    public static int Prix(int prix, (bool, int) joueur) => Jauge(joueur) is { DiscountsLeft: > 0 } ? DiscountedPrice(prix) : prix;
+    public static int Prix(int prix, (bool, int) joueur) => Jauge(joueur) is { DiscountsLeft: > 0 } ? GetDiscountedPrice(prix) : prix;
 
     public static void SetQuantityElixir((bool, int) joueur, int quantity)
     {
@@ -73,21 +73,21 @@ public sealed partial class PartieController
         if (jauge.IsFull) return;
 
         // Players' devices keep the last rate that the referee has sent.
-        if (MultiplayerEventsManager.IsGameServer) jauge.ValueIncrementation = SecondsPerUnit(jauge);
+        if (MultiplayerEventsManager.IsGameServer) jauge.SecondsPerUnit = GetSecondsPerUnit(jauge);
         jauge.Advance(MultiplayerEventsManager.IsModeLag() ? 0 : Time.Delta);
     }
 
     /// <summary>Seconds for one unit. In the first lesson the player has a pace of their own, and the opponent's never changes.</summary>
-    private static float SecondsPerUnit(NectarGauge gauge)
+    private static float GetSecondsPerUnit(NectarGauge gauge)
     {
-        if (!ModelJoueur.SpeedNectar) return 1 / FlowRate(gauge.NectarBoost);
-        if (gauge != GaugeJ1) return gauge.ValueIncrementation;
+        if (!ModelJoueur.SpeedNectar) return 1 / GetFlowRate(gauge.NectarBoost);
+        if (gauge != GaugeJ1) return gauge.SecondsPerUnit;
         if (!TutoPopUp.TutoNectarDone) return 1 / ParamNectar.last_minute_fromPouvoir;
 
-        return gauge.NectarBoost ? 0.675f / ParamNectar.last_minute_fromPouvoir : 1 / FlowRate(false);
+        return gauge.NectarBoost ? 0.675f / ParamNectar.last_minute_fromPouvoir : 1 / GetFlowRate(false);
     }
 
-    private static float FlowRate(bool boost) => (boost, TimeSoonOver) switch
+    private static float GetFlowRate(bool isBoosted) => (isBoosted, TimeSoonOver) switch
     {
         (false, false) => ParamNectar.normal,
         (false, true) => ParamNectar.last_minute,
@@ -110,7 +110,7 @@ public sealed partial class PartieController
         if (!jauge.HasChanged) return;
 
         MultiplayerEventsManager.SendMajJauge(
-            isleft, num, jauge.NectarBoost, jauge.Frozen, (short)jauge.QuantityElixir, jauge.valueFantome, jauge.ValueIncrementation);
+            isleft, num, jauge.NectarBoost, jauge.Frozen, (short)jauge.QuantityElixir, jauge.valueFantome, jauge.SecondsPerUnit);
         jauge.RecordafterSent();
     }
 
@@ -123,7 +123,7 @@ public sealed partial class PartieController
         gauge.NectarBoost = isBoost;
         gauge.QuantityElixir = nectarActu;
         gauge.valueFantome = secondsGathered;
-        gauge.ValueIncrementation = gainNectar;
+        gauge.SecondsPerUnit = gainNectar;
         if (!MultiplayerEventsManager.IsGameServer) gauge._freezeElixir = isGel ? 100 : 0;
     }
 }

@@ -38,8 +38,8 @@ public sealed partial class PartieController
     }
 
     /// <summary>One fighter comes without a card, at a place in hundredths from the end of its side.</summary>
-    internal static void Summon(int fruit, int level, bool j1, Floor lane, int x, float spawnDelay = 0.51f) =>
-        ControllerCombat.CreerFruitPlayer(fruit, spawnDelay, level, fromspell: true, j1, posx: x, floor: lane);
+    internal static void Summon(int fruit, int level, bool j1, Floor floor, int x, float spawnDelay = 0.51f) =>
+        ControllerCombat.CreerFruitPlayer(fruit, spawnDelay, level, fromspell: true, j1, posx: x, floor: floor);
 
     private static void UpdateEncartsCacheChampis()
     {

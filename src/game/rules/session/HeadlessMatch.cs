@@ -10,7 +10,7 @@ namespace Pellomar.Game.Session;
 /// <summary>A local match that nobody watches: as fast as the machine can, with a clock of its own. The rules must have been read.</summary>
 public sealed class HeadlessMatch : IDisposable
 {
-    private readonly TimeProvider clockBefore = ModelPrincipal.Horloge;
+    private readonly TimeProvider clockBefore = ModelPrincipal.Clock;
 
     /// <param name="player">The near side, in the shape of a bot's profile.</param>
     /// <param name="opponent">The far side, likewise.</param>
@@ -32,14 +32,14 @@ public sealed class HeadlessMatch : IDisposable
     /// <summary>All that such a match needs of a login: the rules that come with the game, and a number that no bot has.</summary>
     public static void ReadRules()
     {
-        ParamsJeu.FromDictionary(GameData.Rules(), FromServer: true);
+        ParamsJeu.FromDictionary(GameData.ReadRules(), FromServer: true);
         ModelJoueur.IDJoueur = 1;
     }
 
     /// <summary>Everything but the scene itself. The match then goes by the clock of its stage.</summary>
     public static void Prepare(JsonMap player, JsonMap opponent, TypeDePartie type = TypeDePartie.normal)
     {
-        ModelPrincipal.Horloge = new SceneClock();
+        ModelPrincipal.Clock = new SceneClock();
         Quillvexs_Client.type_de_partie = type;
         ParamsPartie.Reset();
         ParamsPartie.FromDictionary(new()
@@ -89,6 +89,6 @@ public sealed class HeadlessMatch : IDisposable
         MultiplayerEventsManager.Reset();
         ControllerCombat.HasBotsOnBothSides = false;
         ControllerCombat.StandIn = null;
-        ModelPrincipal.Horloge = clockBefore;
+        ModelPrincipal.Clock = clockBefore;
     }
 }

@@ -25,9 +25,9 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
     private int IDPopFruit;
 
     /// <summary>The host's towers that have fallen, and below those of the guest.</summary>
-    protected int HostTowers { get; private set; }
+    protected int FallenHostTowers { get; private set; }
 
-    protected int GuestTowers { get; private set; }
+    protected int FallenGuestTowers { get; private set; }
 
     /// <summary>How many cards have been played.</summary>
     public int PlayCount => IDPopFruit;
@@ -80,7 +80,7 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
         else if (Pause) FinDePartie += Time.Delta;
         else TempEcoule += Time.Delta;
         SetTempsRestant((float)(FinDePartie - (int)now));
-        WaitForStars();
+        HoldEndForStars();
     }
 
     protected static void DoStartPartie(double now)
@@ -96,7 +96,7 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
 
     public virtual void PartieTerminee(int status)
     {
-        Halt(status);
+        EndFight(status);
         if (Quillvexs_Client.type_de_partie != TypeDePartie.tutoriel)
         {
             MatchEvents.Settle(status, "{}");
@@ -150,7 +150,7 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
     {
         if (!ListeFruits.TryGetValue(absIa.syncid, out var fruit)) return;
 
-        if (fruit is { IsTower: true, IsOnField: true } && Etat == (int)Abs_IA.State.Dying) CountTower(fruit);
+        if (fruit is { IsTower: true, IsOnField: true } && Etat == (int)Abs_IA.State.Dying) CountFallenTower(fruit);
         fruit.ChangerEtatFruit(Etat, ListeFruits.GetValueOrDefault(CibleID));
     }
 
@@ -177,19 +177,19 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
 
     public void SendDestroy(Abs_IA ia) => ListeFruits.Remove(ia.syncid);
 
-    protected virtual void CountTower(Abs_IA tower)
+    protected virtual void CountFallenTower(Abs_IA tower)
     {
-        if (tower._isLeft) HostTowers++;
-        else GuestTowers++;
-        WaitForStars();
+        if (tower._isLeft) FallenHostTowers++;
+        else FallenGuestTowers++;
+        HoldEndForStars();
     }
 
     /// <summary>A tower that falls in the last moment counts: its star comes a moment later, and the end waits for it.</summary>
-    protected void WaitForStars() =>
-        PartieController.StopTimerEndGame = GuestTowers > PartieController.StarP1 || HostTowers > PartieController.StarP2;
+    protected void HoldEndForStars() =>
+        PartieController.StopTimerEndGame = FallenGuestTowers > PartieController.StarP1 || FallenHostTowers > PartieController.StarP2;
 
     /// <summary>The fight ends.</summary>
-    protected static void Halt(int status)
+    protected static void EndFight(int status)
     {
         PartieController.StarP1Fin = PartieController.StarP1;
         PartieController.StarP2Fin = PartieController.StarP2;

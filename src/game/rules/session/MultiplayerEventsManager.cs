@@ -112,10 +112,10 @@ public static class MultiplayerEventsManager
     /// The machine has slept, and with it whoever decides the match on it. A server elsewhere has gone on: the clock is right as it is.
     /// If it fell only at the next ping, a match whose time has run out meanwhile would end there as one without a network.
     /// </summary>
-    public static void AddSleep(double seconds)
+    public static void AddSleepTime(double seconds)
     {
         if (IsGameServer) FinDePartie += seconds;
-        else if (ParamServeur.IsServerHere) SyncableObjects.AddSleep(seconds);
+        else if (ParamServeur.IsServerHere) SyncableObjects.AddSleepTime(seconds);
     }
 
     public static bool IsModeLag() => Implementation is IMultiplayerEventManager_Client client && client.IsModeLag();

@@ -7,7 +7,7 @@ namespace Pellomar.Game.Session;
 /// <summary>The numbered objects of the match, and how far this device is behind its server.</summary>
 public static class SyncableObjects
 {
-    private const int slow = 2300, tooSlow = 3000, silence = 4;
+    private const int slowRoundTrip = 2300, maxRoundTrip = 3000, maxSilence = 4;
 
     private static readonly Dictionary<int, SyncableView> syncableViews = [];
     private static double _decalage_local;
@@ -22,13 +22,13 @@ public static class SyncableObjects
     public static double DecalageLocal => _decalage_local - PingRetour;
 
     /// <summary>The server has slept, too.</summary>
-    public static void AddSleep(double seconds) => _decalage_local += seconds;
+    public static void AddSleepTime(double seconds) => _decalage_local += seconds;
 
-    public static bool IsModeLag() => Quillvexs_Client.GetCurrentRTT() > slow;
+    public static bool IsModeLag() => Quillvexs_Client.GetCurrentRTT() > slowRoundTrip;
 
     /// <summary>So far behind that nothing can be trusted any more.</summary>
-    public static bool ForceModeLag() => Quillvexs_Client.HasRTTSpike() || Quillvexs_Client.GetCurrentRTT() > tooSlow
-        || Quillvexs_Client.LastMessageReceived < ModelPrincipal.GetTimeStampSec() - silence;
+    public static bool ForceModeLag() => Quillvexs_Client.HasRTTSpike() || Quillvexs_Client.GetCurrentRTT() > maxRoundTrip
+        || Quillvexs_Client.LastMessageReceived < ModelPrincipal.GetTimeStampSec() - maxSilence;
 
     public static void AddSyncableView(int id, SyncableView view) => syncableViews[id] = view;
 

@@ -10,7 +10,7 @@ namespace Pellomar.Game.Units;
 public sealed record FruitCard(int Num, AI_brain.type_Unite Role, Size Size, ParamPouvoir.TypePouvoir Power, Traits Traits)
 {
     /// <summary>Where it may be played; for most that is the own floor.</summary>
-    public DropRules.Area Area { get; init; } = DropRules.Area.OwnLane;
+    public DropRules.Area Area { get; init; } = DropRules.Area.OwnFloor;
 
     public bool Is(Traits trait) => (Traits & trait) != 0;
 }
@@ -32,7 +32,7 @@ public enum Traits
     Priority = 1,
 
     /// <summary>Dangerous for those who strike with their hands.</summary>
-    KeepAway = 2,
+    DangerousInMelee = 2,
 
     /// <summary>Its strikes carry its power.</summary>
     StrikesWithPower = 4,

@@ -19,7 +19,7 @@ public static partial class Fruits
         new(Pool_Proj_Cerise) { Muzzle = new(0.6f, 0.6f), IsUntargeted = true, HasPower = true, Sounds = [(_IDSon.DecocheFleche, 0.65f)] };
     private static Shot Kiss => new(Pool_Proj_Myrtille) { Muzzle = new(0.4f, 0.7f), Sounds = [(_IDSon.TirBisou, 0.625f)] };
 
-    private static FruitSheet[] Shooters() =>
+    private static FruitKind[] Shooters() =>
     [
         Shooter(new(FruitNom.Carotte, Role.Attaquant, Medium, noPower, SweepsGround), "AI_Carotte", static () => new()
         {
@@ -29,27 +29,27 @@ public static partial class Fruits
         {
             Shot = Arrow with { Angle = 15 },
             Laugh = (_IDSon.RireBananeMale, 10 / 50f),
-            CountsPauseFromBlow = true,
+            HasCooldownFromHit = true,
             OtherHeightGap = 2.5f,
             IsInLine = true,
         }),
         Shooter(new(FruitNom.Figuecollante, Role.Attaquant, Medium, TypePouvoir.ralentissement, StrikesWithPower), "AI_Figue", static () => new()
         {
             Shot = new(Pool_Proj_Tarte) { Angle = 15, HasPower = true },
-            CountsPauseFromBlow = true,
+            HasCooldownFromHit = true,
         }),
         Princess(FruitNom.PrincesseLeechieterrestre, "AI_PrincesseTerrestre", _IDSon.TirPrincesseSol),
         Shooter(new(FruitNom.Manguesol, Role.Tank, Big, noPower, Sweeps), "AI_DragoMangueSol", static () => new()
         {
             Shot = Fire with { BurstsAtHeight = true },
             OtherHeightAngle = 15,
-            CountsPauseFromBlow = true,
+            HasCooldownFromHit = true,
         }) with { Size = sturdy },
         Shooter(
             new(FruitNom.Abricotmagicienelectrique, Role.Attaquant, Medium, TypePouvoir.petit_eclair, StrikesWithPower),
             nameof(AI_ElectroAbricot), static () => new AI_ElectroAbricot()),
         Shooter(
-            new(FruitNom.Abrico, Role.Attaquant, Medium, TypePouvoir.crapaud, KeepAway | StrikesWithPower),
+            new(FruitNom.Abrico, Role.Attaquant, Medium, TypePouvoir.crapaud, DangerousInMelee | StrikesWithPower),
             nameof(AI_Abricot), static () => new AI_Abricot
             {
                 Shot = Magic with { PointsAtTarget = true },
@@ -63,7 +63,7 @@ public static partial class Fruits
             "AI_CitronGivre", new(Pool_Proj_Citron_Hiver) { HasPower = true }),
         Shooter(new(FruitNom.Fraisefille, Role.Attaquant, Medium, noPower, None), "AI_FraiseFille", static () => new()
         {
-            Shot = new(Pool_Proj_Fraisette) { Muzzle = new(0.7f, 0.8f), Taille = 0.9f, Sounds = [(_IDSon.TirFraiseFille, 0.75f)] },
+            Shot = new(Pool_Proj_Fraisette) { Muzzle = new(0.7f, 0.8f), Size = 0.9f, Sounds = [(_IDSon.TirFraiseFille, 0.75f)] },
             Aim = Aim.Head,
         }),
         Shooter(
@@ -102,19 +102,19 @@ public static partial class Fruits
             }),
     ];
 
-    private static FruitSheet[] FlyingShooters() =>
+    private static FruitKind[] FlyingShooters() =>
     [
         Shooter(new(FruitNom.Dragonruit, Role.Attaquant, Medium, noPower, SweepsSky), "AI_DragonFruit", static () => new()
         {
             Shot = new(Pool_Proj_Fireball_NoRota) { Muzzle = new(0.05f, 0.85f) },
-            CountsPauseFromBlow = true,
+            HasCooldownFromHit = true,
             HasRecoil = true,
         }),
         Shooter(new(FruitNom.DragonMangueerien, Role.Attaquant, Big, noPower, Sweeps), "AI_Mangue", static () => new()
         {
             Shot = Fire with { Muzzle = new(0.6f, 0.5f), Angle = 7 },
             Aim = Aim.Mango,
-            CountsPauseFromBlow = true,
+            HasCooldownFromHit = true,
             HasRecoil = true,
         }),
         Princess(FruitNom.PrincesseLeechivolante, "AI_PrincesseAerienne", _IDSon.TirPrincesseAir),
@@ -125,7 +125,7 @@ public static partial class Fruits
             HasRecoil = true,
         }),
         Shooter(
-            new(FruitNom.Abricotvolant, Role.Attaquant, Medium, TypePouvoir.crapaud, KeepAway | StrikesWithPower),
+            new(FruitNom.Abricotvolant, Role.Attaquant, Medium, TypePouvoir.crapaud, DangerousInMelee | StrikesWithPower),
             "AI_AbricotPotter", static () => new AI_Abricot
             {
                 Shot = Magic with { Duration = 2.5f },
@@ -143,7 +143,7 @@ public static partial class Fruits
             Shot = Arrow with { Muzzle = new(0.45f, 0.5f), Angle = 6 },
             Aim = Aim.Banana,
             Laugh = (_IDSon.RireBananeFemale, 11 / 50f),
-            CountsPauseFromBlow = true,
+            HasCooldownFromHit = true,
             IsInLine = true,
             HasRecoil = true,
         }),
@@ -166,34 +166,34 @@ public static partial class Fruits
             }) with { OwnClips = [CreateClip<Abs_IA>(AnimationStates.SecondStrike, 0.42f, (0.5f, static unit => unit.HitEnnemy()))] },
     ];
 
-    private static FruitSheet[] Healers() =>
+    private static FruitKind[] Healers() =>
     [
         new(
             new(FruitNom.Myrtille, Role.Soigneur, Small, noPower, Priority | NeverBlocks),
-            nameof(AI_Myrtille), static () => new AI_Myrtille { Shot = Kiss with { IsUntargeted = true } }) { Eyes = Friends },
+            nameof(AI_Myrtille), static () => new AI_Myrtille { Shot = Kiss with { IsUntargeted = true } }) { Eyes = CreateHealerEyes },
         new(new(FruitNom.MyrtilleAnge, Role.Soigneur, Medium, noPower, Priority), "AI_MyrtilleVolante", static () => new AI_Myrtille
         {
             Shot = Kiss with { Projectile = Pool_Proj_Myrtille_Volante },
             Aim = Aim.Blueberry,
-        }) { Eyes = Friends },
+        }) { Eyes = CreateHealerEyes },
     ];
 
-    private static FruitSheet Shooter(FruitCard card, string name, Func<Fruit_Distance_Degats> createFighter) =>
+    private static FruitKind Shooter(FruitCard card, string name, Func<Fruit_Distance_Degats> createFighter) =>
         new(card, name, createFighter) { Eyes = static () => new() };
 
-    private static FruitSheet Lemon(FruitCard card, string name, Shot shot) => Shooter(card, name, () => new()
+    private static FruitKind Lemon(FruitCard card, string name, Shot shot) => Shooter(card, name, () => new()
     {
-        Shot = shot with { Muzzle = new(0.6f, 0.95f), Taille = 0.9f, Sounds = [(_IDSon.TirCitron, 0.375f)] },
+        Shot = shot with { Muzzle = new(0.6f, 0.95f), Size = 0.9f, Sounds = [(_IDSon.TirCitron, 0.375f)] },
         Aim = Aim.Head,
         HasRangeByRank = true,
     });
 
-    private static FruitSheet Princess(int num, string name, _IDSon sound) =>
+    private static FruitKind Princess(int num, string name, _IDSon sound) =>
         Shooter(new(num, Role.Attaquant, Small, noPower, None), name, () => new()
         {
             Shot = new(Pool_Proj_Princesse) { Muzzle = new(0.8f, 1.2f), Angle = 30, Sounds = [(sound, 0.55f), (_IDSon.Paillettes, 0.65f)] },
             OtherHeightGap = 2.5f,
         });
 
-    private static Targetting_Distance Friends() => new() { Heal = true };
+    private static Targetting_Distance CreateHealerEyes() => new() { Heal = true };
 }

@@ -13,10 +13,10 @@ public static partial class Fruits
 {
     private const float longArms = 4.25f;
 
-    private static Fruit_Melee.Cry Pow => new(KindOfMomoma.Pow, EvenInvincible: true);
-    private static Fruit_Melee.Cry BigOutch => new(KindOfMomoma.Outch, IsAboveHead: true);
+    private static Fruit_Melee.HitWord Pow => new(KindOfMomoma.Pow, EvenInvincible: true);
+    private static Fruit_Melee.HitWord BigOutch => new(KindOfMomoma.Outch, IsAboveHead: true);
 
-    private static FruitSheet[] Brawlers() =>
+    private static FruitKind[] Brawlers() =>
     [
         new(new(FruitNom.fraise, Role.Attaquant, Medium, noPower, None), "AI_Fraise", static () => new Fruit_Melee
         {
@@ -49,7 +49,7 @@ public static partial class Fruits
             Sounds = [(_IDSon.HitGromb, 0.55f)],
         }) { Size = sturdy },
         new(
-            new(FruitNom.Pastequeboxeur, Role.Attaquant, Medium, TypePouvoir.petit_eclair, KeepAway | NeverBlocks),
+            new(FruitNom.Pastequeboxeur, Role.Attaquant, Medium, TypePouvoir.petit_eclair, DangerousInMelee | NeverBlocks),
             nameof(AI_GrombBoxeur), static () => new AI_GrombBoxeur
             {
                 ContactRule = ContactRule.Reckless with { CanBeSpawning = true },
@@ -91,15 +91,15 @@ public static partial class Fruits
     ];
 
     // Their blow reaches all around the one they meet.
-    private static FruitSheet[] Splashers() =>
+    private static FruitKind[] SplashBrawlers() =>
     [
         Orange(new(FruitNom.Orangete, Role.Attaquant, Small, noPower, Sweeps), "AI_Orange", isFrosted: false),
         Orange(
-            new(FruitNom.Orangegivr, Role.Attaquant, Small, TypePouvoir.gel, KeepAway | StrikesWithPower | Sweeps),
+            new(FruitNom.Orangegivr, Role.Attaquant, Small, TypePouvoir.gel, DangerousInMelee | StrikesWithPower | Sweeps),
             "AI_OrangeGivre", isFrosted: true),
         new(new(FruitNom.Grombsteque, Role.Tank, Big, noPower, None), nameof(AI_Pasteque), static () => new AI_Pasteque
         {
-            CountsPauseFromBlow = true,
+            HasCooldownFromHit = true,
             Zone = new(),
             Word = BigOutch,
             Sounds = [(_IDSon.HitGromb, 1)],
@@ -118,7 +118,7 @@ public static partial class Fruits
             Word = Pow,
             Sounds = [(_IDSon.HitGromb, 0.65f)],
         }) { Body = new(2.9f, 2.1f) },
-        new(new(FruitNom.PasMignon, Role.Attaquant, Medium, noPower, KeepAway), nameof(AI_PasMignon), static () => new AI_PasMignon
+        new(new(FruitNom.PasMignon, Role.Attaquant, Medium, noPower, DangerousInMelee), nameof(AI_PasMignon), static () => new AI_PasMignon
         {
             MaxDist = longArms,
             Zone = new(Ahead: 1.75f, Tolerance: 2.5f),
@@ -127,20 +127,20 @@ public static partial class Fruits
         }) { Size = 0.75f },
     ];
 
-    private static FruitSheet Orange(FruitCard card, string name, bool isFrosted) => new(card, name, () => new Fruit_Melee
+    private static FruitKind Orange(FruitCard card, string name, bool isFrosted) => new(card, name, () => new Fruit_Melee
     {
         MaxDist = longArms,
         GroupFormation = Fruit_Melee.Formation.Wider,
         Zone = new(PerRow: 25, Always: true, HasPower: isFrosted),
     });
 
-    private static FruitSheet Papaya(int num, string name, ContactRule contact) =>
+    private static FruitKind Papaya(int num, string name, ContactRule contact) =>
         new(new(num, Role.Back, Big, TypePouvoir.prout, None), name, () => new AI_Papaya { ContactRule = contact, Word = null })
         {
             OwnClips = [CreateClip<AI_Papaya>(AnimationStates.Fart, 0.8f, (0.68f, static unit => unit.InstancieMonProutAuCul()))],
         };
 
-    private static FruitSheet Ninja(int num, Traits traits, string name, float interval, UnSon sound, float soundChance)
+    private static FruitKind Ninja(int num, Traits traits, string name, float interval, UnSon sound, float soundChance)
     {
         const float jump = AI_Ninja.WindUp + AI_Ninja.DureeJump;
         var card = new FruitCard(num, Role.Ninja, Medium, TypePouvoir.ninja, traits) { Area = Area.BothButNotFarEnd };

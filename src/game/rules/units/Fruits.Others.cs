@@ -11,7 +11,7 @@ namespace Pellomar.Game.Units;
 public static partial class Fruits
 {
     // They call others, or something worse.
-    private static FruitSheet[] Summoners() =>
+    private static FruitKind[] Summoners() =>
     [
         Summoner(SummonerCard(FruitNom.Mamanraisin, TypePouvoir.invocation_1_raisin), "AI_Grappe", poseDuration: 0.9f, static () => new()
         {
@@ -35,16 +35,16 @@ public static partial class Fruits
     ];
 
     // They have ways of their own.
-    private static FruitSheet[] Specials() =>
+    private static FruitKind[] Specials() =>
     [
         new(
             new(FruitNom.PamplemousseShadock, Role.Pampi, Medium, TypePouvoir.nectar, NeverBlocks),
             nameof(AI_Pamplemousse), static () => new AI_Pamplemousse())
         {
-            OwnClips = [CreateClip(AnimationStates.Place, 0.6f)],
+            OwnClips = [CreateClip(AnimationStates.Plant, 0.6f)],
         },
         new(
-            new(FruitNom.ShamanVortex, Role.Shaman, Small, TypePouvoir.vortex, Priority | KeepAway),
+            new(FruitNom.ShamanVortex, Role.Shaman, Small, TypePouvoir.vortex, Priority | DangerousInMelee),
             nameof(AI_ShamanVortex), static () => new AI_ShamanVortex())
         {
             OwnClips = [new(AnimationStates.Incantation, 0.9f) { Then = AnimationStates.Incantation }],
@@ -56,19 +56,19 @@ public static partial class Fruits
             OwnClips = [CreateClip(AnimationStates.Transformation, 1.3f)],
         },
         new(
-            new(FruitNom.BananeSlip, Role.Slip, Big, TypePouvoir.boomerang, KeepAway | Sweeps),
+            new(FruitNom.BananeSlip, Role.Slip, Big, TypePouvoir.boomerang, DangerousInMelee | Sweeps),
             nameof(AI_BananeSlip), static () => new AI_BananeSlip())
         {
             OwnClips = [CreateClip<AI_BananeSlip>(AnimationStates.Strike, 0.42f, (0.5f, static unit => unit.LanceBoomerang())), CreateClip(AnimationStates.Catch, 0.65f)],
         },
         new(
-            new(FruitNom.Pommerougebombe, Role.Bombe, Small, TypePouvoir.derniere_chance, Priority | KeepAway),
+            new(FruitNom.Pommerougebombe, Role.Bombe, Small, TypePouvoir.derniere_chance, Priority | DangerousInMelee),
             nameof(AI_PommeBombe), static () => new AI_PommeBombe())
         {
             OwnClips = [CreateClip<AI_PommeBombe>(AnimationStates.Strike, 0.5f, (0.5f, static unit => unit.LanceAttackSpe()))],
         },
         new(
-            new(FruitNom.bebeExplo, Role.Attaquant, Small, noPower, Priority | KeepAway | Sweeps),
+            new(FruitNom.bebeExplo, Role.Attaquant, Small, noPower, Priority | DangerousInMelee | Sweeps),
             nameof(AI_BabyExplosif), static () => new AI_BabyExplosif())
         {
             Size = small,
@@ -86,9 +86,9 @@ public static partial class Fruits
     private static FruitCard SummonerCard(int num, TypePouvoir power) => new(num, Role.Invocateur, Medium, power, Priority | NeverBlocks);
 
     /// <param name="poseDuration">Seconds; the call comes halfway.</param>
-    private static FruitSheet Summoner(FruitCard card, string name, float poseDuration, Func<Fruit_Invocateur> createFighter) =>
+    private static FruitKind Summoner(FruitCard card, string name, float poseDuration, Func<Fruit_Invocateur> createFighter) =>
         new(card, name, createFighter) { OwnClips = [CreateClip<Fruit_Invocateur>(AnimationStates.Strike, poseDuration, (0.5f, static unit => unit.FAISMOIMONINVOC()))] };
 
-    private static FruitSheet Caster<T>(int num, TypePouvoir power, Action<T> launch) where T : Fruit_Caster, new() =>
+    private static FruitKind Caster<T>(int num, TypePouvoir power, Action<T> launch) where T : Fruit_Caster, new() =>
         new(SummonerCard(num, power), typeof(T).Name, static () => new T()) { OwnClips = [CreateClip(AnimationStates.Strike, 1.5f, (0.5f, launch))] };
 }

@@ -20,11 +20,11 @@ public static partial class Fruits
     private static readonly FruitCard noCard = new(0, Role.Attaquant, Medium, noPower, None);
 
     /// <summary>Those that cards and other fighters bring.</summary>
-    public static IReadOnlyList<FruitSheet> Kinds { get; } =
-        [.. Brawlers(), .. Splashers(), .. Shooters(), .. FlyingShooters(), .. Healers(), .. Summoners(), .. Specials(), .. Cacti()];
+    public static IReadOnlyList<FruitKind> Kinds { get; } =
+        [.. Brawlers(), .. SplashBrawlers(), .. Shooters(), .. FlyingShooters(), .. Healers(), .. Summoners(), .. Specials(), .. Cacti()];
 
     /// <summary>Ready for the day when they get a card and a drawing.</summary>
-    public static IReadOnlyList<FruitSheet> Dormant { get; } =
+    public static IReadOnlyList<FruitKind> Unreleased { get; } =
     [
         new(noCard, "AI_MamyMouchoir", static () => new Fruit_Melee
         {
@@ -55,7 +55,7 @@ public static partial class Fruits
     ];
 
     /// <summary>No card brings it.</summary>
-    public static FruitSheet WallFruit { get; } =
+    public static FruitKind WallFruit { get; } =
         new(noCard, nameof(AI_Wall), static () => new AI_Wall()) { Size = 0.75f, Body = new(1.6f, 2) };
 
     private static readonly FruitCard[] cards =
@@ -77,16 +77,16 @@ public static partial class Fruits
             : throw new InvalidOperationException($"Card {num} needs a row in Fruits, and FruitNom.Dernier must be the last card.");
 
     // Powers that are played like fighters.
-    private static FruitSheet[] Cacti() =>
+    private static FruitKind[] Cacti() =>
     [
         Cactus<CactusTornade>(FruitNom.CactusTornade, Role.Tornade, TypePouvoir.tornade),
-        Cactus<CactusBowling>(FruitNom.Cactusbowling, Role.Buche, TypePouvoir.buche, Area.OpponentLane),
+        Cactus<CactusBowling>(FruitNom.Cactusbowling, Role.Buche, TypePouvoir.buche, Area.OpponentFloor),
         Cactus<CactusChasseur>(FruitNom.CactusChasseur, Role.CactusAerien, TypePouvoir.cactus_boule),
         Cactus<CactusHelico>(FruitNom.Cactushelico, Role.CactusAerien, TypePouvoir.cactus_piquants),
         Cactus<CactusBombardier>(FruitNom.Cactusbombardier, Role.CactusAerien, TypePouvoir.cactus_bombe),
     ];
 
-    private static FruitSheet Cactus<T>(int num, Role role, TypePouvoir power, Area area = Area.Both)
+    private static FruitKind Cactus<T>(int num, Role role, TypePouvoir power, Area area = Area.Both)
         where T : Fruit_Cactus, new() =>
         new(new(num, role, Medium, power, None) { Area = area }, typeof(T).Name, static () => new T()) { Body = null };
 

@@ -9,7 +9,7 @@ namespace Pellomar.Game.Ancien;
 public sealed class GestionFicheLVLUP : Sheet<GestionFicheLVLUP>
 {
     public GestionFicheLVLUP() : base(Textes.OldHomeLevelUp) =>
-        Body.Add(Arrange.Zone(Theme.ContentWidth, 420).With(Frames.Rays(480, Palette.Gold), Icones.Creer(Icones.Xp, 260)));
+        Body.Add(Arrange.Zone(Theme.ContentWidth, 420).With(Frames.Rays(480, Palette.Gold), Icons.Create(Icons.Xp, 260)));
 
     public static void AfficherFicheLVLUP() => instance?.AfficherFiche();
 

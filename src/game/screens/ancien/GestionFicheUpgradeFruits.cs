@@ -10,11 +10,11 @@ public sealed class GestionFicheUpgradeFruits : Sheet<GestionFicheUpgradeFruits>
     {
         boutonclose.Active = false;
         Body.With(
-            Icones.Creer(Icones.Cartes, 220).With(Icones.Creer("icones/fleche-verte", 110).At(Align.BottomRight, 30)),
+            Icons.Create(Icons.Cards, 220).With(Icons.Create("icones/fleche-verte", 110).At(Align.BottomRight, 30)),
             TextPresets.Brown(Textes.CardsToUpgradeText, Theme.NameText).AsParagraph(),
             new Row(Theme.BigGap)
             {
-                CreateChoice(Textes.PlayAnyway, ButtonColor.Bleu, ControllerMenuSprite.ForceLaunchJeu),
+                CreateChoice(Textes.PlayAnyway, ButtonColor.Blue, ControllerMenuSprite.ForceLaunchJeu),
                 CreateChoice(Textes.Upgrade, ButtonColor.Green, MenuViewSprite.AffichePageDeckForUpgrade),
             });
     }
@@ -23,5 +23,5 @@ public sealed class GestionFicheUpgradeFruits : Sheet<GestionFicheUpgradeFruits>
 
     public static void AfficherUpgradeFruits() => Open();
 
-    private static Bouton CreateChoice(string caption, ButtonColor tint, Action next) => new(caption, tint, CloseFiche + next);
+    private static Button CreateChoice(string caption, ButtonColor tint, Action next) => new(caption, tint, CloseFiche + next);
 }

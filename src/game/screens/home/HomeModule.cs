@@ -44,7 +44,7 @@ public sealed class HomeModule : GameModule
         return new("accueil-seul")
         {
             view ?? MenuViewSprite.Creer(),
-            new SceneObject(StandIn) { AffichageInfos.Creer(1020), DialogManager.Creer(1030), new MyClickRaycaster() },
+            new SceneObject(StandIn) { AffichageInfos.Create(1020), DialogManager.Create(1030), new MyClickRaycaster() },
         };
     }
 
@@ -58,7 +58,7 @@ public sealed class HomeModule : GameModule
         ActionsClub.CardChanged += MenuViewSprite.ForceMajCarte;
         ActionsAmis.NoticeRemoved += AfficheNotifTop.HideNotif;
         ActionsAmis.NoticeShown += notice => AfficheNotifTop.AfficheNotifAvecBoutons(
-            notice.Text, notice.Accept, notice.RefuseOnce, notice.AcceptText, notice.RefuseText, AfficheNotifTop.Endless,
+            notice.Text, notice.Accept, notice.Refuse, notice.AcceptText, notice.RefuseText, AfficheNotifTop.Endless,
             force: AfficheNotifTop.Persistent);
     }
 

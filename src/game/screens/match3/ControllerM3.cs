@@ -22,7 +22,7 @@ public static class ControllerM3
 
     public static Case? _targettedCase { get; set; }
 
-    public static Exchange LastSwap { get; set; }
+    public static Swap LastSwap { get; set; }
 
     /// <summary>Test for matches as soon as nothing falls.</summary>
     public static bool _havetocheckExplosions { get; set; }
@@ -34,7 +34,7 @@ public static class ControllerM3
 
     public static bool _moveEnCour { get; set; }
 
-    public static void _eraseSens() => LastSwap = Exchange.None;
+    public static void _eraseSens() => LastSwap = Swap.None;
 
     public static void _unselectall()
     {

@@ -17,7 +17,7 @@ public sealed class AfterMatchTests : AtHome
     [InlineData(Outcome.Forfeit, "bonus", 9, 317)]
     public void The_bonus_is_taken_or_left_and_the_sheet_does_not_come_back(Outcome outcome, string choice, int wands, int gems)
     {
-        Offer(outcome, isPotGrowing: false);
+        OpenOffer(outcome, isPotGrowing: false);
         ClickBeside();
         Assert.True(GestionFichePertePartie.isOpened);
 
@@ -32,7 +32,7 @@ public sealed class AfterMatchTests : AtHome
     [InlineData("jackpot", 15, 320 - 19)]
     public void The_growing_pot_is_opened_alone_or_with_the_bonus(string choice, int wands, int gems)
     {
-        Offer(Outcome.Won, isPotGrowing: true);
+        OpenOffer(Outcome.Won, isPotGrowing: true);
 
         Stage.Click(choice);
         Assert.True(AnimationOuverturePot.IsInProgress);
@@ -46,7 +46,7 @@ public sealed class AfterMatchTests : AtHome
     [Fact]
     public void A_refused_pot_leaves_the_sheet_alive()
     {
-        Offer(Outcome.Won, isPotGrowing: true);
+        OpenOffer(Outcome.Won, isPotGrowing: true);
         Server.Change(player => player.Part<PotShelf>().Growing = TypePot.NONE);
 
         Stage.Click("ouvrir");
@@ -63,26 +63,26 @@ public sealed class AfterMatchTests : AtHome
     [InlineData(Outcome.Won, 1, "-1 0 full")]
     [InlineData(Outcome.Won, 0, "0 full")]
     [InlineData(Outcome.Lost, 0, "0 lost -1")]
-    public void The_counter_shows_wands_landing_overflowing_and_being_lost(Outcome outcome, int place, string expected)
+    public void The_counter_shows_wands_landing_overflowing_and_being_lost(Outcome outcome, int room, string expected)
     {
         var maxWands = Rules.Shipped.MaxWands;
         EnterHome(player: player =>
         {
-            player.Wands = maxWands - place;
+            player.Wands = maxWands - room;
             RewardsService.Grant(player, MatchNumbers.Of(Rules.Shipped).Reward(outcome, 1, 0, 0, Rules.Shipped.ArenaAt(0)));
         }).Advance(4);
         var texts = HomeCombatPot.instance!.Wands.Children.OfType<Label>().ToList();
-        List<string> seen = [ShownState()];
+        List<string> seen = [ReadState()];
 
         Stage.Click("fermer", thenWait: 0);
-        for (var image = 0; image < 150; image++, Stage.Step())
-            if (ShownState() != seen[^1]) seen.Add(ShownState());
+        for (var frame = 0; frame < 150; frame++, Stage.Step())
+            if (ReadState() != seen[^1]) seen.Add(ReadState());
 
         Assert.Equal(expected, string.Join(' ', seen));
         Stage.Advance(2);
-        Assert.Equal($"{Server.Read(player => player.Wands) - maxWands}", ShownState());
+        Assert.Equal($"{Server.Read(player => player.Wands) - maxWands}", ReadState());
 
-        string ShownState() => texts[1].Scale.X > 0 ? "full" : texts[0].Text == "1" ? "lost" : $"{int.Parse(texts[0].Text, null) - maxWands}";
+        string ReadState() => texts[1].Scale.X > 0 ? "full" : texts[0].Text == "1" ? "lost" : $"{int.Parse(texts[0].Text, null) - maxWands}";
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public sealed class AfterMatchTests : AtHome
     [InlineData("jackpot")]
     public void Without_the_gems_it_leads_to_the_shop_and_the_offer_stands(string choice)
     {
-        Offer(Outcome.Won, isPotGrowing: true);
+        OpenOffer(Outcome.Won, isPotGrowing: true);
         ModelJoueur.gem = 4;
 
         Stage.Click(choice, thenWait: 1);
@@ -148,7 +148,7 @@ public sealed class AfterMatchTests : AtHome
     public void Whoever_turns_away_while_the_gains_fly_is_asked_about_the_wands_once(string clicks)
     {
         ReturnVictorious().Advance(0.6f);
-        foreach (var clic in clicks.Split(' ')) Stage.Click(clic);
+        foreach (var name in clicks.Split(' ')) Stage.Click(name);
         Stage.Advance(3.5f);
         Assert.Equal((true, 1), (GestionFichePertePartie.isOpened, Abs_Fiche.NbPopUps));
 
@@ -163,7 +163,7 @@ public sealed class AfterMatchTests : AtHome
     private Stage ReturnVictorious() => EnterHome(player: SampleHome.WithPot(TypePot.NONE) + (player => RewardsService.Grant(
         player, MatchNumbers.Of(Rules.Shipped).Reward(Outcome.Won, 3, player.Cups, player.Cups, Rules.Shipped.ArenaAt(player.Cups)))));
 
-    private void Offer(Outcome outcome, bool isPotGrowing)
+    private void OpenOffer(Outcome outcome, bool isPotGrowing)
     {
         EnterHome();
         SampleRewards.EndMatch(outcome, isPotGrowing);

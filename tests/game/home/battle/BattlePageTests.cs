@@ -33,7 +33,7 @@ public sealed class BattlePageTests : OnBattlePage
     public void The_bonus_button_counts_the_pots_that_are_back_and_lights_up_for_one_to_open(
         int freePotIn, int starPotIn, int stars, string badge, ButtonColor tint)
     {
-        var button = (Bouton)Arrive(Bonus(freePotIn, starPotIn, stars)).FindVisible("bonus");
+        var button = (Button)Arrive(Bonus(freePotIn, starPotIn, stars)).FindVisible("bonus");
 
         Assert.Equal((badge, tint), (string.Concat(Stage.ReadTexts(button)), button.Color));
     }
@@ -64,7 +64,7 @@ public sealed class BattlePageTests : OnBattlePage
         Stage.Click(button);
         HomeCombatSprite.OuvrePotGratuit();
         HomeCombatSprite.OuvrePotEtoile();
-        Assert.Equal(ButtonColor.Grey, ((Bouton)Stage.FindVisible(button)).Color);
+        Assert.Equal(ButtonColor.Grey, ((Button)Stage.FindVisible(button)).Color);
         Collect();
 
         Assert.Equal((star, free), Openings);
@@ -124,8 +124,8 @@ public sealed class BattlePageTests : OnBattlePage
         Stage.TurnWheel(Stage.FindVisible("arene-5"), -11).Click(Stage.FindVisible("arene-6").GetBelow<CardFace>()!, thenWait: 0.3f);
         Assert.Contains(Textes.FruitFoundInArena.With("num", 6), Stage.ReadTexts());
 
-        Stage.Click(Stage.FindVisible("arene-6").GetBelow<Bouton>()!);
-        Assert.Equal("Mossy Wood", GestionFicheArene.instance!.Titre);
+        Stage.Click(Stage.FindVisible("arene-6").GetBelow<Button>()!);
+        Assert.Equal("Mossy Wood", GestionFicheArene.instance!.Title);
 
         ClickBeside().Click("fermer-la-route", thenWait: 1).Click("bonus");
         Assert.True(GestionFichePots.isOpened);
@@ -134,9 +134,9 @@ public sealed class BattlePageTests : OnBattlePage
     [Theory]
     [InlineData(4, "New arena!", 2.6f)]
     [InlineData(6, "Back down one arena…", 1)]
-    public void A_change_of_arena_is_paraded_and_only_then_can_be_left(int before, string announcement, float a)
+    public void A_change_of_arena_is_paraded_and_only_then_can_be_left(int before, string announcement, float seconds)
     {
-        EnterHome(before: () => ModelJoueur.SetPassageArene(before, 5)).Advance(a - 1);
+        EnterHome(before: () => ModelJoueur.SetPassageArene(before, 5)).Advance(seconds - 1);
         Assert.Contains(announcement, Stage.ReadTexts());
         Assert.Equal(before > 5, Stage.FindVisible("arene-5").AllBelow<CardFace>().Any(card => card.Active));
 

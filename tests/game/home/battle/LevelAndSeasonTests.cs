@@ -20,13 +20,13 @@ public sealed class LevelAndSeasonTests : AtHome
         var gain = life - ParamsJeu.GetModelTourByNum(TowerBlock.Base, ModelJoueur.niveau - 1).pv;
         HomeHeader.BloqueBarreXPUpgrade(ModelJoueur.niveau - 1);
         AffichageLevelUp.AfficheLevelUp();
-        Stage.Advance(2).Click(Textes.Fermer, thenWait: 4);
+        Stage.Advance(2).Click(Textes.Close, thenWait: 4);
 
         Assert.Equal((false, 0), (MyClickRaycaster.Ouvert, HomeHeader.BloqueXpUpgrade));
         Assert.Contains($"{life}", Stage.ReadTexts());
         Assert.Contains($"+{gain}", Stage.ReadTexts());
 
-        Stage.Click(Textes.Fermer);
+        Stage.Click(Textes.Close);
         Assert.Equal((true, false), (MyClickRaycaster.Ouvert, HomeNavigation.CantCLickonItem));
 
         Open(AffichageLevelUp.AfficheLevelActuel);

@@ -25,7 +25,7 @@ public sealed class MagicPotTests : OnBattlePage
 
         for (var i = 0; i < 3; i++) Stage.Click("action-du-pot", thenWait: 2);
         Assert.Equal((EtatPot.EN_COURS, 1), (ModelPots.GetEtatPot(), WandsShown));
-        Assert.Contains(Textes.OuvrirPlusTot, PotTexts);
+        Assert.Contains(Textes.OpenSooner, PotTexts);
 
         Server.Change(player => player.Part<PotShelf>().ReadyAt = ModelPrincipal.GetTimeStamp() + 3);
         Server.Refresh();
@@ -41,7 +41,7 @@ public sealed class MagicPotTests : OnBattlePage
     public void A_finger_that_taps_on_after_opening_it_is_heard()
     {
         Arrive(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 0));
-        var button = Stage.FindVisible(Textes.Ouvrir);
+        var button = Stage.FindVisible(Textes.OpenPot);
         for (var taps = 0; taps < 100 && (taps < 10 || AnimationOuverturePot.IsInProgress); taps++)
             Stage.Click(button.WorldPosition.X, button.WorldPosition.Y).Advance(0.3f);
 
@@ -56,10 +56,10 @@ public sealed class MagicPotTests : OnBattlePage
 
         Stage.Click("action-du-pot", thenWait: 2).Click("action-du-pot", thenWait: 2);
         Assert.Contains(PotTexts, text => text.StartsWith("10h", StringComparison.Ordinal));
-        Assert.Equal(ButtonColor.Grey, ((Bouton)Stage.FindVisible("action-du-pot")).Color);
+        Assert.Equal(ButtonColor.Grey, ((Button)Stage.FindVisible("action-du-pot")).Color);
 
         Server.Line.Release();
-        Assert.Equal(ButtonColor.Gold, ((Bouton)Stage.Advance(2).FindVisible("action-du-pot")).Color);
+        Assert.Equal(ButtonColor.Gold, ((Button)Stage.Advance(2).FindVisible("action-du-pot")).Color);
         Assert.Equal((1, 9), (Server.Line.Count(Service.Menu, MenuRequest.SpeedUpMagicPot), WandsShown));
     }
 

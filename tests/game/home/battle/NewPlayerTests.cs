@@ -36,7 +36,7 @@ public sealed class NewPlayerTests : OnScreen
         Assert.True(IsAtHome && Abs_Fiche.NbPopUps == 0);
         for (var step = 0; step < 8 && ModelJoueur.xp == 0; step++) Follow(thenWait: 2 + delay);
         Assert.True(ModelJoueur.xp > 0);
-        Stage.Advance(6).Click(Textes.Fermer, thenWait: 4);
+        Stage.Advance(6).Click(Textes.Close, thenWait: 4);
         MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Battle);
         WatchParade(arena: 2);
 
@@ -75,10 +75,10 @@ public sealed class NewPlayerTests : OnScreen
         MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Deck);
         var pear = Stage.Advance(2).Root.AllBelow<CarteDeck>()
             .First(card => card.ActiveInTree && card.modelCarte?.modelFruit?.num == FruitNom.Poire);
-        Stage.Click(pear).Click(pear.GetBelow<Bouton>()!).Click("ameliorer", 9 + delay).Click(Textes.Fermer, thenWait: 9);
+        Stage.Click(pear).Click(pear.GetBelow<Button>()!).Click("ameliorer", 9 + delay).Click(Textes.Close, thenWait: 9);
         Assert.Contains(Textes.LevelUp, Stage.ReadTexts());
 
-        Stage.Click(Textes.Fermer, thenWait: 1);
+        Stage.Click(Textes.Close, thenWait: 1);
         Assert.Equal((level + 1, true, false), (ModelJoueur.niveau, MyClickRaycaster.Ouvert, HomeNavigation.CantCLickonItem));
     }
 
@@ -101,7 +101,7 @@ public sealed class NewPlayerTests : OnScreen
             for (var step = 0; step < 8 && NativeDialogs.Current is null; step++) Follow(thenWait: 2);
         });
         for (var step = 0; step < 8 && ModelJoueur.xp == 0; step++) Follow(thenWait: 2);
-        Stage.Advance(6).Click(Textes.Fermer, thenWait: 4);
+        Stage.Advance(6).Click(Textes.Close, thenWait: 4);
         MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Battle);
         WatchParade(arena: 2);
 
@@ -162,20 +162,20 @@ public sealed class NewPlayerTests : OnScreen
     }
 
     /// <summary>Holds back the answers to the home, and lets them through only once every <paramref name="delay"/> seconds.</summary>
-    private sealed class SlowLine(TestLine row, float delay) : Component
+    private sealed class SlowLine(TestLine line, float delay) : Component
     {
         protected override void OnStart()
         {
             if (delay == 0) return;
 
-            row.Next(Service.Menu, times: int.MaxValue).HoldBack();
-            row.Next(Service.Cards, times: int.MaxValue).HoldBack();
+            line.Next(Service.Menu, times: int.MaxValue).HoldBack();
+            line.Next(Service.Cards, times: int.MaxValue).HoldBack();
             Release();
         }
 
         private void Release()
         {
-            row.Release();
+            line.Release();
             After(delay, Release);
         }
     }

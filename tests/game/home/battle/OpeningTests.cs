@@ -31,7 +31,7 @@ public sealed class OpeningTests : AtHome
         AssertShows("1", "x5", "325");
 
         Tap(then: 3);
-        AssertShows(Textes.Ouvrir, "x3", ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS[1]));
+        AssertShows(Textes.OpenPot, "x3", ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS[1]));
 
         Tap(then: 2.5f);
         AssertShows(Textes.YourRewards, "x40", "x5", "x3", Textes.TouchToGoOn);
@@ -93,7 +93,7 @@ public sealed class OpeningTests : AtHome
 
         Stage.Advance(5.5f);
         Assert.DoesNotContain(Textes.NewFruit, ReadTexts());
-        AssertShows(Textes.Ouvrir);
+        AssertShows(Textes.OpenPot);
     }
 
     [Fact]
@@ -176,13 +176,13 @@ public sealed class OpeningTests : AtHome
     [InlineData(12, 1, 10, 5, 1, 0.8f)]
     public void The_summary_changes_form_from_eight_cards_on(int cards, int currencies, int shownCards, int firstRow, int rows, float scale)
     {
-        var card = new Reward(RewardKind.Carte, 1, ModelFruitsJoueur.GetCarteJoueur(1, false));
+        var card = new Reward(RewardKind.Card, 1, ModelFruitsJoueur.GetCarteJoueur(1, false));
 
-        var grid = GainGrid.Of([.. Enumerable.Repeat(new Reward(RewardKind.Fleurs, 1), currencies),
+        var grid = RewardGrid.Of([.. Enumerable.Repeat(new Reward(RewardKind.Flowers, 1), currencies),
             .. Enumerable.Repeat(card, cards)]);
 
         Assert.Equal((shownCards, firstRow, rows, scale), (grid.Cards.Count, grid.FirstRowCount, grid.Rows.Count, grid.Scale));
-        Assert.Equal(0, Enumerable.Range(0, shownCards).Sum(number => grid.Place(number).X));
+        Assert.Equal(0, Enumerable.Range(0, shownCards).Sum(number => grid.GetPlace(number).X));
     }
 
     [Fact]
@@ -190,7 +190,7 @@ public sealed class OpeningTests : AtHome
     {
         MyException.PreventResetGame = true;
 
-        Assert.Contains("aucune carte", Assert.Throws<MyException>(() => GainGrid.Of([])).Message, StringComparison.Ordinal);
+        Assert.Contains("aucune carte", Assert.Throws<MyException>(() => RewardGrid.Of([])).Message, StringComparison.Ordinal);
     }
 
     private void Tap(float then = 0.4f) => Stage.Click(Screen.Width / 2, Screen.Height / 2).Advance(then);

@@ -47,7 +47,7 @@ public sealed class ClanPageTests : AtHome
         Skip(() => Company.WaitFor(DayOfWeek.Tuesday));
         var flowers = ModelJoueur.droplets;
         Stage.Advance(6).Click("Collect");
-        for (var clic = 0; clic < 80 && AnimationOuverturePot.IsInProgress; clic++) Stage.Click(Screen.Width / 2, Screen.Height / 2).Advance(0.5f);
+        for (var clicks = 0; clicks < 80 && AnimationOuverturePot.IsInProgress; clicks++) Stage.Click(Screen.Width / 2, Screen.Height / 2).Advance(0.5f);
         Assert.True(ModelJoueur.droplets > flowers);
         Assert.DoesNotContain("Collect", Stage.Advance(1).ReadTexts());
 
@@ -62,9 +62,9 @@ public sealed class ClanPageTests : AtHome
     [InlineData("La Serre", false)]
     public void A_form_without_a_fit_name_or_a_whole_banner_is_marked_and_not_sent(string name, bool emblem)
     {
-        FoundClan(name, emblem);
+        CreateClan(name, emblem);
 
-        Assert.Equal((0, ButtonColor.Rouge), (ModelJoueur.no_clan, FindButton("Create the clan").Color));
+        Assert.Equal((0, ButtonColor.Red), (ModelJoueur.no_clan, FindButton("Create the clan").Color));
         Stage.Advance(4.5f);
         Assert.Equal(ButtonColor.Green, FindButton("Create the clan").Color);
     }
@@ -72,7 +72,7 @@ public sealed class ClanPageTests : AtHome
     [Fact]
     public void A_founder_lands_in_the_new_clan_and_an_edit_keeps_who_may_enter()
     {
-        FoundClan("La Serre, <b>", emblem: true);
+        CreateClan("La Serre, <b>", emblem: true);
         Assert.Contains("La Serre b", Stage.ReadTexts());
         Assert.Equal((30, 1, TypeDeClub.Ferme), (ModelInfoClub.club_logo_fond, ModelInfoClub.club_logo_icone, ModelInfoClub.club_type));
 
@@ -219,7 +219,7 @@ public sealed class ClanPageTests : AtHome
         EnterClan();
         var challenge = Chat.Items[^1];
 
-        Stage.Click(challenge.AllBelow<Bouton>().First(), 1);
+        Stage.Click(challenge.AllBelow<Button>().First(), 1);
 
         Assert.Equal(challenge.monChat.id_chat_event, MatchLauncher.Current!.id_chat_event_duel_club);
         Assert.False(ActionsClub.ActionEnCours);
@@ -238,7 +238,7 @@ public sealed class ClanPageTests : AtHome
 
         Stage.Advance(1);
 
-        Chat.Items.OfType<Item_Chat_DemandeARejoindre>().Last().AllBelow<Bouton>().Last().Click.OnClick!();
+        Chat.Items.OfType<Item_Chat_DemandeARejoindre>().Last().AllBelow<Button>().Last().Click.OnClick!();
 
         Assert.Contains(Textes.ClanFull, Stage.Advance(0.5f).ReadTexts());
         Assert.Null(NativeDialogs.Current);
@@ -248,16 +248,16 @@ public sealed class ClanPageTests : AtHome
     public void The_short_search_stays_at_home_and_the_advanced_one_sends_its_filters()
     {
         EnterHome(AbsPageHomeSprite.Clan, before: Company.Connect);
-        Assert.Equal(["Jam Session", "Royal Orchard", "The Seedlings"], FoundClans());
+        Assert.Equal(["Jam Session", "Royal Orchard", "The Seedlings"], ReadFoundClans());
 
         Stage.Click("Show");
-        for (var clic = 0; clic < 5; clic++) Stage.Click("coupes+", 0.3f);
-        for (var clic = 0; clic < 15; clic++) Stage.Click("de+", 0.3f);
+        for (var clicks = 0; clicks < 5; clicks++) Stage.Click("coupes+", 0.3f);
+        for (var clicks = 0; clicks < 15; clicks++) Stage.Click("de+", 0.3f);
         Stage.Click(FindButton("Search"));
 
-        Assert.Equal(["La Compote", "Royal Orchard"], FoundClans());
+        Assert.Equal(["La Compote", "Royal Orchard"], ReadFoundClans());
 
-        IEnumerable<string?> FoundClans() => ResultatsRechercheClub.Resultats.Select(clan => clan.nom).Intersect(Stage.ReadTexts()).Order();
+        IEnumerable<string?> ReadFoundClans() => ResultatsRechercheClub.Resultats.Select(clan => clan.nom).Intersect(Stage.ReadTexts()).Order();
     }
 
     [Theory]
@@ -280,7 +280,7 @@ public sealed class ClanPageTests : AtHome
         EnterClan();
         var card = Request.monChat.info_demande!.no_carte;
         Server.Change(me => me.AddCards(CardId.Fighter(card), 50));
-        for (var clic = 0; clic < 20 && Request.isClickable; clic++) Stage.Click("Give", 0.3f);
+        for (var clicks = 0; clicks < 20 && Request.isClickable; clicks++) Stage.Click("Give", 0.3f);
         var copies = Copies(card);
         Assert.Contains(Textes.GiftLimitReached, Stage.Click("Give", 0.3f).ReadTexts());
         Assert.Equal(copies, Copies(card));
@@ -294,7 +294,7 @@ public sealed class ClanPageTests : AtHome
     [Fact]
     public void A_leader_admits_an_applicant_writes_to_the_clan_and_finds_a_profile_from_the_chat()
     {
-        EnterClan().Click(Chat.Items.OfType<Item_Chat_DemandeARejoindre>().Last().AllBelow<Bouton>().Last(), 1);
+        EnterClan().Click(Chat.Items.OfType<Item_Chat_DemandeARejoindre>().Last().AllBelow<Button>().Last(), 1);
         Assert.Contains(ModelInfoClub.info_club_joueur, member => member.display_pseudo == "Philomène");
 
         Stage.Click("icone-infos").Click("message", 1);
@@ -342,16 +342,16 @@ public sealed class ClanPageTests : AtHome
     [InlineData(10, 11, 0, -1, 10, 11)]
     [InlineData(0, 50, -1, 1, 0, 50)]
     [InlineData(10, 20, -1, 1, 9, 21)]
-    public void The_range_of_members_never_closes(int from, int a, int fromStep, int toStep, int newFrom, int newTo) =>
-        Assert.Equal(new(newFrom, newTo), new SearchFilters(from, a).ChangeMembersFrom(fromStep).ChangeMembersTo(toStep));
+    public void The_range_of_members_never_closes(int from, int to, int fromStep, int toStep, int newFrom, int newTo) =>
+        Assert.Equal(new(newFrom, newTo), new SearchFilters(from, to).ChangeMembersFrom(fromStep).ChangeMembersTo(toStep));
 
     private static int Copies(int fruit) => ModelFruitsJoueur.GetFruitJoueur(fruit)!.carte;
 
-    private static Bouton FindButton(string caption) => Page.AllBelow<Bouton>().Single(button => button.Texte == caption);
+    private static Button FindButton(string caption) => Page.AllBelow<Button>().Single(button => button.Text == caption);
 
     private Stage EnterClan() => EnterHome(AbsPageHomeSprite.Clan, before: () => clanmates = Company.LivelyClan(weekend: false)).Advance(0.5f);
 
-    private void FoundClan(string name, bool emblem)
+    private void CreateClan(string name, bool emblem)
     {
         EnterHome(AbsPageHomeSprite.Clan, before: Company.Connect).Click("Create a clan").Click("Enter a name").Type(name);
         Stage.Click("fond-").Click("entree");

@@ -27,7 +27,7 @@ public sealed class CardSheetInMatchTests : OnField
             foreach (var target in TargetsOf(card))
             {
                 using var match = StartWithoutTowers();
-                var dummy = Dummy(target, mine: false, x: 8.5f);
+                var dummy = SpawnDummy(target, mine: false, x: 8.5f);
                 var arrived = Play(card);
                 Assert.Equal(Enumerable.Repeat(life, ValueOf(sheet, TypeInfo.nombre_unite) ?? 1), arrived.Select(unit => unit.viesync));
 

@@ -109,11 +109,11 @@ public sealed class CardSheetTests : OnDeckPage
     [InlineData("47s", "-1.5s", 50, "46.25s -0.75s")]
     [InlineData("6.3s", "+0.4", 25, "6.4s +0.3")]
     [InlineData("30%", "+2%", 50, null)]
-    public void A_gain_flows_into_its_value(string value, string gain, float perc, string? expected)
+    public void A_gain_flows_into_its_value(string value, string gain, float percent, string? expected)
     {
         LogIn();
 
-        var text = GainCount.Read(new(degats, value, value, gain))?.WriteProgress(perc, green: 0);
+        var text = GainCount.Read(new(degats, value, value, gain))?.WriteProgress(percent, green: 0);
 
         Assert.Equal(expected, text is null ? null : new Label(text).VisibleText);
     }

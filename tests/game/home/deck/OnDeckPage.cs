@@ -22,5 +22,5 @@ public abstract class OnDeckPage : AtHome
     protected Stage ScrollDown() => Stage.TurnWheel(HomeDeckSprite.Instance!.Zone, 6).Advance(0.2f);
 
     /// <summary>Through the panel of the pear.</summary>
-    protected Stage OpenSheet() => ScrollDown().Click(Card(Pear)).Click(Card(Pear).GetBelow<Bouton>()!);
+    protected Stage OpenSheet() => ScrollDown().Click(Card(Pear)).Click(Card(Pear).GetBelow<Button>()!);
 }

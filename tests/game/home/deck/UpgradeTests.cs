@@ -13,7 +13,7 @@ public sealed class UpgradeTests : OnDeckPage
 {
     private static ParamUpgradeCarte NextUpgrade => Rules.Shipped.Upgrades[Level + 1];
 
-    private static (int Level, int Copies, int Fleurs, int Gems, int Xp) OnClient =>
+    private static (int Level, int Copies, int Flowers, int Gems, int Xp) OnClient =>
         (ModelFruitsJoueur.GetFruitJoueur(Pear)!.niv, ModelFruitsJoueur.GetFruitJoueur(Pear)!.carte, ModelJoueur.droplets, ModelJoueur.gem,
             ModelJoueur.xp);
 
@@ -28,7 +28,7 @@ public sealed class UpgradeTests : OnDeckPage
     public void Early_or_late_accepted_or_refused_the_page_ends_usable_and_its_numbers_true(float delay, bool isRefused)
     {
         Open();
-        Stage.Add(ScreenLoader.Creer(1010));
+        Stage.Add(ScreenLoader.Create(1010));
         ScreenLoader.HideLoader();
         OpenSheet().Advance(1);
         var before = OnClient;
@@ -117,7 +117,7 @@ public sealed class UpgradeTests : OnDeckPage
         Stage.Click(Place(1));
         Assert.Equal("carte_select", GestionDoigtTuto.Asker);
 
-        Stage.Click(Place(1).GetBelow<Bouton>()!);
+        Stage.Click(Place(1).GetBelow<Button>()!);
         Assert.Equal("fiche_info", GestionDoigtTuto.Asker);
 
         Stage.Click("ameliorer", 9).Click("Close", 4);
@@ -125,5 +125,5 @@ public sealed class UpgradeTests : OnDeckPage
         Assert.Null(GestionDoigtTuto.Asker);
     }
 
-    private static Bouton ButtonOfDialog() => GestionFicheDialogue.instance!.Owner.GetBelow<Bouton>()!;
+    private static Button ButtonOfDialog() => GestionFicheDialogue.instance!.Owner.GetBelow<Button>()!;
 }

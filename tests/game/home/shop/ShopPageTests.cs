@@ -124,9 +124,9 @@ public class ShopPageTests : AtHome
         EnterHome(player: HomeShop.WithThreePacks);
         ModelPaiements.OffresPromo[0].Offres[1].actif = false;
 
-        var whole = OfferDetails.Format(("", -1));
+        var details = OfferDetails.Format(("", -1));
 
-        Assert.Equal([true, false, true], ((string[])["Offer 1", "Offer 2", "Offer 3"]).Select(whole.Contains));
+        Assert.Equal([true, false, true], ((string[])["Offer 1", "Offer 2", "Offer 3"]).Select(details.Contains));
         Assert.Contains("2 x Queen’s pots", OfferDetails.Format(("2", 2)));
         Assert.DoesNotContain("•", OfferDetails.Format(("2", 3)));
     }

@@ -86,7 +86,7 @@ public class ShopVisitTests : AtHome
         Stage.Click("fermer").Click("page-boutique").Advance(0.5f);
         Assert.Equal(Textes.NoStore, NativeDialogs.Current?.Text);
 
-        Stage.Click(Textes.PauseButton).Click("Mushroom pot").Click("confirmer");
+        Stage.Click(Textes.Ok).Click("Mushroom pot").Click("confirmer");
         var reply = server.NewClient().Ask(
             Service.Shop, ShopRequest.BuyOffer, ("id_pack", "pellomar.gemmes.1"), ("plateforme_id", "a"),
             ("receipt", PlayMoneyReceipt.For("pellomar.gemmes.1", "a")));

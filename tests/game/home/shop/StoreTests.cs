@@ -11,20 +11,20 @@ namespace Pellomar.Tests.Game.Home.Shop;
 /// <summary>Whatever becomes of a validation, what was paid for is delivered exactly once.</summary>
 public class StoreTests : AtHome
 {
-    private const int before = 320, handful = 80, purse = 500;
+    private const int gemsBefore = 320, handful = 80, purse = 500;
 
-    private readonly List<(bool Succeeded, bool Canceled)> ends = [];
+    private readonly List<(bool Succeeded, bool Canceled)> results = [];
 
     public StoreTests() => EnterHome(AbsPageHomeSprite.Boutique);
 
     [Theory]
-    [InlineData(true, before + handful)]
-    [InlineData(false, before)]
+    [InlineData(true, gemsBefore + handful)]
+    [InlineData(false, gemsBefore)]
     public void The_player_takes_the_pack_or_leaves_it(bool takes, int gems)
     {
         Buy(takes: takes);
 
-        Assert.Equal([(takes, !takes)], ends);
+        Assert.Equal([(takes, !takes)], results);
         Assert.Null(NativeDialogs.Current);
         AssertAllIsSettled(gems);
     }
@@ -35,12 +35,12 @@ public class StoreTests : AtHome
         Reply("must_retry");
         Buy();
         Stage.Advance(25);
-        Assert.Empty(ends);
+        Assert.Empty(results);
 
         Stage.Advance(6);
 
-        Assert.Equal([(true, false)], ends);
-        AssertAllIsSettled(before + handful);
+        Assert.Equal([(true, false)], results);
+        AssertAllIsSettled(gemsBefore + handful);
     }
 
     [Fact]
@@ -49,8 +49,8 @@ public class StoreTests : AtHome
         Reply("achat_refuse");
         Buy();
 
-        Assert.Equal([(false, false)], ends);
-        AssertAllIsSettled(before);
+        Assert.Equal([(false, false)], results);
+        AssertAllIsSettled(gemsBefore);
     }
 
     [Fact]
@@ -58,12 +58,12 @@ public class StoreTests : AtHome
     {
         Reply("erreur_validation");
         Buy();
-        Assert.Equal([(false, false)], ends);
+        Assert.Equal([(false, false)], results);
         Assert.Equal(1, Server.Line.Count(Service.Shop, ShopRequest.BuyOffer));
 
         Stage.Advance(62);
 
-        AssertAllIsSettled(before + handful);
+        AssertAllIsSettled(gemsBefore + handful);
     }
 
     [Theory]
@@ -80,8 +80,8 @@ public class StoreTests : AtHome
         Assert.Equal([paid], PlayMoneyStore.OpenPayments);
 
         Buy();
-        Assert.Equal([(false, false), (false, false), (true, false)], ends);
-        AssertAllIsSettled(before + handful);
+        Assert.Equal([(false, false), (false, false), (true, false)], results);
+        AssertAllIsSettled(gemsBefore + handful);
     }
 
     [Theory]
@@ -100,8 +100,8 @@ public class StoreTests : AtHome
         Boutique.ValidPendingPayments();
         Stage.Advance(1);
 
-        Assert.Empty(ends);
-        AssertAllIsSettled(before + handful);
+        Assert.Empty(results);
+        AssertAllIsSettled(gemsBefore + handful);
     }
 
     [Fact]
@@ -110,13 +110,13 @@ public class StoreTests : AtHome
         Reply("erreur_validation");
         Buy();
         Boutique.Forget();
-        ends.Clear();
+        results.Clear();
 
         Buy(pack: 1);
         Stage.Advance(1);
 
-        Assert.Equal([(true, false)], ends);
-        AssertAllIsSettled(before + handful + purse);
+        Assert.Equal([(true, false)], results);
+        AssertAllIsSettled(gemsBefore + handful + purse);
     }
 
     [Fact]
@@ -125,8 +125,8 @@ public class StoreTests : AtHome
         Boutique.BuyConsumable(ParamsBoutique.GetGemOffer(0), Note);
         Buy(pack: 1);
 
-        Assert.Equal([(false, false), (true, false)], ends);
-        AssertAllIsSettled(before + handful);
+        Assert.Equal([(false, false), (true, false)], results);
+        AssertAllIsSettled(gemsBefore + handful);
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public class StoreTests : AtHome
         ComeBackAfter(days: 8);
 
         Assert.Empty(PlayMoneyStore.OpenPayments);
-        Assert.InRange(Server.Read(player => player.Gems) - before, purse, purse + 99);
+        Assert.InRange(Server.Read(player => player.Gems) - gemsBefore, purse, purse + 99);
         Assert.Empty(ActionsBoutique.PromosEnValidation);
     }
 
@@ -158,9 +158,9 @@ public class StoreTests : AtHome
 
         ComeBackAfter(days);
 
-        Assert.Equal([PurchaseOutcome.Failed, PurchaseOutcome.Refuse], outcomes);
+        Assert.Equal([PurchaseOutcome.Failed, PurchaseOutcome.Refused], outcomes);
         Assert.Equal(offer.carte_quant, Server.Read(player => player.Card(card)?.Copies));
-        AssertAllIsSettled(before);
+        AssertAllIsSettled(gemsBefore);
     }
 
     [Fact]
@@ -174,7 +174,7 @@ public class StoreTests : AtHome
         Assert.Equal(1, Server.Line.Count(Service.Shop, ShopRequest.BuyOffer));
 
         LogInAs(account);
-        AssertAllIsSettled(before + handful);
+        AssertAllIsSettled(gemsBefore + handful);
 
         void LogInAs(string? other)
         {
@@ -206,7 +206,7 @@ public class StoreTests : AtHome
         Stage.Advance(1);
     }
 
-    private void Note(bool isSuccess, bool canceled, string? product) => ends.Add((isSuccess, canceled));
+    private void Note(bool isSuccess, bool canceled, string? product) => results.Add((isSuccess, canceled));
 
     private void Reply(string status) =>
         Server.Line.Next(Service.Shop, ShopRequest.BuyOffer).Answer(new() { ["status"] = status, ["delai"] = 30 });

@@ -20,18 +20,18 @@ public sealed class ClanSheetTests : AmongOthers
         EnterHome();
         Open(() => GestionFicheClub.OpenWithDetails(new() { no_club = 7, HasInfos = true, type = type, nombre_de_membre = members }));
 
-        Assert.Equal(offer, GestionFicheClub.instance!.parentFiche.AllBelow<Bouton>().Any(button => button.ActiveInTree));
+        Assert.Equal(offer, GestionFicheClub.instance!.parentFiche.AllBelow<Button>().Any(button => button.ActiveInTree));
     }
 
     [Theory]
     [InlineData(Charter.Open, "Join", true)]
     [InlineData(Charter.OnRequest, "Ask to join", false)]
-    public void Input_comes_back_after_knocking_at_a_clan(string door, string button, bool isAdmitted)
+    public void Input_comes_back_after_knocking_at_a_clan(string admission, string button, bool isAdmitted)
     {
         var clan = 0;
         EnterHome(AbsPageHomeSprite.Clan, before: () =>
         {
-            clan = Company.Person("Léa").Found("La Serre", door);
+            clan = Company.Person("Léa").Found("La Serre", admission);
             Company.Connect();
         });
         Open(() => GestionFicheClub.OpenWithDetails(new() { no_club = clan })).Click(button, thenWait: 2);
@@ -78,13 +78,13 @@ public sealed class ClanSheetTests : AmongOthers
     [Theory]
     [InlineData(Charter.Open, true)]
     [InlineData(Charter.ByInvitation, false)]
-    public void A_clans_link_opens_an_open_clan_and_is_a_request_to_any_other(string door, bool isAdmitted)
+    public void A_clans_link_opens_an_open_clan_and_is_a_request_to_any_other(string admission, bool isAdmitted)
     {
         var host = "";
         EnterHome(AbsPageHomeSprite.Clan, before: () =>
         {
             var lea = Company.Person("Léa");
-            lea.Found("La Serre", door);
+            lea.Found("La Serre", admission);
             host = lea.Read(player => player.PublicId);
             Company.Connect();
         });
@@ -115,18 +115,18 @@ public sealed class ClanSheetTests : AmongOthers
     {
         TestClient[] clan = [];
         EnterHome(AbsPageHomeSprite.Clan, before: () => clan = Company.LivelyClan(Rank.President));
-        Assert.Equal(Textes.LeaveClanText, Question());
+        Assert.Equal(Textes.LeaveClanText, ReadQuestion());
 
         var card = Server.Read(me => me.Cards.First(card => Rules.Shipped.Card(card.Id)!.Rarity == TypeCarte.COMMON).Id.Number);
         ActionsClub.DemanderCarte(null, card, isChampi: false);
         Stage.Advance(1);
-        Assert.Contains("7h", Question(), StringComparison.Ordinal);
+        Assert.Contains("7h", ReadQuestion(), StringComparison.Ordinal);
 
         foreach (var member in clan) member.Act(ClanEvents.Leave);
         Stage.Advance(1);
-        Assert.EndsWith(Textes.QuitterClanDernier, Question(), StringComparison.Ordinal);
+        Assert.EndsWith(Textes.LeaveClanAsLast, ReadQuestion(), StringComparison.Ordinal);
 
-        string Question()
+        string ReadQuestion()
         {
             Open(() => GestionFicheClub.OpenWithDetails(ModelInfoClub.ToResultatRechercheClub())).Click(Textes.LeaveClan, thenWait: 1);
             var text = Stage.ReadTexts(GestionFicheDialogue.instance!.parentFiche).First();

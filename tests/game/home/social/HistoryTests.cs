@@ -19,7 +19,7 @@ public sealed class HistoryTests : AmongOthers
         var last = GestionFicheHisto.instance!.parentFiche.AllBelow<ItemHisto>().First();
         Assert.Contains("3 - 2", Stage.ReadTexts(last));
 
-        Stage.Click(last.AllBelow<Bouton>().Single(button => button.Texte == Textes.Share));
+        Stage.Click(last.AllBelow<Button>().Single(button => button.Text == Textes.Share));
 
         Assert.Contains(Textes.MatchShared, Stage.ReadTexts());
         Assert.DoesNotContain(Textes.Share, Stage.ReadTexts(last));
@@ -30,12 +30,12 @@ public sealed class HistoryTests : AmongOthers
     {
         EnterHome(before: () => Company.Played(ModelJoueur.IDJoueur, null, hostStars: 1, guestStars: 0)).Click("historique", thenWait: 1);
         Stage.Click(Textes.Watch);
-        Assert.Contains(Textes.MatchNotKept, Stage.ReadTexts());
+        Assert.Contains(Textes.MatchNotRecorded, Stage.ReadTexts());
 
         var bot = ModelHistoriqueParties.historique[0].adversaire!.nom_joueur;
         Stage.Click(bot, thenWait: 5);
 
-        Assert.Equal(bot, GestionFicheJoueur.instance!.Titre);
+        Assert.Equal(bot, GestionFicheJoueur.instance!.Title);
         Stage.FindVisible(Textes.TheirFruit);
     }
 

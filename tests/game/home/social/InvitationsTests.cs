@@ -22,7 +22,7 @@ public sealed class InvitationsTests : AmongOthers
             var (kind, inviter) = invitation;
             Clipboard.Text = "";
             inviter();
-            Assert.Equal(isOwnServer ? Textes.GardenForYouAlone : Textes.CopiedToShare, Message);
+            Assert.Equal(isOwnServer ? Textes.GardenNotShareable : Textes.CopiedToShare, Message);
             Assert.Equal(!isOwnServer, Clipboard.Text.Contains($"?invit={kind}&", StringComparison.Ordinal));
         });
     }

@@ -22,7 +22,7 @@ public sealed class MailTests : AmongOthers
         Stage.Click("Top Bananas", thenWait: 1);
         Assert.True(GestionFicheClub.isOpened);
         Close();
-        Stage.FindVisible(Textes.MailTab);
+        Stage.FindVisible(Textes.InboxTab);
         Close();
         AssertNothingIsOpen();
     }
@@ -44,7 +44,7 @@ public sealed class MailTests : AmongOthers
         Assert.Equal(isAdmitted, ModelJoueur.no_clan > 0);
         Assert.DoesNotContain("Gaspard invites you to Les Mûres Mûres.", Stage.ReadTexts());
         Assert.True(MyClickRaycaster.Ouvert);
-        Assert.Equal(isAdmitted, Stage.Click(Textes.Profil).ReadTexts().Contains(Textes.SeeClan));
+        Assert.Equal(isAdmitted, Stage.Click(Textes.Profile).ReadTexts().Contains(Textes.SeeClan));
     }
 
     [Fact]

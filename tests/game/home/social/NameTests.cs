@@ -61,7 +61,7 @@ public sealed class NameTests : AmongOthers
 
     private void Validate(string name)
     {
-        ((Field)Stage.FindVisible("champ")).Texte = name;
+        ((Field)Stage.FindVisible("champ")).Text = name;
         Stage.Click(Textes.Confirm, thenWait: 0.9f);
     }
 }

@@ -63,7 +63,7 @@ public sealed class ProfileTests : AmongOthers
         TestClient[] friends = [];
         EnterHome(before: () => friends = Company.Friends());
         Open(GestionFicheAmis.AfficherFichePotos);
-        var questions = Server.Line.Count(Service.Friends);
+        var requests = Server.Line.Count(Service.Friends);
 
         Stage.Click("Jules", thenWait: 1).Click(Textes.FriendlyDuel, thenWait: 1);
         Assert.Equal(friends[0].Id, ActionsAmis.DemandeDuelEnCours?.no_joueur);
@@ -72,7 +72,7 @@ public sealed class ProfileTests : AmongOthers
 
         Close();
         Assert.True(GestionFicheAmis.isOpened);
-        Assert.Equal(questions, Server.Line.Count(Service.Friends));
+        Assert.Equal(requests, Server.Line.Count(Service.Friends));
         Close();
         AssertNothingIsOpen();
     }
@@ -85,7 +85,7 @@ public sealed class ProfileTests : AmongOthers
 
         friends[0].Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
         Stage.Advance(1).FindVisible("Jules challenges you!");
-        Stage.Click(Textes.Refuser, thenWait: 1);
+        Stage.Click(Textes.Decline, thenWait: 1);
 
         Assert.Null(ActionsAmis.InvitationDuelEnCours);
         Assert.DoesNotContain("Jules challenges you!", Stage.ReadTexts());
@@ -121,7 +121,7 @@ public sealed class ProfileTests : AmongOthers
         Open(GestionFicheAmis.AfficherFichePotos);
         var expected = ModelJoueur.gem + ModelAmis.bonus_ami_recoltable!.gems;
 
-        Stage.Click(Stage.FindVisible("parrainage").AllBelow<Bouton>().Single(), thenWait: 4);
+        Stage.Click(Stage.FindVisible("parrainage").AllBelow<Button>().Single(), thenWait: 4);
 
         Assert.Contains(TextPresets.Number(expected), Stage.ReadTexts(MenuViewSprite.Header.Owner));
         Assert.True(HomeHeader.CanMajGems);
@@ -135,6 +135,6 @@ public sealed class ProfileTests : AmongOthers
         var list = GestionFicheClub.instance!.parentFiche.AllBelow<RecyclingList<Item_Joueur>>().Single();
         list.GoToItem(ModelInfoClub.ToResultatRechercheClub().joueurs!.FindIndex(player => player.no_joueur == clan[them].Id));
         Stage.Step();
-        return Stage.Click(list.AllBelow<Item_Joueur>().First(row => row.datas?.no_joueur == clan[them].Id), thenWait: 1);
+        return Stage.Click(list.AllBelow<Item_Joueur>().First(row => row.Member?.no_joueur == clan[them].Id), thenWait: 1);
     }
 }

@@ -35,15 +35,15 @@ public sealed class RankingTests : AmongOthers
         EnterHome().Click("classement", thenWait: 1);
         Stage.TurnWheel(Stage.FindVisible("defilement"), 3).Advance(1);
         var before = Stage.ReadTexts(Stage.FindVisible("defilement")).ToList();
-        var questions = Server.Line.Count(Service.Rankings);
+        var requests = Server.Line.Count(Service.Rankings);
 
-        Stage.Click(ModelClassement.ClassementJoueurMondial.Elements.Skip(4).First(j => j.no_club > 0).nom_joueur, thenWait: 1);
+        Stage.Click(ModelClassement.ClassementJoueurMondial.Elements.Skip(4).First(player => player.no_club > 0).nom_joueur, thenWait: 1);
         Stage.Click(Textes.SeeClan, thenWait: 1);
         Assert.Equal("clan", ShownSheet());
         Close();
 
         Assert.Equal(before, Stage.ReadTexts(Stage.FindVisible("defilement")));
-        Assert.Equal(questions, Server.Line.Count(Service.Rankings));
+        Assert.Equal(requests, Server.Line.Count(Service.Rankings));
         Close();
         AssertNothingIsOpen();
     }
@@ -52,12 +52,12 @@ public sealed class RankingTests : AmongOthers
     [InlineData(0, false, Frames.GoldRow)]
     [InlineData(1, false, Frames.MyRow)]
     [InlineData(1, true, Frames.CreamRow)]
-    public void The_players_own_rank_is_blue_unless_it_is_the_first_or_a_bot_has_the_same_number(int rank, bool unit, string background)
+    public void The_players_own_rank_is_blue_unless_it_is_the_first_or_a_bot_has_the_same_number(int rank, bool isBot, string background)
     {
         EnterHome().Click("classement");
         var row = new ItemClassement(GestionFicheClassement.instance!);
 
-        row.MajItem(rank, new ElementClassement(ModelJoueur.IDJoueur, "Margaux", 700, 0, "", 0, 0, unit));
+        row.MajItem(rank, new ElementClassement(ModelJoueur.IDJoueur, "Margaux", 700, 0, "", 0, 0, isBot));
 
         Assert.Equal(background, row.Source);
     }

@@ -32,7 +32,7 @@ public sealed class ClientTests : InOnlineMatch
     public void A_card_is_paid_and_seen_at_once_and_its_fighter_stays_if_the_answer_is_in_time_and_the_same(
         float delay, int card, bool kept)
     {
-        using var server = new ScriptedServer(Order());
+        using var server = new ScriptedServer(CreateOrder());
         var nectar = PartieController._quantityElixir;
         var predicted = Play().GetIDTemporaire;
         Assert.Equal(nectar - ParamsJeu.GetCoutNectar(1), PartieController._quantityElixir);
@@ -55,17 +55,17 @@ public sealed class ClientTests : InOnlineMatch
     [Fact]
     public void While_a_play_waits_own_nectar_and_hand_are_not_taken_and_after_its_refusal_they_are()
     {
-        using var server = new ScriptedServer(Order());
+        using var server = new ScriptedServer(CreateOrder());
         Play();
         var paid = PartieController._quantityElixir;
-        server.Send(CreateGaugeUpdate(host: false, 10)).Send(CreateGaugeUpdate(host: true, 1)).Send(new GameServer_MajDeck { SyncStackAdv = nextHand })
+        server.Send(CreateGaugeUpdate(isHost: false, 10)).Send(CreateGaugeUpdate(isHost: true, 1)).Send(new GameServer_MajDeck { SyncStackAdv = nextHand })
             .Advance(0.6f);
         Assert.Equal((paid, 1), (PartieController._quantityElixir, PartieController._quantityElixirJ2));
         Assert.Equal(Deck, MesStacks.CreateListStacks());
 
         var refusal = CreateReply(1);
         refusal.Autorise = false;
-        server.Send(refusal).Send(CreateGaugeUpdate(host: false, 9)).Advance(0.6f);
+        server.Send(refusal).Send(CreateGaugeUpdate(isHost: false, 9)).Advance(0.6f);
         Assert.Empty(OwnFruits);
         Assert.Equal((9, 0), (PartieController._quantityElixir, MultiplayerEventsManager.GetPopFruitWaiting()));
         Assert.Equal(Deck, MesStacks.CreateListStacks());
@@ -74,7 +74,7 @@ public sealed class ClientTests : InOnlineMatch
     [Fact]
     public void A_play_without_an_answer_is_sent_again_then_freezes_the_field_until_the_answer_comes()
     {
-        using var server = new ScriptedServer(Order());
+        using var server = new ScriptedServer(CreateOrder());
         Play();
         server.Advance(7.4f);
         Assert.Equal((3, false), (server.Received(ClientAction_ClicStack).Count, MultiplayerEventsManager.IsModeLag()));
@@ -91,7 +91,7 @@ public sealed class ClientTests : InOnlineMatch
     [Fact]
     public void A_play_that_was_lost_with_the_connection_is_sent_again_as_soon_as_the_next_is_up()
     {
-        using var server = new ScriptedServer(Order());
+        using var server = new ScriptedServer(CreateOrder());
         server.HangUp();
         Play();
         server.Advance(0.9f);
@@ -106,7 +106,7 @@ public sealed class ClientTests : InOnlineMatch
     [InlineData(true)]
     public void A_game_that_another_device_has_put_out_leaves_the_match_to_it(bool isSeatLost)
     {
-        using var server = new ScriptedServer(Order());
+        using var server = new ScriptedServer(CreateOrder());
         if (isSeatLost) server.HangUp();
         server.Advance(0.5f);
 
@@ -119,7 +119,7 @@ public sealed class ClientTests : InOnlineMatch
     [Fact]
     public void Four_seconds_of_silence_freeze_the_field_and_twenty_more_end_the_game()
     {
-        using var server = new ScriptedServer(Order()) { IsMute = true };
+        using var server = new ScriptedServer(CreateOrder()) { IsMute = true };
         server.Send(new GameServer_Score()).Advance(3.9f);
         Assert.False(MultiplayerEventsManager.IsModeLag());
 
@@ -133,7 +133,7 @@ public sealed class ClientTests : InOnlineMatch
     [Fact]
     public void A_mushroom_works_only_when_the_server_has_agreed()
     {
-        using var server = new ScriptedServer(Order());
+        using var server = new ScriptedServer(CreateOrder());
         server.Advance(2);
         var slot = GestionSpells.Slot1!;
         slot.UseSpell();
@@ -150,8 +150,8 @@ public sealed class ClientTests : InOnlineMatch
     [Fact]
     public void Events_wait_for_their_moment_and_those_of_one_moment_keep_their_order()
     {
-        using var server = new ScriptedServer(Order());
-        server.Send(Hit(life: 30, server.MatchTime + 0.2)).Send(Hit(life: 50, server.MatchTime)).Send(Hit(life: 40, server.MatchTime)).Advance(0.4f);
+        using var server = new ScriptedServer(CreateOrder());
+        server.Send(CreateHit(life: 30, server.MatchTime + 0.2)).Send(CreateHit(life: 50, server.MatchTime)).Send(CreateHit(life: 40, server.MatchTime)).Advance(0.4f);
         Assert.Empty(OpponentFruits);
 
         // It was never announced: the state that comes with the blow creates it.
@@ -165,8 +165,8 @@ public sealed class ClientTests : InOnlineMatch
     public void A_fighter_that_the_game_does_not_know_is_passed_over(bool announced)
     {
         const int unknown = 200;
-        using var server = new ScriptedServer(Order());
-        var action = Hit(life: 50);
+        using var server = new ScriptedServer(CreateOrder());
+        var action = CreateHit(life: 50);
         action.ID = unknown;
 
         server.Send(announced ? CreateReply(unknown) : action).Advance(0.6f);
@@ -177,10 +177,10 @@ public sealed class ClientTests : InOnlineMatch
     [Fact]
     public void A_fighter_on_the_list_of_the_dead_leaves_and_nothing_brings_it_back()
     {
-        using var server = new ScriptedServer(Order());
-        server.Send(Hit(life: 50)).Advance(0.6f);
+        using var server = new ScriptedServer(CreateOrder());
+        server.Send(CreateHit(life: 50)).Advance(0.6f);
         server.Send(CustomOpCodes.GameServer_DeadIAs, new GameServer_DeadIAs { liste = [id, 999] }.ToBytes()).Advance(3);
-        server.Send(Hit(life: 40)).Advance(0.6f);
+        server.Send(CreateHit(life: 40)).Advance(0.6f);
 
         Assert.Empty(OpponentFruits);
     }
@@ -188,7 +188,7 @@ public sealed class ClientTests : InOnlineMatch
     [Fact]
     public void An_envelope_that_comes_twice_is_acknowledged_twice_and_opened_once()
     {
-        using var server = new ScriptedServer(Order());
+        using var server = new ScriptedServer(CreateOrder());
         server.Send(GameServerAction_Score, new GameServer_Score { ScoreJ1 = 1 }.ToBytes(), envelope: 42)
             .Send(GameServerAction_Score, new GameServer_Score { ScoreJ1 = 2 }.ToBytes(), envelope: 42)
             .Advance(0.1f);
@@ -203,7 +203,7 @@ public sealed class ClientTests : InOnlineMatch
     [InlineData(200, 43, 1)]
     public void The_clock_is_the_servers_and_who_comes_late_asks_for_all(int alreadyPlayed, float remaining, int requests)
     {
-        using var server = new ScriptedServer(Order(), alreadyPlayed);
+        using var server = new ScriptedServer(CreateOrder(), alreadyPlayed);
 
         Assert.Equal(server.MatchTime - 0.5, MultiplayerEventsManager.TempEcoule, tolerance: 0.05);
         Assert.Equal(remaining, PartieController.TempsRestant, tolerance: 0.1);
@@ -227,7 +227,7 @@ public sealed class ClientTests : InOnlineMatch
     [MemberData(nameof(Addresses))]
     public void After_a_sleep_the_clock_is_at_once_that_of_the_server_which_has_slept_here_or_gone_on_elsewhere(string address, bool here)
     {
-        using var server = new ScriptedServer(Order(), alreadyPlayed: 30);
+        using var server = new ScriptedServer(CreateOrder(), alreadyPlayed: 30);
         ParamServeur.SetURLBase(address);
         Sleep(60);
         if (here) server.ClockLead -= 60;
@@ -242,7 +242,7 @@ public sealed class ClientTests : InOnlineMatch
     [Fact]
     public void A_unit_of_nectar_that_the_server_counts_first_is_not_seen_twice()
     {
-        using var server = new ScriptedServer(Order());
+        using var server = new ScriptedServer(CreateOrder());
         var gauge = PartieController.GaugeJ1;
         while (gauge.Completion < 0.95f) server.Advance(Time.FrameDelta);
 
@@ -251,7 +251,7 @@ public sealed class ClientTests : InOnlineMatch
         {
             TempsEcoule = MultiplayerEventsManager.TempEcoule + 0.05,
             NectarActu = nectar,
-            GainNectar = gauge.ValueIncrementation,
+            GainNectar = gauge.SecondsPerUnit,
         });
         while (gauge.QuantityElixir < nectar) server.Advance(Time.FrameDelta);
 
@@ -261,7 +261,7 @@ public sealed class ClientTests : InOnlineMatch
     [Fact]
     public void A_match_of_other_people_is_not_joined()
     {
-        using var server = new ScriptedServer(Order(), playerId: 3);
+        using var server = new ScriptedServer(CreateOrder(), playerId: 3);
 
         Assert.Equal((int)Quillvexs_Client.Failure.NotMine, HeadlessClient.FailedStep);
         Assert.Empty(server.Received(ClientAction_ValideDataPartie));
@@ -277,7 +277,7 @@ public sealed class ClientTests : InOnlineMatch
     public void The_result_comes_after_the_end_of_the_fight_and_one_that_is_no_packet_ends_it_by_the_stars(
         bool isEndTold, string? result, bool asPacket, string expected)
     {
-        using var server = new ScriptedServer(Order());
+        using var server = new ScriptedServer(CreateOrder());
         List<string> seen = [];
         void Finished(int status) => seen.Add($"finie {status}");
         void Settled(int status, string _) => seen.Add($"reglee {status}");
@@ -305,7 +305,7 @@ public sealed class ClientTests : InOnlineMatch
     [Fact]
     public void A_start_that_never_comes_is_a_lost_connection()
     {
-        using var server = new ScriptedServer(Order(), alreadyPlayed: -1_000_000);
+        using var server = new ScriptedServer(CreateOrder(), alreadyPlayed: -1_000_000);
         var lost = 0;
         void Lost() => lost++;
         MatchEvents.ConnectionLost += Lost;
@@ -320,7 +320,7 @@ public sealed class ClientTests : InOnlineMatch
     [Fact]
     public void An_end_that_is_told_on_the_way_in_is_shown_when_the_field_is_there()
     {
-        using var server = new ScriptedServer(Order(), alreadyPlayed: -3);
+        using var server = new ScriptedServer(CreateOrder(), alreadyPlayed: -3);
         server.Send(new GameServer_FinPartie { Etat = -1, EtoileJ2 = 3 }).Advance(1.5f);
         Assert.False(MultiplayerEventsManager.PartieFinie);
 
@@ -339,7 +339,7 @@ public sealed class ClientTests : InOnlineMatch
 
     private static Abs_IA Play()
     {
-        Assert.Equal(PlayRefusal.None, GestionnaireStacks.Play(0, DropRules.OwnLane, 3));
+        Assert.Equal(PlayRefusal.None, GestionnaireStacks.Play(0, DropRules.OwnFloor, 3));
         return Assert.Single(OwnFruits);
     }
 
@@ -356,9 +356,9 @@ public sealed class ClientTests : InOnlineMatch
         SyncStack = nextHand,
     };
 
-    private static GameServer_MajJauge CreateGaugeUpdate(bool host, int nectar) => new() { Owner = host, NectarActu = nectar, GainNectar = 100 };
+    private static GameServer_MajJauge CreateGaugeUpdate(bool isHost, int nectar) => new() { Owner = isHost, NectarActu = nectar, GainNectar = 100 };
 
-    private static GameServer_ActionFruit_Hit Hit(int life, double time = 0) => new()
+    private static GameServer_ActionFruit_Hit CreateHit(int life, double time = 0) => new()
     {
         TempsEcoule = time,
         ViewID = id,

@@ -10,7 +10,7 @@ public abstract class InOnlineMatch : FreshModels
 
     protected InOnlineMatch() => LogIn();
 
-    protected static RefereeOrder Order(JsonMap? reinforcements = null, int mushroom = ChampiNom.rage)
+    protected static RefereeOrder CreateOrder(JsonMap? reinforcements = null, int mushroom = ChampiNom.rage)
     {
         var profile = new JsonMap(GameData.Read<JsonList>("bots").Cast<JsonMap>().First())
         {
@@ -19,6 +19,6 @@ public abstract class InOnlineMatch : FreshModels
         };
         return RefereeOrders.From(profile, profile, twoPeople: true);
 
-        static JsonList Cards(int[] nums) => new(nums.Select(num => new JsonMap { ["num"] = num, ["niv"] = 1 }));
+        static JsonList Cards(int[] numbers) => new(numbers.Select(num => new JsonMap { ["num"] = num, ["niv"] = 1 }));
     }
 }

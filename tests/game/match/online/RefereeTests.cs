@@ -56,11 +56,11 @@ public sealed class RefereeTests : InOnlineMatch
         guest.Play(1, tamper: play => play.IDAction--);
         Advance(referee, 0.2f);
 
-        var pop = Assert.Single(host.Received.OfType<GameServer_InstancierFruit>());
-        Assert.Equal((true, false, Deck[1], Floor.up, guest.IDAction - 1), (pop.Autorise, pop.Owner, pop.IdFruit, pop.Etage, pop.IDAction));
-        Assert.Equal([1, 4, 3, 2, 5, 8, 13, 30], pop.SyncStack);
-        Assert.Equal([$"{pop}", $"{pop}"], guest.Received.OfType<GameServer_InstancierFruit>().Select(repeated => $"{repeated}"));
-        Assert.Equal(pop.ViewIDs.Count, ControllerCombat.UnitsJ2.Count(fruit => !fruit.IsTower));
+        var order = Assert.Single(host.Received.OfType<GameServer_InstancierFruit>());
+        Assert.Equal((true, false, Deck[1], Floor.up, guest.IDAction - 1), (order.Autorise, order.Owner, order.IdFruit, order.Etage, order.IDAction));
+        Assert.Equal([1, 4, 3, 2, 5, 8, 13, 30], order.SyncStack);
+        Assert.Equal([$"{order}", $"{order}"], guest.Received.OfType<GameServer_InstancierFruit>().Select(repeated => $"{repeated}"));
+        Assert.Equal(order.ViewIDs.Count, ControllerCombat.UnitsJ2.Count(fruit => !fruit.IsTower));
         Assert.Equal(nectar - ParamsJeu.GetCoutNectar(Deck[1]), PartieController._quantityElixirJ2);
     }
 
@@ -166,11 +166,11 @@ public sealed class RefereeTests : InOnlineMatch
         host.Play(0);
         Advance(referee, 0.1f);
 
-        var pop = Assert.Single(host.Received.OfType<GameServer_InstancierFruit>());
-        Assert.True(pop.Autorise);
-        Assert.Equal(MultiplayerEventsManager.TempEcoule, pop.TempsEcoule, tolerance: 0.2);
+        var order = Assert.Single(host.Received.OfType<GameServer_InstancierFruit>());
+        Assert.True(order.Autorise);
+        Assert.Equal(MultiplayerEventsManager.TempEcoule, order.TempsEcoule, tolerance: 0.2);
         Assert.True(connections > 1);
-        Assert.InRange(log.Count(row => row.StartsWith("error", StringComparison.Ordinal)), 0, 1);
+        Assert.InRange(log.Count(line => line.StartsWith("error", StringComparison.Ordinal)), 0, 1);
     }
 
     [Fact]
@@ -190,7 +190,7 @@ public sealed class RefereeTests : InOnlineMatch
     [Fact]
     public void Silent_lines_with_one_ticket_leave_room_for_the_other_player()
     {
-        using var referee = new Referee(Order(), said.Add);
+        using var referee = new Referee(CreateOrder(), said.Add);
         var silentClients = Enumerable.Range(0, 9).Select(_ => new ClientSocketTrelk { Ticket = RefereeOrders.GuestTicket }).ToList();
         foreach (var silent in silentClients)
         {
@@ -288,7 +288,7 @@ public sealed class RefereeTests : InOnlineMatch
     [InlineData(true)]
     public void One_player_is_enough_for_a_start_and_none_for_no_result(bool hasPlayer)
     {
-        using var referee = new Referee(Order(), said.Add);
+        using var referee = new Referee(CreateOrder(), said.Add);
         using var guest = hasPlayer ? new ProtocolClient(Port, RefereeOrders.GuestTicket, playerId: 2) : null;
         Advance(referee, 4.9f);
         Assert.Empty(said.OfType<RefereeStarted>());
@@ -302,7 +302,7 @@ public sealed class RefereeTests : InOnlineMatch
     {
         using var neighbour = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
         var takenPort = ((IPEndPoint)neighbour.Client.LocalEndPoint!).Port;
-        using var referee = new Referee(Order() with { Port = takenPort, Ports = 20 }, said.Add);
+        using var referee = new Referee(CreateOrder() with { Port = takenPort, Ports = 20 }, said.Add);
 
         Assert.InRange(Port, takenPort + 1, takenPort + 19);
     }
@@ -336,8 +336,8 @@ public sealed class RefereeTests : InOnlineMatch
             // From the loopback: left alone, the system would answer by the loopback as well.
             var player = new NetManager(new EventBasedNetListener()) { IPv6Enabled = true };
             player.StartInManualMode(IPAddress.Loopback, IPAddress.IPv6Loopback, port: 0);
-            var row = player.Connect(new IPEndPoint(address, match.Port), "");
-            for (var frames = 120; frames > 0 && row.ConnectionState != ConnectionState.Connected; frames--)
+            var line = player.Connect(new IPEndPoint(address, match.Port), "");
+            for (var frames = 120; frames > 0 && line.ConnectionState != ConnectionState.Connected; frames--)
             {
                 match.Receive();
                 match.Flush(Time.FrameDelta);
@@ -345,7 +345,7 @@ public sealed class RefereeTests : InOnlineMatch
                 player.ManualUpdate(Time.FrameDelta * 1000);
             }
 
-            Assert.Equal(ConnectionState.Connected, row.ConnectionState);
+            Assert.Equal(ConnectionState.Connected, line.ConnectionState);
             player.Stop();
         });
     }
@@ -353,7 +353,7 @@ public sealed class RefereeTests : InOnlineMatch
     [Fact]
     public void A_name_whose_first_address_is_silent_is_reached_by_its_second()
     {
-        using var referee = new Referee(Order(), said.Add);
+        using var referee = new Referee(CreateOrder(), said.Add);
         using var socket = new ClientSocketTrelk
         {
             Ticket = RefereeOrders.HostTicket,
@@ -373,7 +373,7 @@ public sealed class RefereeTests : InOnlineMatch
     /// <param name="until">In seconds of the match; without it, until everybody may play.</param>
     private Referee Start(out ProtocolClient host, out ProtocolClient guest, float until = 3)
     {
-        var referee = new Referee(Order() with { SteppedFrom = Now }, said.Add);
+        var referee = new Referee(CreateOrder() with { SteppedFrom = Now }, said.Add);
         host = new(Port, RefereeOrders.HostTicket, playerId: 1);
         guest = new(Port, RefereeOrders.GuestTicket, playerId: 2);
         Advance(referee, 10, () => MultiplayerEventsManager.PartieStarted && MultiplayerEventsManager.TempEcoule >= until);

@@ -64,12 +64,12 @@ public sealed class RefereedMatchTests : InOnlineMatch
 
         double SpellEnd(bool comesBack)
         {
-            var order = Order(mushroom: mushroom);
+            var order = CreateOrder(mushroom: mushroom);
             using var match = new RefereedMatch(order);
             void Join() => HeadlessClient.Join(match.Relay.Port, RefereeOrders.GuestTicket, playerId: 2);
             Join();
             match.RunUntil(() => MultiplayerEventsManager.TempEcoule > 5);
-            GestionnaireStacks.Play(0, DropRules.OwnLane, 1);
+            GestionnaireStacks.Play(0, DropRules.OwnFloor, 1);
             match.Advance(2.5f);
             GestionSpells.Slots[0].UseSpell();
             Assert.True(match.RunUntil(IsUnderSpell, seconds: 3));
@@ -87,9 +87,9 @@ public sealed class RefereedMatchTests : InOnlineMatch
     [Fact]
     public void The_reinforcements_of_both_islands_come_at_their_time_without_a_card()
     {
-        var order = Order(new()
+        var order = CreateOrder(new()
         {
-            ["liste_fruits"] = new JsonList { IleCaserne.Vide, FruitNom.Bannane },
+            ["liste_fruits"] = new JsonList { IleCaserne.Empty, FruitNom.Bannane },
             ["liste_fruits_temps"] = new JsonList { 0, 4 },
             ["liste_fruits_niv"] = new JsonList { 1, 3 },
         });
@@ -112,7 +112,7 @@ public sealed class RefereedMatchTests : InOnlineMatch
         using var stage = new Stage();
         var score = new GameServer_Score { TempsEcoule = 3, ScoreJ1 = 1 };
         var later = new GameServer_Score { TempsEcoule = 7, ScoreJ1 = 2 };
-        HeadlessClient.WatchReplay(new ReplayArchive(5, 6, [later, score]).ToBytes(), Order(), hostSide: true);
+        HeadlessClient.WatchReplay(new ReplayArchive(5, 6, [later, score]).ToBytes(), CreateOrder(), hostSide: true);
         stage.Advance(0.1f);
         stage.Press(key);
         stage.Advance(4);

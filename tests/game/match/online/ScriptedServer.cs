@@ -18,12 +18,12 @@ public sealed class ScriptedServer : IDisposable
     private readonly List<IIncommingMessage> heard = [];
     private readonly int start;
     private IPeer? player;
-    private int envelopes;
+    private int envelopeCount;
 
     /// <param name="alreadyPlayed">Seconds for which the match has run when the player comes.</param>
     public ScriptedServer(RefereeOrder order, int alreadyPlayed = 0, int playerId = 2)
     {
-        ModelPrincipal.Horloge = new SceneClock();
+        ModelPrincipal.Clock = new SceneClock();
         start = (int)Now - alreadyPlayed;
         socket.Connected += (peer, _) =>
         {
@@ -58,7 +58,7 @@ public sealed class ScriptedServer : IDisposable
 
     public ScriptedServer Send(CustomOpCodes opCode, byte[] body, int? envelope = null)
     {
-        var wrapped = new ServerEnvelope(mustvalidate: envelope is not null, envelope ?? ++envelopes, body);
+        var wrapped = new ServerEnvelope(mustvalidate: envelope is not null, envelope ?? ++envelopeCount, body);
         player!.SendMessage(MessageHelper.Create((short)opCode, wrapped.ToBytes()), DeliveryMethod.AllCostDelivery);
         return this;
     }

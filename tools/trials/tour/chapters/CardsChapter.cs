@@ -19,7 +19,7 @@ public static class CardsChapter
         she.GoesTo(AbsPageHomeSprite.Deck).Sees("deck");
         Upgrade(she);
         Swap(she);
-        she.Clicks(Textes.Mushrooms).Scrolls(5).Sees("mushrooms").Clicks(Textes.Fruits);
+        she.Clicks(Textes.Mushrooms).Scrolls(5).Sees("mushrooms").Clicks(Textes.Fruit);
         she.Scrolls(100).Sees("cards-to-find").Scrolls(-100);
 
         she.Clicks("entrainement").WaitsFor(() => Newcomer.IsInMatch).Waits(5);
@@ -45,9 +45,9 @@ public static class CardsChapter
     private static void Upgrade(Newcomer she)
     {
         she.Clicks<CarteDeck>(card => card.modelCarte?.modelFruit?.num == FruitNom.Poire).Sees("card-chosen");
-        she.Clicks<Bouton>(IsOnACard).Sees("card-sheet");
-        she.Clicks("ameliorer", then: 9).Clicks(Textes.Fermer);
-        she.Sees("level-up", after: 9).Clicks(Textes.Fermer, then: 2);
+        she.Clicks<Button>(IsOnACard).Sees("card-sheet");
+        she.Clicks("ameliorer", then: 9).Clicks(Textes.Close);
+        she.Sees("level-up", after: 9).Clicks(Textes.Close, then: 2);
     }
 
     private static void Swap(Newcomer she)
@@ -56,5 +56,5 @@ public static class CardsChapter
         she.Sees("card-swap", after: 1).Clicks<CarteDeck>(card => card.PosInDeck == 3, then: 1.5f);
     }
 
-    private static bool IsOnACard(Bouton button) => button.GetAbove<CarteDeck>() is not null;
+    private static bool IsOnACard(Button button) => button.GetAbove<CarteDeck>() is not null;
 }

@@ -38,7 +38,7 @@ public static class ClanChapter
         she.Clicks(Textes.CreateAClan).Clicks("champ").Types("Les Reinettes").Presses(Key.Enter);
         she.Clicks("embleme+").Clicks("embleme+").Clicks("fond+").Sees("clan-form");
         she.Clicks(Textes.CreateTheClan).Sees("clan-founded", after: 2);
-        she.Clicks<Bouton>(IsAboutTheClan).Clicks(Textes.LeaveClan);
+        she.Clicks<Button>(IsAboutTheClan).Clicks(Textes.LeaveClan);
         she.Sees<GestionFicheDialogue>("leave-the-clan").Clicks(Textes.LeaveClanYes);
     }
 
@@ -51,9 +51,9 @@ public static class ClanChapter
 
     private static void Lead(Newcomer she)
     {
-        she.Clicks<Bouton>(IsAboutTheClan).Sees<GestionFicheClub>("my-clan");
+        she.Clicks<Button>(IsAboutTheClan).Sees<GestionFicheClub>("my-clan");
         she.Clicks("message").Clicks("champ").Types("Sixth pot!").Sees<GestionFicheMessageClan>("clan-message").Closes();
-        she.Clicks<Item_Joueur>(row => row.datas?.rang == RangDeClub.Elder).Sees<GestionFicheJoueur>("a-member").Closes();
+        she.Clicks<Item_Joueur>(row => row.Member?.rang == RangDeClub.Elder).Sees<GestionFicheJoueur>("a-member").Closes();
         she.Clicks("crayon").Sees("clan-charter").Closes().Closes();
     }
 
@@ -81,5 +81,5 @@ public static class ClanChapter
         }
     }
 
-    private static bool IsAboutTheClan(Bouton button) => button.Name == "icone-infos" && button.GetAbove<GestionItemsChat>() is null;
+    private static bool IsAboutTheClan(Button button) => button.Name == "icone-infos" && button.GetAbove<GestionItemsChat>() is null;
 }

@@ -66,7 +66,7 @@ public static class FirstSteps
         she.Waits(3).FollowsTheFinger().Sees("first-cards", after: 2);
         she.FollowsTheFinger().Sees("first-card-chosen", after: 1.5f);
         she.FollowsTheFinger().Sees("first-card-sheet", after: 1.5f);
-        she.FollowsTheFinger().Sees("first-upgrade", after: 7).Clicks(Textes.Fermer, then: 4);
+        she.FollowsTheFinger().Sees("first-upgrade", after: 7).Clicks(Textes.Close, then: 4);
         she.Clicks($"nav {AbsPageHomeSprite.Battle}").Sees("second-arena", after: 2.2f);
         she.Sees("second-arena-cards", after: 6).Clicks("fermer-la-route");
     }

@@ -21,7 +21,7 @@ public static class IslandChapter
         she.Clicks("caserne").Sees<Fiche_Champis_Renforts>("barracks").Clicks("place 0").Clicks<CarteDeck>().Sees("barracks-choice");
         she.Clicks(Textes.ChooseThisFruit).Closes();
         she.Clicks("sceptre").Sees<Fiche_Champis_Sceptre>("training-camp").Clicks(Textes.CollectCopies, then: 3).Closes();
-        she.Clicks("pots").Sees<Fiche_Champis_Pots>("greenhouse").Clicks(Textes.Ouvrir).Harvests("mushroom-pot").Closes();
+        she.Clicks("pots").Sees<Fiche_Champis_Pots>("greenhouse").Clicks(Textes.OpenPot).Harvests("mushroom-pot").Closes();
         she.Clicks("achat-boosters").Clicks<PriceButton>().Sees<FicheAchatBooster>("booster-stall").Closes();
         she.Clicks("mes-boosters").Clicks(Textes.UseThisBooster).Sees<FicheMesBoosters>("my-boosters").Closes();
         she.GoesTo(AbsPageHomeSprite.Battle);

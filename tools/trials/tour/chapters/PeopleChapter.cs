@@ -10,16 +10,16 @@ public static class PeopleChapter
 {
     public static void Play(Newcomer she)
     {
-        she.Clicks("profil").Clicks(Textes.MailTab).Sees<GestionFicheJoueur>("inbox");
-        she.Clicks(Textes.ClansTab).Sees("inbox-of-the-clan").Clicks(Textes.Profil).Sees("profile").Closes();
-        she.Clicks("niveau").Sees("level").Clicks(Textes.Fermer);
+        she.Clicks("profil").Clicks(Textes.InboxTab).Sees<GestionFicheJoueur>("inbox");
+        she.Clicks(Textes.ClansTab).Sees("inbox-of-the-clan").Clicks(Textes.Profile).Sees("profile").Closes();
+        she.Clicks("niveau").Sees("level").Clicks(Textes.Close);
 
         she.Clicks("amis").Sees<GestionFicheAmis>("no-friends").Closes();
         var friend = Company.Friends()[0];
         she.Waits(1).Clicks("amis").Sees<GestionFicheAmis>("friends");
         she.Clicks<ItemPoto>().Sees<GestionFicheJoueur>("a-friend").Closes().Closes();
         friend.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
-        she.Sees("a-challenge", after: 1.5f).Clicks<Bouton>(IsTheBannersNo);
+        she.Sees("a-challenge", after: 1.5f).Clicks<Button>(IsTheBannersNo);
 
         she.Clicks("classement").Sees<GestionFicheClassement>("ranking");
         she.Clicks(Textes.CountryRanking).Sees("ranking-of-the-country").Clicks(Textes.ClanRanking).Sees("ranking-of-clans").Closes();
@@ -29,5 +29,5 @@ public static class PeopleChapter
         she.Clicks("sortie").WaitsFor(() => Newcomer.IsHome).Settles();
     }
 
-    private static bool IsTheBannersNo(Bouton button) => button.Color == ButtonColor.Rouge && button.GetAbove<AfficheNotifTop>() is not null;
+    private static bool IsTheBannersNo(Button button) => button.Color == ButtonColor.Red && button.GetAbove<AfficheNotifTop>() is not null;
 }

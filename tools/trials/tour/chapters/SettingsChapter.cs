@@ -13,7 +13,7 @@ public static class SettingsChapter
         she.Clicks("bouton-reglages").Sees<GestionFicheSettings>("settings");
         she.Clicks(ModelLangue.GetNameByIso2(ModelJoueur.Langue)).Sees<GestionFicheChoixLangue>("languages").Closes();
         she.Clicks(Textes.ChangeName).Sees<GestionFicheChangementPseudo>("another-name").Closes();
-        she.Clicks(Textes.NousContacter).Sees("support", after: 1).Closes();
+        she.Clicks(Textes.ContactUs).Sees("support", after: 1).Closes();
         she.Presses(Key.Back).Sees<GestionFicheQuitterJeu>("quit").Clicks(Textes.No);
 
         Company.Inbox();

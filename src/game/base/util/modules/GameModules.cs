@@ -41,7 +41,7 @@ public static class GameModules
     }
 
     /// <summary>As at the start of the process, from the roof down. It needs no stage.</summary>
-    public static void Forget()
+    public static void ResetFully()
     {
         foreach (var act in modules.Reverse().SelectMany(module => module.FullReset)) act();
     }

@@ -42,35 +42,35 @@ public static partial class ModelInfoClub
     {
         if (dico is null) return News.None;
 
-        var modifie = Update(ref club_no, dico.GetInt("club_no", -1), minimum: 1);
-        modifie |= Update(ref club_nom, dico.GetString("club_nom"));
-        modifie |= Update(ref club_iso_pays, dico.GetString("club_iso_pays"));
-        modifie |= Update(ref club_description, dico.GetString("club_description"));
-        modifie |= Update(ref club_coupes_min, dico.GetInt("club_coupes_min", -1));
-        modifie |= Update(ref club_coupes_somme, dico.GetInt("club_coupes_somme", -1));
+        var hasChanged = Update(ref club_no, dico.GetInt("club_no", -1), minimum: 1);
+        hasChanged |= Update(ref club_nom, dico.GetString("club_nom"));
+        hasChanged |= Update(ref club_iso_pays, dico.GetString("club_iso_pays"));
+        hasChanged |= Update(ref club_description, dico.GetString("club_description"));
+        hasChanged |= Update(ref club_coupes_min, dico.GetInt("club_coupes_min", -1));
+        hasChanged |= Update(ref club_coupes_somme, dico.GetInt("club_coupes_somme", -1));
 
         if (dico.GetString("clubs_pot_incremente") is { Length: > 0 } pot)
         {
             var state = GetEtatPotDeClubFromServer(pot);
-            modifie |= state != clubs_pot_incremente;
+            hasChanged |= state != clubs_pot_incremente;
             clubs_pot_incremente = state;
         }
 
 
         if (dico.GetListInt("club_logo") is [var background, var icon, ..])
         {
-            modifie |= Update(ref club_logo_fond, background, int.MinValue);
-            modifie |= Update(ref club_logo_icone, icon, int.MinValue);
+            hasChanged |= Update(ref club_logo_fond, background, int.MinValue);
+            hasChanged |= Update(ref club_logo_icone, icon, int.MinValue);
         }
 
         if (dico.GetString("club_ouvert") is { } open)
         {
             var type = GetTypeFromServeur(open);
-            modifie |= type != club_type;
+            hasChanged |= type != club_type;
             club_type = type;
         }
 
-        var news = modifie ? News.Club : News.None;
+        var news = hasChanged ? News.Club : News.None;
         if (dico.GetRecords("info_club_joueur", j => j) is { } players)
         {
             foreach (var player in players) news |= UpdateOrAddJoueur(player);
@@ -130,13 +130,13 @@ public static partial class ModelInfoClub
         return isNew;
     }
 
-    private static bool Remove<T>(List<T> liste, Predicate<T> hasLeft) where T : ClanItem
+    private static bool Remove<T>(List<T> list, Predicate<T> hasLeft) where T : ClanItem
     {
-        var departed = liste.FindAll(hasLeft);
+        var departed = list.FindAll(hasLeft);
         foreach (var element in departed)
         {
             element.OnDelete.Invoke();
-            liste.Remove(element);
+            list.Remove(element);
         }
 
         return departed.Count > 0;

@@ -47,7 +47,7 @@ public sealed class ModelInfoDuel
             idArchive = datas.GetInt(-1, "adresse_archive", "no_sauvegarde"),
             heure = datas.GetInt("heure"),
         };
-        duel.Placer(IsMe(duel.j1) || (duel.j1!.no_clan == ModelJoueur.no_clan && !IsMe(duel.j2)));
+        duel.SetSides(IsMe(duel.j1) || (duel.j1!.no_clan == ModelJoueur.no_clan && !IsMe(duel.j2)));
         return duel;
     }
 
@@ -80,7 +80,7 @@ public sealed class ModelInfoDuel
         return club > 0 && club != j1!.no_clan && club == j2!.no_clan ? j2.no_joueur : j1!.no_joueur;
     }
 
-    public void SetNoJoueurMoi(int no_joueur) => Placer(j1?.no_joueur == no_joueur);
+    public void SetNoJoueurMoi(int no_joueur) => SetSides(j1?.no_joueur == no_joueur);
 
     public void RegenereAdversaireMoi() => SetNoJoueurMoi(ModelJoueur.IDJoueur);
 
@@ -97,7 +97,7 @@ public sealed class ModelInfoDuel
 
     private static bool IsMe(ParamsPartieJoueur? player) => player?.no_joueur == ModelJoueur.IDJoueur;
 
-    private void Placer(bool isPlayer1Me)
+    private void SetSides(bool isPlayer1Me)
     {
         (moi, adversaire) = isPlayer1Me ? (j1, j2) : (j2, j1);
         (etoilesMoi, etoilesAdversaire) = isPlayer1Me ? (etoilesJ1, etoilesJ2) : (etoilesJ2, etoilesJ1);

@@ -37,7 +37,7 @@ public static class FromServicesIAC
             case IslandRequest.Load when IsLoadOutdated: break;
             case IslandRequest.Load when island.GetDictionary("ile_au_champis") is { } state: FromDictionary(state); break;
             case IslandRequest.Save: break;
-            case IslandRequest.Farm: Ferme(reply); break;
+            case IslandRequest.Farm: ReadFarm(reply); break;
             case IslandRequest.Barracks when reply.Action is 1 or 2: ReadBarracks(reply); break;
             case IslandRequest.Production: ReadProduction(reply); break;
             case IslandRequest.Training: ReadTraining(reply); break;
@@ -57,7 +57,7 @@ public static class FromServicesIAC
         collecte_entranement_nb_cartes = collecte_entranement_no_fruit = 0;
     }
 
-    private static void Ferme(Reply reply)
+    private static void ReadFarm(Reply reply)
     {
         status_action_pot = reply.Status;
         IACFermeAuxChampis.FromDictionary(reply.Data.GetDictionary("ferme_aux_champis"));

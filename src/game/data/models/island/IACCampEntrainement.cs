@@ -15,7 +15,7 @@ public static class IACCampEntrainement
     public static bool HasSlotPayant => Slots.Exists(slot => GetEtatSlot(slot.position) == EtatSlotEntrainement.PAYANT);
 
     public static EtatSlotEntrainement GetEtatSlot(int position) =>
-        Slots.ElementAtOrDefault(position)?.Etat(ModelPrincipal.GetTimeStamp()) ?? EtatSlotEntrainement.PAYANT;
+        Slots.ElementAtOrDefault(position)?.GetState(ModelPrincipal.GetTimeStamp()) ?? EtatSlotEntrainement.PAYANT;
 
     public static void FromDictionary(JsonMap? datas)
     {

@@ -8,7 +8,7 @@ public static class IACCaserne
 {
     public static int NivActu { get; set; }
 
-    /// <summary>Along the time of a match: a card's number, or <see cref="IleCaserne.Vide"/>.</summary>
+    /// <summary>Along the time of a match: a card's number, or <see cref="IleCaserne.Empty"/>.</summary>
     public static List<int> FruitsEnPlace { get; set; } = [];
 
     /// <summary>Seconds between two places.</summary>
@@ -22,12 +22,12 @@ public static class IACCaserne
     public static double CoutUpgrade => IleCaserne.GetCoutUpgrade(Rules.Costs, NivActu + 1);
     public static int CoutUpgradeBaguette => Rules.Costs.GetCoutUpgradeBaguette(NivActu + 1);
 
-    public static void FromDictionary(JsonMap? datas)
+    public static void FromDictionary(JsonMap? data)
     {
-        if (datas is null) return;
+        if (data is null) return;
 
-        NivActu = datas.GetInt("niv_actu");
-        FruitsEnPlace = datas.GetListInt("liste_fruits") ?? [];
+        NivActu = data.GetInt("niv_actu");
+        FruitsEnPlace = data.GetListInt("liste_fruits") ?? [];
         MajDatas();
     }
 
@@ -36,8 +36,8 @@ public static class IACCaserne
     {
         ElixirUsableActu = Rules.Barracks.GetInfoElixir(NivActu).Value;
         EcartRenfortsActu = Rules.Barracks.GetEcartRenforts(NivActu);
-        NbFruitsPlacable = Rules.Barracks.PlaceCount(NivActu);
-        FruitsEnPlace = Rules.Barracks.LayOut(FruitsEnPlace, NivActu, Nectar);
+        NbFruitsPlacable = Rules.Barracks.GetPlaceCount(NivActu);
+        FruitsEnPlace = Rules.Barracks.FitToLevel(FruitsEnPlace, NivActu, Nectar);
         MajElixirUsed();
     }
 

@@ -10,8 +10,8 @@ public static class IACChateau
     public static double CoutUpgrade => Rules.Castle.GetCoutUpgrade(NivActu + 1);
     public static int CoutUpgradeBaguette => Rules.Costs.GetCoutUpgradeBaguette(NivActu + 1);
 
-    public static void FromDictionary(JsonMap? datas)
+    public static void FromDictionary(JsonMap? data)
     {
-        if (datas is not null) NivActu = datas.GetInt("niv_actu");
+        if (data is not null) NivActu = data.GetInt("niv_actu");
     }
 }

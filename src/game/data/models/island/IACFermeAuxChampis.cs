@@ -17,7 +17,7 @@ public static class IACFermeAuxChampis
     public static bool HasSlotPayant => Pots.Exists(pot => GetEtatPot(pot.position) == EtatPotChampi.PAYANT);
 
     public static EtatPotChampi GetEtatPot(int position) =>
-        Pots.ElementAtOrDefault(position)?.Etat(ModelPrincipal.GetTimeStamp()) ?? EtatPotChampi.CASSE;
+        Pots.ElementAtOrDefault(position)?.GetState(ModelPrincipal.GetTimeStamp()) ?? EtatPotChampi.CASSE;
 
     public static void FromDictionary(JsonMap? datas)
     {

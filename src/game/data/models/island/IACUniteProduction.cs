@@ -5,13 +5,13 @@ namespace Pellomar.Game.Models;
 /// <summary>A worker, or at level 0 the place for one.</summary>
 public sealed class IACUniteProduction
 {
-    private MilestoneRange paliers;
+    private MilestoneRange milestones;
 
-    public IACUniteProduction(IACZoneProduction zone, int num, int niveau)
+    public IACUniteProduction(IACZoneProduction zone, int num, int level)
     {
         Zone = zone;
         Num = num;
-        Debloquer(niveau);
+        Debloquer(level);
     }
 
     public IACZoneProduction Zone { get; }
@@ -28,20 +28,20 @@ public sealed class IACUniteProduction
     public int NbPaliers { get; private set; }
 
     public IleUniteProduction? ParamsDebut => Zone.Places.ElementAtOrDefault(Num);
-    public int PeviousMultiplicatorLvl => paliers.Previous;
-    public int NextMultiplicatorLvl => paliers.Next;
-    public int NextMultiplicatorValue => paliers.NextValue;
+    public int PeviousMultiplicatorLvl => milestones.Previous;
+    public int NextMultiplicatorLvl => milestones.Next;
+    public int NextMultiplicatorValue => milestones.NextValue;
     public bool Upgradable => Rules.Production.CanUpgrade(NivActu);
     public int CoutAchatBaguette => ParamsDebut?.baguette_deblocage ?? 0;
 
     /// <summary>How far the worker is from one milestone to the next, from 0 to 1.</summary>
-    public float Avancement => (NivActu - PeviousMultiplicatorLvl + 0.01f) / ((float)NextMultiplicatorLvl - PeviousMultiplicatorLvl);
+    public float Progress => (NivActu - PeviousMultiplicatorLvl + 0.01f) / ((float)NextMultiplicatorLvl - PeviousMultiplicatorLvl);
 
     public void Debloquer(int niv)
     {
         NivActu = niv;
         CoutUpgrade = Rules.Production.CoutUpgrade(ParamsDebut, niv);
-        (ProductionActuelle, NbPaliers) = Rules.Production.Output(ParamsDebut, niv);
-        paliers = Rules.Production.GetInfoMulitplicateurs(niv);
+        (ProductionActuelle, NbPaliers) = Rules.Production.GetOutput(ParamsDebut, niv);
+        milestones = Rules.Production.GetInfoMulitplicateurs(niv);
     }
 }

@@ -12,7 +12,7 @@ public sealed class IACZoneProduction(TailleZoneProduction size)
     /// <summary>One for each place, hired or not.</summary>
     public List<IACUniteProduction> Travailleurs { get; private set; } = [];
 
-    public IReadOnlyList<IleUniteProduction?> Places => Rules.Production.Places((int)size);
+    public IReadOnlyList<IleUniteProduction?> Places => Rules.Production.GetPlaces((int)size);
 
     /// <summary>Chillies a minute.</summary>
     public double ProductionActuelle
@@ -30,7 +30,7 @@ public sealed class IACZoneProduction(TailleZoneProduction size)
         Travailleurs.Count < Places.Count ? Travailleurs.Count : Travailleurs.FindIndex(unit => unit.NivActu <= 0);
 
     public void InitFromList(IEnumerable<int> levels) =>
-        Travailleurs = [.. levels.Select((niveau, place) => new IACUniteProduction(this, place, niveau))];
+        Travailleurs = [.. levels.Select((level, place) => new IACUniteProduction(this, place, level))];
 
     /// <summary>The list grows by the place that follows it; any other beyond it is ignored.</summary>
     internal void Hire(int place, int level)

@@ -56,17 +56,17 @@ public static class ModelIleAuxChampis
         LoadCount++;
     }
 
-    public static void BoostsFromList(JsonList? liste) =>
-        Boosts = [.. (liste ?? []).OfType<JsonMap>().Select(IACBoostProduction.FromDictionary)];
+    public static void BoostsFromList(JsonList? list) =>
+        Boosts = [.. (list ?? []).OfType<JsonMap>().Select(IACBoostProduction.FromDictionary)];
 
     public static List<List<int>> GetNivProduction() => Champs.ConvertAll(zone => zone.Travailleurs.ConvertAll(unit => unit.NivActu));
 
     /// <param name="consume">Pays it too.</param>
-    public static bool CanUpgrade(double cout, bool consume = false)
+    public static bool CanUpgrade(double cost, bool consume = false)
     {
-        if (NBPiments < cout) return false;
+        if (NBPiments < cost) return false;
 
-        if (consume) NBPiments -= cout;
+        if (consume) NBPiments -= cost;
         return true;
     }
 

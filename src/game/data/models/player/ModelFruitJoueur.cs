@@ -28,16 +28,16 @@ public sealed class ModelFruitJoueur
     public int arene => modelChampi?.arene ?? modelFruit!.arene_min;
 
     public static ModelFruitJoueur? FromObject(JsonMap? data, bool is_fruit) =>
-        data is null ? null : Creer(data.GetInt("id"), data.GetInt("niv"), data.GetInt("carte"), is_fruit);
+        data is null ? null : Create(data.GetInt("id"), data.GetInt("niv"), data.GetInt("carte"), is_fruit);
 
     /// <summary>From [id, level, copies].</summary>
     public static ModelFruitJoueur? FromArray(JsonList? data, bool is_fruit) =>
-        data is not { Count: >= 3 } ? null : Creer(ReadNumber(data, 0), ReadNumber(data, 1), ReadNumber(data, 2), is_fruit);
+        data is not { Count: >= 3 } ? null : Create(ReadNumber(data, 0), ReadNumber(data, 1), ReadNumber(data, 2), is_fruit);
 
     /// <summary>A card as it looks before the player owns it: first-level stats, and never below its rarity's first level.</summary>
     public static ModelFruitJoueur ADecouvrir(int id, bool isChampi, int niv = 0)
     {
-        var card = Creer(id, 1, 0, !isChampi);
+        var card = Create(id, 1, 0, !isChampi);
         card.a_decouvrir = true;
         card.niv = isChampi ? Math.Max(niv, 1) : niv > 0 ? niv : GetNivMinParRarete(card.typeCarte);
         return card;
@@ -62,7 +62,7 @@ public sealed class ModelFruitJoueur
 
     public override string ToString() => $"[ModelFruitJoueur] id: {id} - niv: {niv} - carte: {carte} - typeCarte: {typeCarte}";
 
-    private static ModelFruitJoueur Creer(int id, int niv, int carte, bool is_fruit)
+    private static ModelFruitJoueur Create(int id, int niv, int carte, bool is_fruit)
     {
         var created = new ModelFruitJoueur
         {

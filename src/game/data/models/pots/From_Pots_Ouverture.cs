@@ -15,7 +15,7 @@ public static class From_Pots_Ouverture
 
     private static readonly int[] CHAMPIS_DEBUT = [ChampiNom.rage, ChampiNom.boostnectar];
 
-    private static readonly Dictionary<(int Num, bool Champi), int> copies = [];
+    private static readonly Dictionary<(int Num, bool IsMushroom), int> copies = [];
 
     public static TypePot pot_en_cours_d_ouverture { get; set; }
 
@@ -46,7 +46,7 @@ public static class From_Pots_Ouverture
         }
 
         GenereListeNouveauxFruits([result]);
-        Deliver(result, (carte, _) => carte.carte);
+        Deliver(result, (card, _) => card.carte);
     }
 
     /// <summary>
@@ -62,7 +62,7 @@ public static class From_Pots_Ouverture
         }
 
         pot_en_cours_d_ouverture = (TypePot)resultat_transaction.GetInt("type_de_pot");
-        Deliver(resultat_transaction, (carte, quantity) => carte.carte + quantity - GetNbInPots(carte.id, carte.typeCarte));
+        Deliver(resultat_transaction, (card, quantity) => card.carte + quantity - GetNbInPots(card.id, card.typeCarte));
     }
 
     /// <summary>Counts the copies in these results, and finds the cards whose every copy came with them.</summary>
@@ -75,9 +75,9 @@ public static class From_Pots_Ouverture
         var lots = results.SelectMany(r => ReadLots(r as JsonMap) ?? []).ToList();
         foreach (var (num, mushroom, quantity) in lots) copies[(num, mushroom)] = copies.GetValueOrDefault((num, mushroom)) + quantity;
 
-        foreach (var (num, mushroom) in lots.Select(l => (l.Num, l.Champi)).Distinct())
+        foreach (var (num, mushroom) in lots.Select(l => (l.Num, l.IsMushroom)).Distinct())
         {
-            var card = Carte(num, mushroom);
+            var card = FindCard(num, mushroom);
             if (card.carte == copies[(num, mushroom)] && card.niv == GetNivMinParRarete(card.typeCarte)
                 && !(mushroom ? CHAMPIS_DEBUT : FRUITS_DEBUT).Contains(num))
                 (mushroom ? NouveauxChampis : NouveauxFruits).Add(num);
@@ -112,18 +112,18 @@ public static class From_Pots_Ouverture
         fruits_a_livrer = (ReadLots(result) ?? throw new MyException("FromOuverturePot aucune carte a livrer")).ConvertAll(lot =>
         {
             // A copy of the record: a card that comes in two lots keeps a count for each.
-            var card = Carte(lot.Num, lot.Champi).Clone();
+            var card = FindCard(lot.Num, lot.IsMushroom).Clone();
             card.a_livrer = lot.Quantity;
             card.carte = shownCopies(card, lot.Quantity);
             return card;
         });
     }
 
-    private static List<(int Num, bool Champi, int Quantity)>? ReadLots(JsonMap? result) =>
+    private static List<(int Num, bool IsMushroom, int Quantity)>? ReadLots(JsonMap? result) =>
         result.GetRecords("lots_a_livrer", lot => (lot.GetInt("num"), lot.GetString("type_client") != "fruit", lot.GetInt("quant")));
 
-    private static ModelFruitJoueur Carte(int num, bool champi) =>
-        ModelFruitsJoueur.GetCarteJoueur(num, champi) ?? throw new InvalidDataException($"lots_a_livrer: no card {num}");
+    private static ModelFruitJoueur FindCard(int num, bool isMushroom) =>
+        ModelFruitsJoueur.GetCarteJoueur(num, isMushroom) ?? throw new InvalidDataException($"lots_a_livrer: no card {num}");
 }
 
 public static class From_Pots_Commander

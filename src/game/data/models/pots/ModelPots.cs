@@ -73,9 +73,9 @@ public static class ModelPots
     public static int GetTempsTotalOuverture() =>
         pot_magique_type == TypePot.NONE ? 0 : ParamsJeu.GetTempsOuverturePot((int)pot_magique_type);
 
-    public static int GetTempsRestantOuverture() => TempsRestant(pot_magique_echeance);
+    public static int GetTempsRestantOuverture() => GetTimeLeft(pot_magique_echeance);
 
-    public static int GetTempsRestantOuvertureAvantUpgrade() => TempsRestant(pot_magique_echeance_avant_upgrade);
+    public static int GetTempsRestantOuvertureAvantUpgrade() => GetTimeLeft(pot_magique_echeance_avant_upgrade);
 
     /// <summary>Speeds the pot up here, before the server is asked: its answer replaces these values.</summary>
     public static bool PrepareUpgradePot()
@@ -96,5 +96,5 @@ public static class ModelPots
         FromPHP_data_pot([]);
     }
 
-    private static int TempsRestant(int echeance) => echeance == 0 ? 0 : ModelPrincipal.GetTempsRestantTo(echeance);
+    private static int GetTimeLeft(int echeance) => echeance == 0 ? 0 : ModelPrincipal.GetTempsRestantTo(echeance);
 }

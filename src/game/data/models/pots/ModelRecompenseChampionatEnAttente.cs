@@ -20,7 +20,7 @@ public static class ModelRecompenseChampionatEnAttente
     private static string Key => $"fin_de_saison_{ModelJoueur.IDJPublic}";
 
     /// <summary>Empty once it is collected.</summary>
-    private static string Gardee
+    private static string StoredReward
     {
         get => DeviceStore.Settings.GetString(Key);
         set
@@ -34,8 +34,8 @@ public static class ModelRecompenseChampionatEnAttente
     {
         if (recompense is null) return;
 
-        if (recompense.GetBool("recompense")) Gardee = Json.Write(recompense);
-        else recompense = Json.TryParse(Gardee) as JsonMap;
+        if (recompense.GetBool("recompense")) StoredReward = Json.Write(recompense);
+        else recompense = Json.TryParse(StoredReward) as JsonMap;
         Clear();
         status = recompense is not null;
         if (!status) return;
@@ -57,7 +57,7 @@ public static class ModelRecompenseChampionatEnAttente
         {
             resultat_transaction_offre = null;
             palier_pot = 0;
-            Gardee = "";
+            StoredReward = "";
         }
 
         From_Pots_Ouverture.GenereListeNouveauxFruits([result]);
@@ -68,7 +68,7 @@ public static class ModelRecompenseChampionatEnAttente
     public static void RecompenseOK()
     {
         Clear();
-        Gardee = "";
+        StoredReward = "";
     }
 
     private static void Clear()

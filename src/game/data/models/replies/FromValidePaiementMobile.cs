@@ -48,11 +48,11 @@ public static class FromValidePaiementMobile
         var request = (ShopRequest)shop.GetInt("service_demande");
         var isUnderstood = request switch
         {
-            ShopRequest.BuyOffer => Offre(shop, status),
+            ShopRequest.BuyOffer => ReadOffer(shop, status),
             ShopRequest.BuyFlowers => ReadFlowers(status),
-            ShopRequest.BuyPot => Pot(shop, status),
-            ShopRequest.BuyDailyCard => Carte(shop, status),
-            ShopRequest.ListOffers => Boutique(shop),
+            ShopRequest.BuyPot => ReadPot(shop, status),
+            ShopRequest.BuyDailyCard => ReadCard(shop, status),
+            ShopRequest.ListOffers => ReadShop(shop),
             ShopRequest.Reserve => ReadPrevalidation(shop),
             ShopRequest.Release => true,
             ShopRequest.CollectVipGems => ReadVipGems(shop.GetInt("livraison_gems_VIP")),
@@ -76,12 +76,12 @@ public static class FromValidePaiementMobile
         prevalidation_promo = null;
     }
 
-    private static bool Offre(JsonMap boutique, string? status)
+    private static bool ReadOffer(JsonMap shop, string? status)
     {
         var reply = ReadPurchase<StatusAchatOffre>(status);
         status_achat_offre = reply ?? StatusAchatOffre.erreur_validation;
-        if (reply == StatusAchatOffre.must_retry) delai_must_retry = boutique.GetInt("delai");
-        if (reply == StatusAchatOffre.success) Deliver(boutique, boutique.GetString("type_transaction"));
+        if (reply == StatusAchatOffre.must_retry) delai_must_retry = shop.GetInt("delai");
+        if (reply == StatusAchatOffre.success) Deliver(shop, shop.GetString("type_transaction"));
         return reply is not null;
     }
 
@@ -143,7 +143,7 @@ public static class FromValidePaiementMobile
         return true;
     }
 
-    private static bool Pot(JsonMap boutique, string? status)
+    private static bool ReadPot(JsonMap shop, string? status)
     {
         if (ReadPurchase<StatusAchatPot>(status) is not { } purchase) return false;
 
@@ -151,24 +151,24 @@ public static class FromValidePaiementMobile
         if (purchase != StatusAchatPot.success) return true;
 
         From_Pots_Ouverture.Reset();
-        From_Pots_Ouverture.pot_en_cours_d_ouverture = (TypePot)boutique.GetInt("pot_type");
-        From_Pots_Ouverture.FromDictionary(boutique);
+        From_Pots_Ouverture.pot_en_cours_d_ouverture = (TypePot)shop.GetInt("pot_type");
+        From_Pots_Ouverture.FromDictionary(shop);
         return true;
     }
 
-    private static bool Carte(JsonMap boutique, string? status)
+    private static bool ReadCard(JsonMap shop, string? status)
     {
         if (ReadPurchase<StatusAchatCarte>(status) is not { } purchase) return false;
 
         status_achat_carte = purchase;
-        if (purchase == StatusAchatCarte.success && ModelPaiements.CartesDuJour.ElementAtOrDefault(boutique.GetInt("num_offre")) is { } card)
+        if (purchase == StatusAchatCarte.success && ModelPaiements.CartesDuJour.ElementAtOrDefault(shop.GetInt("num_offre")) is { } card)
             card.achete = true;
         return true;
     }
 
-    private static bool Boutique(JsonMap boutique)
+    private static bool ReadShop(JsonMap shop)
     {
-        ModelPaiements.FromDictionary(boutique.GetDictionary("data_boutique"));
+        ModelPaiements.FromDictionary(shop.GetDictionary("data_boutique"));
         return true;
     }
 

@@ -5,12 +5,12 @@ namespace Pellomar.Game.Models;
 /// <summary>A pack that the platform's store sells for money, with the card that comes on top.</summary>
 public sealed class ModelOffreGems : ModelOffer<ParamOffreGem>
 {
-    private readonly int carte;
+    private readonly int card;
 
     public ModelOffreGems(ParamOffreGem param, bool actif = true, int carte_id = 0, int carte_quant = 0) : base(param)
     {
         this.actif = actif;
-        carte = carte_id;
+        card = carte_id;
         this.carte_quant = carte_quant;
         param.OnChange.AddListener(OnChange.Invoke);
     }
@@ -19,7 +19,7 @@ public sealed class ModelOffreGems : ModelOffer<ParamOffreGem>
     public bool actif { get; set; }
 
     /// <summary>0 once the player owns the card.</summary>
-    public int carte_id => ModelFruitsJoueur.IsCarteJoueur(carte, isChampi: false) ? 0 : carte;
+    public int carte_id => ModelFruitsJoueur.IsCarteJoueur(card, isChampi: false) ? 0 : card;
     public int carte_quant { get; }
 
     public ParamOffreGem paramGem => param;

@@ -23,7 +23,7 @@ public static partial class ModelPaiements
         if (!CanAdvertise || ModelPrincipal.GetTempsPasseFrom(DeviceStore.Settings.GetInt("lastInfoBoutique")) < eightHours) return -1;
 
         MajOffresDecouverteDeCartes();
-        if (LimitedOffers.Any(offre => offre.IsDispoAndReady())) return ModelTexte.OFFER_TOOLTIP;
+        if (LimitedOffers.Any(offer => offer.IsDispoAndReady())) return ModelTexte.OFFER_TOOLTIP;
 
         return HasDailyCard ? ModelTexte.DAILY_CARDS_TOOLTIP : -1;
     }
@@ -59,8 +59,8 @@ public static partial class ModelPaiements
 
         return (OffreDecouverteDeCarte.Find(ShouldShowAgain), null, 0);
 
-        static bool ShouldShowAgain(LimitedOffer offre) => offre.IsDispoAndReady() && offre.LastShownDeadline < offre.echeance;
+        static bool ShouldShowAgain(LimitedOffer offer) => offer.IsDispoAndReady() && offer.LastShownDeadline < offer.echeance;
     }
 
-    public static void ValideOffrePopupPromo(LimitedOffer offre) => offre.RememberShown();
+    public static void ValideOffrePopupPromo(LimitedOffer offer) => offer.RememberShown();
 }

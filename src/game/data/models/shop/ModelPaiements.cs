@@ -73,18 +73,18 @@ public static partial class ModelPaiements
         packs = Array.ConvertAll(singlePacks, Pack);
         OffresPromo.ReplaceWith(datas.GetRecords("liste_promo", ModelOffrePromo.FromDictionary)?.OfType<ModelOffrePromo>());
         CartesDuJour.ReplaceWith(datas.GetRecords("liste_carte_du_jour", ModelCarteDuJour.FromDictionary));
-        OffreDecouverteDeCarte = Carte("offre_carte_a_debloquer", nouvelle: false);
-        OffreNouvelleCarte = Carte("offre_nouvelle_carte_a_debloquer", nouvelle: true);
+        OffreDecouverteDeCarte = ReadCardOffer("offre_carte_a_debloquer", isNew: false);
+        OffreNouvelleCarte = ReadCardOffer("offre_nouvelle_carte_a_debloquer", isNew: true);
 
         MajOffresDecouverteDeCartes();
         if (IsInit) OnChange.Invoke();
         else OpenShop();
 
-        List<ModelOffreDecouverteCarte> Carte(string cle, bool nouvelle) =>
-            datas.GetDictionary(cle) is { } offer ? [new(offer, nouvelle)] : [];
+        List<ModelOffreDecouverteCarte> ReadCardOffer(string key, bool isNew) =>
+            datas.GetDictionary(key) is { } offer ? [new(offer, isNew)] : [];
 
         // A missing number is pack 0, a negative one is not a pack.
-        ModelOffreGems? Pack(string cle) => ParamsBoutique.GetGemOffer(datas.GetInt(cle)) is { } pack ? new(pack) : null;
+        ModelOffreGems? Pack(string key) => ParamsBoutique.GetGemOffer(datas.GetInt(key)) is { } pack ? new(pack) : null;
     }
 
     /// <summary>Drops the cards that the player has found in the meantime.</summary>
@@ -93,7 +93,7 @@ public static partial class ModelPaiements
         var removed = OffreNouvelleCarte.RemoveAll(IsFound) + OffreDecouverteDeCarte.RemoveAll(IsFound);
         if (removed > 0) OnChange.Invoke();
 
-        static bool IsFound(ModelOffreDecouverteCarte offre) => ModelFruitsJoueur.GetFruitJoueur(offre.carte_id) is not { a_decouvrir: true };
+        static bool IsFound(ModelOffreDecouverteCarte offer) => ModelFruitsJoueur.GetFruitJoueur(offer.carte_id) is not { a_decouvrir: true };
     }
 
     /// <summary>The store told what a product costs here.</summary>

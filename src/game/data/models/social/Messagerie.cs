@@ -7,12 +7,12 @@ namespace Pellomar.Game.Models;
 /// <param name="moi">Written by the player.</param>
 public sealed record Message(int no_message, string? sujet, string? message, int heure_expedition, bool lu, bool moi, int note)
 {
-    public static Message FromDictionary(JsonMap dico)
+    public static Message FromDictionary(JsonMap data)
     {
-        var state = dico.GetString("etat");
+        var state = data.GetString("etat");
         return new(
-            dico.GetInt("no_message"), dico.GetString("sujet"), dico.GetString("message"), dico.GetInt("heure_expedition"),
-            state == "POUR_CLIENT_lu", state == "POUR_AGENT", dico.GetInt("note"));
+            data.GetInt("no_message"), data.GetString("sujet"), data.GetString("message"), data.GetInt("heure_expedition"),
+            state == "POUR_CLIENT_lu", state == "POUR_AGENT", data.GetInt("note"));
     }
 }
 

@@ -17,11 +17,11 @@ public static class ModelAmis
         if (dico is null) return;
         max_amis_invite = dico.GetInt("max_amis_invite");
         min_ami_destruction = dico.GetInt("min_ami_destruction");
-        bonus_ami_recoltable = Bonus("bonus_ami_recoltable");
-        next_bonus_ami_recoltable = Bonus("next_bonus_ami_recoltable");
+        bonus_ami_recoltable = ReadBonus("bonus_ami_recoltable");
+        next_bonus_ami_recoltable = ReadBonus("next_bonus_ami_recoltable");
         liste_amis.ReplaceWith(dico.GetRecords("classement", ModelAmi.FromDictionary));
 
-        ParamOffreParainage? Bonus(string cle) => dico.GetDictionary(cle) is { } offer ? new(offer) : null;
+        ParamOffreParainage? ReadBonus(string key) => dico.GetDictionary(key) is { } offer ? new(offer) : null;
     }
 
     public static void Forget() => FromDictionary([]);

@@ -80,19 +80,19 @@ public static class ModelClassement
     {
         var (background, icon) = ReadLogo(row, 5);
         return new(
-            ReadInteger(row, 0), Texte(row, 1), ReadInteger(row, 2), ReadInteger(row, 3), Texte(row, 4), background, icon, ReadInteger(row, 6) == 1);
+            ReadInteger(row, 0), ReadText(row, 1), ReadInteger(row, 2), ReadInteger(row, 3), ReadText(row, 4), background, icon, ReadInteger(row, 6) == 1);
     }
 
     private static ElementClassementClub ReadClub(JsonList row)
     {
         var (background, icon) = ReadLogo(row, 2);
-        return new(ReadInteger(row, 0), Texte(row, 1), background, icon, ReadInteger(row, 3), ReadInteger(row, 4), ReadInteger(row, 5) == 1);
+        return new(ReadInteger(row, 0), ReadText(row, 1), background, icon, ReadInteger(row, 3), ReadInteger(row, 4), ReadInteger(row, 5) == 1);
     }
 
     private static int ReadInteger(JsonList row, int position) => TypeFromServer.GetInt(row.ElementAtOrDefault(position));
 
-    private static string Texte(JsonList ligne, int position) => TypeFromServer.GetString(ligne.ElementAtOrDefault(position), "")!;
+    private static string ReadText(JsonList row, int position) => TypeFromServer.GetString(row.ElementAtOrDefault(position), "")!;
 
-    private static (int Fond, int Icone) ReadLogo(JsonList row, int position) =>
+    private static (int Background, int Icon) ReadLogo(JsonList row, int position) =>
         row.ElementAtOrDefault(position) is JsonList { Count: >= 2 } logo ? (ReadInteger(logo, 0), ReadInteger(logo, 1)) : (0, 0);
 }

@@ -8,20 +8,20 @@ public sealed record ReponseClub(
 {
     public enum Type { invitation, refus }
 
-    public static ReponseClub FromDictionary(JsonMap dico)
+    public static ReponseClub FromDictionary(JsonMap data)
     {
-        var (background, icon) = dico.GetLogo("logo_club");
+        var (background, icon) = data.GetLogo("logo_club");
         return new(
-            dico.GetString("nom_inviteur"), dico.GetString("nom_club"), dico.GetInt("no_club"), background, icon,
-            dico.GetString("type_invit") == "invitation" ? Type.invitation : Type.refus, dico.GetInt("heure"));
+            data.GetString("nom_inviteur"), data.GetString("nom_club"), data.GetInt("no_club"), background, icon,
+            data.GetString("type_invit") == "invitation" ? Type.invitation : Type.refus, data.GetInt("heure"));
     }
 }
 
 /// <summary>From the leaders of the player's clan.</summary>
 public sealed record MessageDeClub(string? NomAuteur, string? Titre, string? Texte, int Heure) : INotif
 {
-    public static MessageDeClub FromDictionary(JsonMap dico) =>
-        new(dico.GetString("nom_auteur"), dico.GetString("titre"), dico.GetString("texte"), dico.GetInt("heure"));
+    public static MessageDeClub FromDictionary(JsonMap data) =>
+        new(data.GetString("nom_auteur"), data.GetString("titre"), data.GetString("texte"), data.GetInt("heure"));
 }
 
 /// <summary>From the makers of the game, with a button that opens a link.</summary>
@@ -33,13 +33,13 @@ public sealed class MessageAdmin : INotif
     public string? Link { get; init; }
     public int Heure { get; init; }
 
-    public static MessageAdmin FromDictionary(JsonMap dico) => new()
+    public static MessageAdmin FromDictionary(JsonMap data) => new()
     {
-        Titre = dico.GetString("titre"),
-        Texte = dico.GetString("texte"),
-        Bouton = dico.GetString("bouton_txt"),
-        Link = dico.GetString("bouton_lien"),
-        Heure = dico.GetInt("heure"),
+        Titre = data.GetString("titre"),
+        Texte = data.GetString("texte"),
+        Bouton = data.GetString("bouton_txt"),
+        Link = data.GetString("bouton_lien"),
+        Heure = data.GetInt("heure"),
     };
 }
 

@@ -20,6 +20,6 @@ public static partial class Textes
     public static string PotLevel => GetTexte(2424);
     public static string TheClans => GetTexte(2425);
     public static string JoinFromCups => GetTexte(2426);
-    public static string QuitterClanDernier => LocaleParser.GetRecentText(2750);
-    public static string QuitterClanCartes => LocaleParser.GetRecentText(2751);
+    public static string LeaveClanAsLast => LocaleParser.GetRecentText(2750);
+    public static string LeaveClanLosesCards => LocaleParser.GetRecentText(2751);
 }

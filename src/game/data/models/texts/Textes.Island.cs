@@ -9,9 +9,9 @@ public static partial class Textes
     public static string TrainingCamp => GetTexte(2522);
     public static string Greenhouse => GetTexte(2523);
     public static string FarmNumber => GetTexte(2524);
-    public static string MesBoosters => GetTexte(2525);
-    public static string BoosterPurchase => GetTexte(2526);
-    public static string IslandOnItsWay => GetTexte(2527);
+    public static string MyBoosters => GetTexte(2525);
+    public static string BuyBoosters => GetTexte(2526);
+    public static string IslandStillLoading => GetTexte(2527);
     public static string PerMinute => GetTexte(2528);
     public static string NotEnoughChillies => GetTexte(2529);
     public static string NotEnoughWands => GetTexte(2530);

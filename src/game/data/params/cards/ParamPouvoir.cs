@@ -7,7 +7,7 @@ namespace Pellomar.Game.Params;
 /// A special effect: the ability of a fighter or what a mushroom card casts. The catalogue holds the values of level 1;
 /// <see cref="ToNiv"/> gives those of a card's level.
 /// </summary>
-public abstract class ParamPouvoir(GrowingValues lu)
+public abstract class ParamPouvoir(GrowingValues values)
 {
     public enum TypePouvoir
     {
@@ -45,17 +45,17 @@ public abstract class ParamPouvoir(GrowingValues lu)
         ninja,
     }
 
-    public int num { get; } = lu.Data.GetInt("num", lu.Index);
+    public int num { get; } = values.Data.GetInt("num", values.Index);
 
     public TypePouvoir type => (TypePouvoir)num;
 
     /// <summary>0 in the catalogue.</summary>
-    public int niveau { get; } = lu.Level;
+    public int niveau { get; } = values.Level;
 
-    public int bonus_IA { get; } = lu.Fixed();
+    public int bonus_IA { get; } = values.Fixed();
 
     /// <summary>The growth of each value that grows.</summary>
-    public JsonMap upgrade { get; } = lu.Data.GetDictionary("upgrade") ?? [];
+    public JsonMap upgrade { get; } = values.Data.GetDictionary("upgrade") ?? [];
 
     public string nom => ModelTexte.GetTexte(ModelTexte.NOMS_POUVOIR[num]);
 
@@ -63,9 +63,9 @@ public abstract class ParamPouvoir(GrowingValues lu)
 
     public string description_champi => ModelTexte.GetTexte(ModelTexte.DESCRIPTIONS_POUVOIR_CHAMPIS[num]);
 
-    public static ParamPouvoir FromDictionary(JsonMap datas, int index) => Creer(new(datas, index), datas.GetInt("num", index));
+    public static ParamPouvoir FromDictionary(JsonMap datas, int index) => Create(new(datas, index), datas.GetInt("num", index));
 
-    public ParamPouvoir ToNiv(int niv) => Creer(new(lu.Data, lu.Index, ParamsJeu.GetCardLevel(niv)), num);
+    public ParamPouvoir ToNiv(int niv) => Create(new(values.Data, values.Index, ParamsJeu.GetCardLevel(niv)), num);
 
     /// <summary>How much more the bot likes to play a card with this power.</summary>
     public int GetBonusIA()
@@ -77,37 +77,37 @@ public abstract class ParamPouvoir(GrowingValues lu)
 
     public override string ToString() => $"{type} (niveau {niveau})";
 
-    private static ParamPouvoir Creer(GrowingValues lu, int num) => (TypePouvoir)num switch
+    private static ParamPouvoir Create(GrowingValues values, int num) => (TypePouvoir)num switch
     {
-        TypePouvoir.rage => new PouvoirRage(lu),
-        TypePouvoir.nectar => new PouvoirNectar(lu),
-        TypePouvoir.poison => new PouvoirPoison(lu),
-        TypePouvoir.foudre => new PouvoirFoudre(lu),
-        TypePouvoir.petit_eclair => new PouvoirPetitEclair(lu),
-        TypePouvoir.ralentissement => new PouvoirRalentissement(lu),
-        TypePouvoir.hypnose => new PouvoirHypnose(lu),
-        TypePouvoir.gel => new PouvoirGel(lu),
-        TypePouvoir.gel_nectar => new PouvoirGelNectar(lu),
-        TypePouvoir.tornade => new PouvoirTornade(lu),
-        TypePouvoir.buche => new PouvoirBuche(lu),
-        TypePouvoir.invincible => new PouvoirInvincible(lu),
-        TypePouvoir.soin => new PouvoirSoin(lu),
-        TypePouvoir.superhero => new PouvoirSuperHero(lu),
-        TypePouvoir.mangeur_de_fruit => new PouvoirMangeurDeFruit(lu),
-        TypePouvoir.derniere_chance => new PouvoirDerniereChance(lu),
-        >= TypePouvoir.invocation_cerises_volantes and <= TypePouvoir.invocation_2_cassis => new PouvoirInvocation(lu),
-        TypePouvoir.crapaud => new PouvoirCrapaud(lu),
-        TypePouvoir.cactus_boule => new PouvoirBouleDeCactus(lu),
-        TypePouvoir.cactus_piquants => new PouvoirPiquantsDeCactus(lu),
-        TypePouvoir.cactus_bombe => new PouvoirBombeDeCactus(lu),
-        TypePouvoir.discount => new PouvoirDiscount(lu),
-        TypePouvoir.terrain_mine => new PouvoirTerrainMine(lu),
-        TypePouvoir.prout => new PouvoirProut(lu),
-        TypePouvoir.vortex => new PouvoirVortex(lu),
-        TypePouvoir.polymorphe => new PouvoirMorphing(lu),
-        TypePouvoir.boomerang => new PouvoirBoomerang(lu),
-        TypePouvoir.monstre => new PouvoirMonstre(lu),
-        TypePouvoir.ninja => new PouvoirNinja(lu),
+        TypePouvoir.rage => new PouvoirRage(values),
+        TypePouvoir.nectar => new PouvoirNectar(values),
+        TypePouvoir.poison => new PouvoirPoison(values),
+        TypePouvoir.foudre => new PouvoirFoudre(values),
+        TypePouvoir.petit_eclair => new PouvoirPetitEclair(values),
+        TypePouvoir.ralentissement => new PouvoirRalentissement(values),
+        TypePouvoir.hypnose => new PouvoirHypnose(values),
+        TypePouvoir.gel => new PouvoirGel(values),
+        TypePouvoir.gel_nectar => new PouvoirGelNectar(values),
+        TypePouvoir.tornade => new PouvoirTornade(values),
+        TypePouvoir.buche => new PouvoirBuche(values),
+        TypePouvoir.invincible => new PouvoirInvincible(values),
+        TypePouvoir.soin => new PouvoirSoin(values),
+        TypePouvoir.superhero => new PouvoirSuperHero(values),
+        TypePouvoir.mangeur_de_fruit => new PouvoirMangeurDeFruit(values),
+        TypePouvoir.derniere_chance => new PouvoirDerniereChance(values),
+        >= TypePouvoir.invocation_cerises_volantes and <= TypePouvoir.invocation_2_cassis => new PouvoirInvocation(values),
+        TypePouvoir.crapaud => new PouvoirCrapaud(values),
+        TypePouvoir.cactus_boule => new PouvoirBouleDeCactus(values),
+        TypePouvoir.cactus_piquants => new PouvoirPiquantsDeCactus(values),
+        TypePouvoir.cactus_bombe => new PouvoirBombeDeCactus(values),
+        TypePouvoir.discount => new PouvoirDiscount(values),
+        TypePouvoir.terrain_mine => new PouvoirTerrainMine(values),
+        TypePouvoir.prout => new PouvoirProut(values),
+        TypePouvoir.vortex => new PouvoirVortex(values),
+        TypePouvoir.polymorphe => new PouvoirMorphing(values),
+        TypePouvoir.boomerang => new PouvoirBoomerang(values),
+        TypePouvoir.monstre => new PouvoirMonstre(values),
+        TypePouvoir.ninja => new PouvoirNinja(values),
         _ => throw new MyException($"[ParamPouvoir] FromDictionary TypePouvoir inconnu: {num}"),
     };
 }

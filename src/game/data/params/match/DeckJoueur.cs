@@ -4,13 +4,13 @@ namespace Pellomar.Game.Params;
 public sealed partial record DeckJoueur(List<CarteFruit> fruits, List<CarteChampis> champignons)
 {
     public static DeckJoueur? FromDictionary(JsonMap? datas) => datas is null ? null : new(
-        datas.GetRecords("fruits", carte => new CarteFruit(carte.GetInt("num"), carte.GetInt("niv"))) ?? [],
-        datas.GetRecords("champignons", carte => new CarteChampis(carte.GetInt("num"), carte.GetInt("niv"))) ?? []);
+        datas.GetRecords("fruits", card => new CarteFruit(card.GetInt("num"), card.GetInt("niv"))) ?? [],
+        datas.GetRecords("champignons", card => new CarteChampis(card.GetInt("num"), card.GetInt("niv"))) ?? []);
 
     public JsonMap ToDictionary() => new()
     {
-        ["fruits"] = new JsonList(fruits.Select(carte => new JsonMap { ["num"] = carte.num, ["niv"] = carte.niv })),
-        ["champignons"] = new JsonList(champignons.Select(carte => new JsonMap { ["num"] = carte.num, ["niv"] = carte.niv })),
+        ["fruits"] = new JsonList(fruits.Select(card => new JsonMap { ["num"] = card.num, ["niv"] = card.niv })),
+        ["champignons"] = new JsonList(champignons.Select(card => new JsonMap { ["num"] = card.num, ["niv"] = card.niv })),
     };
 }
 

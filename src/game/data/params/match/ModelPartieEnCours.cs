@@ -52,11 +52,11 @@ public sealed record InfosGameServer(
     {
         if (datas is null) return null;
 
-        var etat = datas.GetBool("etat");
+        var isRunning = datas.GetBool("etat");
         return new(
-            etat,
-            etat ? datas.GetString("ip_serv") : null,
-            etat ? datas.GetInt("port_serv") : 0,
+            isRunning,
+            isRunning ? datas.GetString("ip_serv") : null,
+            isRunning ? datas.GetInt("port_serv") : 0,
             datas.GetInt("heure_debut_officielle"),
             ModelInfoDuel.GetTypeDePartieFromServer(datas.GetString("type_de_partie")),
             datas.GetString("ticket"));

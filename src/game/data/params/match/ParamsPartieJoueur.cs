@@ -183,11 +183,11 @@ public sealed class ParamsPartieJoueur
 public sealed record RenfortJoueur(int fruit, int temps, int niv)
 {
     /// <summary>From three lists side by side; a fighter without a time does not come.</summary>
-    public static List<RenfortJoueur> FromDataPartie(JsonMap? datas)
+    public static List<RenfortJoueur> FromDataPartie(JsonMap? data)
     {
-        var fruits = datas.GetListInt("liste_fruits") ?? [];
-        var time = datas.GetListInt("liste_fruits_temps") ?? [];
-        var levels = datas.GetListInt("liste_fruits_niv") ?? [];
+        var fruits = data.GetListInt("liste_fruits") ?? [];
+        var time = data.GetListInt("liste_fruits_temps") ?? [];
+        var levels = data.GetListInt("liste_fruits_niv") ?? [];
         return
         [
             .. fruits.Zip(time)

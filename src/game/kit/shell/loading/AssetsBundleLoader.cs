@@ -13,19 +13,19 @@ public sealed class AssetsBundleLoader : Component<Canvas>
     private const float memoryWarningInterval = 30;
 
     private static AssetsBundleLoader? instance;
-    private float place;
+    private float logoY;
     private float lastMemoryWarning = -memoryWarningInterval;
 
     public required Image Logo { get; init; }
 
     private float Middle => (Logo.Height * Logo.Scale.Y - Owner.Size.Y) / 2;
 
-    public static SceneObject Creer()
+    public static SceneObject Create()
     {
         var screen = ScreenCanvas.Create("logo", order: 1010);
         screen.Layer = CanvasLayers.Shell;
         screen.KeepAcrossScenes = true;
-        var logo = EcranDeChargement.Logo(screen);
+        var logo = LoadingLayout.Logo(screen);
         screen.Add(new Image { Tint = Palette.Violet }.FillParent());
         screen.Add(logo);
         screen.Add(new AssetsBundleLoader { Logo = logo });
@@ -57,7 +57,7 @@ public sealed class AssetsBundleLoader : Component<Canvas>
     {
         instance ??= this;
         Device.LowMemory += OnLowMemory;
-        place = Logo.Y;
+        logoY = Logo.Y;
         Logo.Y = Middle;
     }
 
@@ -75,14 +75,14 @@ public sealed class AssetsBundleLoader : Component<Canvas>
         yield return Wait.FrameEnd;
         yield return Wait.FrameEnd;
         // The game's data comes with the program; a copy without it can only say so.
-        if (!Pictures.Exists(EcranDeChargement.Images[0]))
+        if (!Pictures.Exists(LoadingLayout.Images[0]))
         {
             Log.Error($"Unable to load game datas: no drawings in {Pictures.Folder}");
             QuitterAPP();
             yield break;
         }
 
-        Pictures.ReadAhead(EcranDeChargement.Images).Wait();
+        Pictures.ReadAhead(LoadingLayout.Images).Wait();
         Stage.Scenes.Load(GameScenes.Shell);
         yield return Wait.Frame;
 
@@ -98,7 +98,7 @@ public sealed class AssetsBundleLoader : Component<Canvas>
         yield return Wait.ForReal(0.65f);
 
         SoundManager.CallSound(_IDSon.Accel, 0.45f);
-        Logo.MoveYTo(place, 0.5f, Ease.InOutCubic).Unscaled();
+        Logo.MoveYTo(logoY, 0.5f, Ease.InOutCubic).Unscaled();
         yield return Owner.FadeAllTo(0, 0.3f).After(0.4f).Unscaled();
         Owner.Active = false;
     }

@@ -7,19 +7,19 @@ namespace Pellomar.Game.Shell;
 public sealed class FruitBasket : Element
 {
     private static readonly string[] fruits = ["banane", "ananas", "poire", "fraise", "myrtille", "pomme", "orange"];
-    private static readonly string[] around = ["champignon", "citron"];
+    private static readonly string[] otherParts = ["champignon", "citron"];
 
     private readonly SceneObject[] jumpers;
 
     public FruitBasket() : base("panier")
     {
-        var basket = Drawing.Assemble("chargement/panier", ["anse", .. fruits, "osier", "ruban", .. around]);
-        jumpers = [.. basket.Children.Where(part => fruits.Contains(part.Name) || around.Contains(part.Name))];
+        var basket = Drawing.Assemble("chargement/panier", ["anse", .. fruits, "osier", "ruban", .. otherParts]);
+        jumpers = [.. basket.Children.Where(part => fruits.Contains(part.Name) || otherParts.Contains(part.Name))];
         Size = new(1000, 926);
         Pivot = Align.Bottom;
         basket.Y = 463;
         Add(basket);
-        Add(new Main());
+        Add(new Hopping());
     }
 
     private void Jump(SceneObject fruit)
@@ -41,7 +41,7 @@ public sealed class FruitBasket : Element
         return jumpers.MinBy(fruit => Vector2.DistanceSquared(fruit.Position + new Vector2(0, 0.9f), point))!;
     }
 
-    private sealed class Main : Component<FruitBasket>
+    private sealed class Hopping : Component<FruitBasket>
     {
         private float next = 0.4f;
 

@@ -3,7 +3,7 @@ namespace Pellomar.Game.Shell;
 /// <summary>The gauge of the loading screen: it runs after what is done, and an orange rolls ahead of it.</summary>
 public sealed class LoadingGauge : Element
 {
-    private const float edge = 20, radius = 34, empty = 0.08f;
+    private const float edge = 20, radius = 34, minFill = 0.08f;
 
     private readonly Image juice = new("chargement/jauge-plein")
     {
@@ -28,7 +28,7 @@ public sealed class LoadingGauge : Element
     private void Arrange()
     {
         // The gauge never looks empty.
-        var length = (empty + (1 - empty) * shown) * (Width - 2 * edge);
+        var length = (minFill + (1 - minFill) * shown) * (Width - 2 * edge);
         juice.Size = new(MathF.Max(length, 48), 48);
         orange.Position = new(edge + length, 16);
         orange.Rotation = -length / radius * (180 / MathF.PI);

@@ -24,7 +24,7 @@ public sealed class LoadingTip : Image
         Size = new(600, 118);
         Add(face);
         Add(text.FillParent(130, 20, 24, 14));
-        Add(new Tour());
+        Add(new Ticker());
     }
 
     private void ShowNext()
@@ -34,23 +34,23 @@ public sealed class LoadingTip : Image
         text.Text = $"<b>{ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS[fruit])}</b>\n{ModelTexte.GetTexte(ModelTexte.DESCRIPTIONS_FRUITS[fruit])}";
     }
 
-    private sealed class Tour : Component<LoadingTip>
+    private sealed class Ticker : Component<LoadingTip>
     {
-        private float reste;
+        private float remaining;
 
         // Those of the last wait may have been in another language.
-        protected override void OnEnable() => reste = 0;
+        protected override void OnEnable() => remaining = 0;
 
         protected override void OnUpdate()
         {
-            if ((reste -= Time.UnscaledDelta) <= 0) Change();
+            if ((remaining -= Time.UnscaledDelta) <= 0) Change();
         }
 
         protected override void OnClick() => Change();
 
         private void Change()
         {
-            reste = duration;
+            remaining = duration;
             Owner.ShowNext();
         }
     }

@@ -6,13 +6,13 @@ public sealed class Parallax(params (SceneObject Layer, float Depth)[] layers) :
     private const float sway = 0.35f;
 
     private readonly Vector2[] places = [.. layers.Select(layer => layer.Layer.Position)];
-    private Vector2 gaze;
+    private Vector2 offset;
 
     protected override void OnUpdate()
     {
         var goal = new Vector2(MathF.Sin(Time.UnscaledNow * 0.4f), MathF.Cos(Time.UnscaledNow * 0.3f)) * sway;
         if (Input.Position != default) goal += Vector2.Clamp(Input.Position / Screen.Size * 2 - Vector2.One, -Vector2.One, Vector2.One);
-        gaze = Vector2.Lerp(gaze, goal, 1 - MathF.Exp(-4 * Time.UnscaledDelta));
-        for (var i = 0; i < layers.Length; i++) layers[i].Layer.Position = places[i] - gaze * layers[i].Depth;
+        offset = Vector2.Lerp(offset, goal, 1 - MathF.Exp(-4 * Time.UnscaledDelta));
+        for (var i = 0; i < layers.Length; i++) layers[i].Layer.Position = places[i] - offset * layers[i].Depth;
     }
 }

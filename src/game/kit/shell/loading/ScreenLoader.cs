@@ -10,12 +10,12 @@ namespace Pellomar.Game.Shell;
 /// </summary>
 public sealed class ScreenLoader : Component
 {
-    private const float fade = 0.25f;
+    private const float fadeDuration = 0.25f;
 
     private static ScreenLoader? instance;
-    private static int steps = 1;
+    private static int stepCount = 1;
     private static int step;
-    private static float part;
+    private static float stepProgress;
     private static bool isShopOverlay;
 
     /// <summary>The loading screen stays when the next view is ready: a match takes it away itself.</summary>
@@ -25,13 +25,13 @@ public sealed class ScreenLoader : Component
     public static bool FakeLoading { get; set; }
 
     /// <summary>The whole gauge, from 0 to 1.</summary>
-    public static float Progress => Math.Clamp((step + part) / steps, 0, 1);
+    public static float Progress => Math.Clamp((step + stepProgress) / stepCount, 0, 1);
 
     /// <summary>How much of the current step is done, from 0 to 1.</summary>
     public static float ProgressActu
     {
-        get => part;
-        set => part = Math.Clamp(value, 0, 1);
+        get => stepProgress;
+        set => stepProgress = Math.Clamp(value, 0, 1);
     }
 
     public static int StepActuLoading
@@ -40,7 +40,7 @@ public sealed class ScreenLoader : Component
         set
         {
             step = value;
-            part = 0;
+            stepProgress = 0;
         }
     }
 
@@ -54,18 +54,18 @@ public sealed class ScreenLoader : Component
     public required Label Line { get; init; }
     public required Label NetworkMessage { get; init; }
 
-    /// <param name="plan">The first canvas; the others lie over it.</param>
-    public static SceneObject Creer(int plan)
+    /// <param name="order">The first canvas; the others lie over it.</param>
+    public static SceneObject Create(int order)
     {
-        var overlay = CreateOverlay(plan);
+        var overlay = CreateOverlay(order);
         overlay.Add(new Element("attente")
         {
             new Image { Tint = Palette.ThinOverlay }.FillParent(),
             new Image("chargement/panier#orange") { Size = new(120), KeepsShape = true, Contents = { new TurnEverytime(-300) } },
             FadeOnEnable.AfterAMoment(),
         }.FillParent());
-        var transparent = CreateOverlay(plan + 1);
-        var loader = EcranDeChargement.Create(plan + 2, out var line);
+        var transparent = CreateOverlay(order + 1);
+        var loader = LoadingLayout.Create(order + 2, out var line);
         var networkMessage = new Label(size: 28);
         var banner = new Image("ui/panneau")
         {
@@ -76,7 +76,7 @@ public sealed class ScreenLoader : Component
             TakesInput = false,
             Contents = { networkMessage },
         };
-        var network = ScreenCanvas.Create("reseau", plan + 3);
+        var network = ScreenCanvas.Create("reseau", order + 3);
         network.Add(banner);
         return new("chargement")
         {
@@ -192,13 +192,13 @@ public sealed class ScreenLoader : Component
     protected override void OnUpdate()
     {
         // Slower and slower, so that it never stands still.
-        if (FakeLoading) part += (1 - part) * 0.3f * Time.UnscaledDelta;
+        if (FakeLoading) stepProgress += (1 - stepProgress) * 0.3f * Time.UnscaledDelta;
     }
 
     private static void Prepare(int count, bool fillsByItself)
     {
         FakeLoading = fillsByItself;
-        steps = count;
+        stepCount = count;
         StepActuLoading = 0;
     }
 
@@ -232,7 +232,7 @@ public sealed class ScreenLoader : Component
         layer.KillTweens();
         if (!layer.Active) layer.Look.Alpha = 0;
         layer.Active = true;
-        layer.FadeAllTo(1, fade, Ease.OutQuad);
+        layer.FadeAllTo(1, fadeDuration, Ease.OutQuad);
     }
 
     private static void Disappear(SceneObject? layer, Action? then = null)
@@ -244,7 +244,7 @@ public sealed class ScreenLoader : Component
         }
 
         layer.KillTweens();
-        layer.FadeAllTo(0, fade, Ease.OutQuad).Then(() =>
+        layer.FadeAllTo(0, fadeDuration, Ease.OutQuad).Then(() =>
         {
             layer.Active = false;
             then?.Invoke();

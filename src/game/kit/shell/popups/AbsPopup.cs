@@ -5,11 +5,11 @@ namespace Pellomar.Game.Shell;
 /// </summary>
 public abstract class AbsPopup : Component
 {
-    private enum Etat { Hidden, Entering, Shown, Sort }
+    private enum Phase { Hidden, Entering, Shown, Leaving }
 
     private const float hiddenScale = 3;
 
-    private Etat etat;
+    private Phase phase;
     private bool overlayFromReadyToShow;
 
     /// <summary>While false, <see cref="Show"/> puts up the waiting veil in its place.</summary>
@@ -20,10 +20,10 @@ public abstract class AbsPopup : Component
     /// <summary>Told once, when it has closed.</summary>
     public Action? PopupHided { get; set; }
 
-    public bool isShow => etat is Etat.Entering or Etat.Shown;
+    public bool isShow => phase is Phase.Entering or Phase.Shown;
 
     /// <summary>All there, and at rest.</summary>
-    public bool PopupReady => etat == Etat.Shown;
+    public bool PopupReady => phase == Phase.Shown;
 
     protected DataPopup? datapopup { get; private set; }
 
@@ -34,7 +34,7 @@ public abstract class AbsPopup : Component
     public virtual void InitialisationAffichage(DataPopup? param)
     {
         datapopup = param;
-        etat = Etat.Hidden;
+        phase = Phase.Hidden;
         Owner.KillTweens();
         Owner.Scale = new(hiddenScale);
         Owner.Position = default;
@@ -54,7 +54,7 @@ public abstract class AbsPopup : Component
         }
 
         LiftOverlay();
-        etat = Etat.Entering;
+        phase = Phase.Entering;
         Owner.KillTweens();
         Enter().Then(_appeared);
     }
@@ -65,7 +65,7 @@ public abstract class AbsPopup : Component
     {
         if (!isShow) return;
 
-        etat = Etat.Sort;
+        phase = Phase.Leaving;
         Owner.KillTweens();
         Exit().Then(_disapeared);
     }
@@ -100,7 +100,7 @@ public abstract class AbsPopup : Component
 
     private void _appeared()
     {
-        etat = Etat.Shown;
+        phase = Phase.Shown;
         Owner.KillTweens();
         Owner.Look.Alpha = 1;
     }
@@ -119,7 +119,7 @@ public abstract class AbsPopup : Component
     private void PutAway()
     {
         DisposePopup();
-        etat = Etat.Hidden;
+        phase = Phase.Hidden;
         Owner.Active = false;
     }
 

@@ -22,12 +22,12 @@ public sealed class AffichageInfos : Component
 
     public required Label Texte { get; init; }
 
-    public static Canvas Creer(int plan)
+    public static Canvas Create(int order)
     {
         var text = new Label(size: 42) { TakesInput = false };
         var plate = new Image("cadres/annonce") { Fill = Fill.Sliced, TakesInput = false, Contents = { text } };
         plate.Look.Alpha = 0;
-        var screen = ScreenCanvas.Create("infos", plan, new AffichageInfos { Plate = plate, Texte = text });
+        var screen = ScreenCanvas.Create("infos", order, new AffichageInfos { Plate = plate, Texte = text });
         screen.Add(plate);
         return screen;
     }

@@ -9,7 +9,7 @@ public sealed class DialogManager : Component<Canvas>
     private Dialog? shown;
     private SceneObject? screen;
 
-    public static Canvas Creer(int order) => ScreenCanvas.Create("dialogues", order, new DialogManager());
+    public static Canvas Create(int order) => ScreenCanvas.Create("dialogues", order, new DialogManager());
 
     // Late: the key that brings up a question does not answer it too.
     protected override void OnLateUpdate()
@@ -30,9 +30,9 @@ public sealed class DialogManager : Component<Canvas>
 
     private Element BuildPanel(Dialog dialog)
     {
-        var yes = Boutons.Creer(dialog.Yes, () => NativeDialogs.Reply(true));
+        var yes = Boutons.Create(dialog.Yes, () => NativeDialogs.Reply(true));
         Image[] buttons = dialog.No is { } no
-            ? [Boutons.Creer(no, () => NativeDialogs.Reply(false), "ui/bouton-rouge", sound: _IDSon.BoutonNegatif), yes]
+            ? [Boutons.Create(no, () => NativeDialogs.Reply(false), "ui/bouton-rouge", sound: _IDSon.BoutonNegatif), yes]
             : [yes];
         var panel = new Panel(dialog.Title, dialog.Text, buttons);
         panel.PopOpen(panel.GetScaleWithin(Owner.Size)).Unscaled();

@@ -20,7 +20,7 @@ public sealed class MyWebView : Component<Canvas>
 
     public static bool IsOpen => Instance?.frame is not null;
 
-    public static Canvas Creer(int plan) => ScreenCanvas.Create("pages", plan, new MyWebView());
+    public static Canvas Create(int order) => ScreenCanvas.Create("pages", order, new MyWebView());
 
     /// <param name="onAutoClose">Called when the page is done, but not when the player closes the panel.</param>
     public static void AfficheWebView(string url, Action? onAutoClose = null) => Instance?._AfficheWebView(url, onAutoClose);
@@ -68,7 +68,7 @@ public sealed class MyWebView : Component<Canvas>
         OnAutoClose = onAutoClose;
 
         // Before it opens: behind the browser's warning nobody would read this.
-        if (ParamServeur.IsWarnedOf(url)) Show(Textes.PageWebAvertie, Boutons.Creer(Textes.PageWebOuvrir, () => Ouvrir(url)));
+        if (ParamServeur.IsWarnedOf(url)) Show(Textes.PageWebAvertie, Boutons.Create(Textes.PageWebOuvrir, () => Ouvrir(url)));
         else Ouvrir(url);
     }
 
@@ -77,7 +77,7 @@ public sealed class MyWebView : Component<Canvas>
         isAskedFor = true;
         Show(
             Device.OpenLink(url) ? Textes.WebPageOpened : Textes.WebPageWithoutBrowser,
-            Boutons.Creer(Textes.WebPageCopy, () => ComportementShare.ShareTextUsingShareSheet(url), "ui/bouton-bleu"));
+            Boutons.Create(Textes.WebPageCopy, () => ComportementShare.ShareTextUsingShareSheet(url), "ui/bouton-bleu"));
     }
 
     private void Show(string texte, Image bouton)
@@ -87,7 +87,7 @@ public sealed class MyWebView : Component<Canvas>
             Textes.WebPageTitle,
             texte,
             bouton,
-            Boutons.Creer(Textes.WebPageClose, ComportementsPlateforme.CloseIFrame, "ui/bouton-rouge", sound: _IDSon.FermeturePopUp));
+            Boutons.Create(Textes.WebPageClose, ComportementsPlateforme.CloseIFrame, "ui/bouton-rouge", sound: _IDSon.FermeturePopUp));
         frame = new Element("page") { new Image { Tint = Palette.Overlay }.FillParent(), panel }.FillParent();
         Owner.Add(frame);
         panel.PopOpen(panel.GetScaleWithin(Owner.Size));

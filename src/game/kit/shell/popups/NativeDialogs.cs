@@ -12,12 +12,12 @@ public sealed record Dialog(
 /// <summary>The dialogues that come before everything else, one at a time; <see cref="DialogManager"/> draws them.</summary>
 public static class NativeDialogs
 {
-    private const string guard = "nativeDialog";
+    private const string guardPrefix = "nativeDialog";
 
     private static readonly List<Dialog> en_attente = [];
     private static int ID;
 
-    private static string CurrentGuard => FormattableString.Invariant($"{guard}{ID}");
+    private static string CurrentGuard => FormattableString.Invariant($"{guardPrefix}{ID}");
 
     /// <summary>The one on screen.</summary>
     public static Dialog? Current { get; private set; }
@@ -98,7 +98,7 @@ public static class NativeDialogs
 
     private static List<Dialog> Clear()
     {
-        InactivityChecker.StopPreventResetAfterFocusInPrefix(guard);
+        InactivityChecker.StopPreventResetAfterFocusInPrefix(guardPrefix);
         List<Dialog> removedDialogs = [.. en_attente];
         if (Current is not null) removedDialogs.Insert(0, Current);
         en_attente.Clear();

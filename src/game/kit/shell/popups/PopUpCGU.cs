@@ -22,9 +22,9 @@ public sealed class PopUpCGU() : ModalPanel("conditions")
     protected override Panel BuildPanel() => new(
         Textes.TermsTitle,
         Textes.TermsText,
-        Boutons.Creer(Textes.TermsOfUse, GotoCGU, "ui/bouton-bleu", height: 80),
-        Boutons.Creer(Textes.PrivacyPolicy, GotoPolitique, "ui/bouton-bleu", height: 80),
-        Boutons.Creer(Textes.TermsAccept, AccepterCGU));
+        Boutons.Create(Textes.TermsOfUse, GotoCGU, "ui/bouton-bleu", height: 80),
+        Boutons.Create(Textes.PrivacyPolicy, GotoPolitique, "ui/bouton-bleu", height: 80),
+        Boutons.Create(Textes.TermsAccept, AccepterCGU));
 
     private static void GotoCGU() => ComportementsPlateforme.AfficheIFrame(ParamServeur.URL_TERMS_AND_CONDITIONS);
 

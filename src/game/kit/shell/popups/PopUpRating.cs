@@ -26,6 +26,6 @@ public sealed class PopUpRating() : ModalPanel("avis")
     protected override Panel BuildPanel() => new(
         Textes.ReviewTitle,
         Textes.ReviewText,
-        Boutons.Creer(Textes.ReviewLater, GoLater, "ui/bouton-violet", sound: _IDSon.BoutonNegatif),
-        Boutons.Creer(Textes.ReviewYes, GoRate, "ui/bouton-or"));
+        Boutons.Create(Textes.ReviewLater, GoLater, "ui/bouton-violet", sound: _IDSon.BoutonNegatif),
+        Boutons.Create(Textes.ReviewYes, GoRate, "ui/bouton-or"));
 }

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Shell;
 /// <summary>A title, a text and up to three buttons, never wider on the glass than a hand reads at a glance.</summary>
 public sealed class PopupDialogue : AbsPopup
 {
-    private const int places = 3;
+    private const int maxButtons = 3;
     private const float eclair = 0.02f, centimetersPerInch = 2.54f;
 
     private static readonly PanelLimits wideLimits = new(MinWidth: 550, MaxWidth: 700, MaxHeight: 700);
@@ -20,7 +20,7 @@ public sealed class PopupDialogue : AbsPopup
 
     private PopupDialogue()
     {
-        Boutons = [.. Enumerable.Range(0, places).Select(id => Ui.Boutons.Creer("OK", () => OnButtonClicked(id)))];
+        Boutons = [.. Enumerable.Range(0, maxButtons).Select(id => Ui.Boutons.Create("OK", () => OnButtonClicked(id)))];
         panel = new("", "", Boutons);
     }
 
@@ -39,7 +39,7 @@ public sealed class PopupDialogue : AbsPopup
     public string Texte { get => panel.Text; set => panel.Text = value; }
 
     /// <summary>The window of one of the three layouts, not yet active.</summary>
-    public static PopupDialogue Creer(KindOfPopup kind)
+    public static PopupDialogue Create(KindOfPopup kind)
     {
         var dialog = new PopupDialogue();
         var panel = dialog.panel;
@@ -144,13 +144,13 @@ public sealed class PopupDialogue : AbsPopup
 
     private void GestionBoutons(IReadOnlyList<DialogButton> requests)
     {
-        foreach (var (id, place) in Boutons.Index())
+        foreach (var (id, button) in Boutons.Index())
         {
-            place.Active = id < requests.Count;
-            if (!place.Active) continue;
+            button.Active = id < requests.Count;
+            if (!button.Active) continue;
 
-            place.Source = requests[id].closeOnClick ? "ui/bouton-vert" : "ui/bouton-bleu";
-            if (requests[id].texte is { } caption) place.GetBelow<Label>()!.Text = caption;
+            button.Source = requests[id].closeOnClick ? "ui/bouton-vert" : "ui/bouton-bleu";
+            if (requests[id].texte is { } caption) button.GetBelow<Label>()!.Text = caption;
         }
     }
 }

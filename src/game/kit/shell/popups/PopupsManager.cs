@@ -8,7 +8,7 @@ public sealed class PopupsManager : Component<Canvas>
     public enum KindOfPopup { Vide = -1, Dialogue_Android, Dialogue_IOS, Dialogue_WebGL }
 
     // Over the scene, or over the loading screen too.
-    private const int plan = 20, frontOrder = 1015;
+    private const int order = 20, frontOrder = 1015;
     private const float unitsPerInch = 96;
 
     private readonly List<DataPopup> MyQueue = [];
@@ -24,11 +24,11 @@ public sealed class PopupsManager : Component<Canvas>
     /// <summary>The window that shows it.</summary>
     public AbsPopup? ActifPopUpPortrait { get; private set; }
 
-    public static Canvas Creer()
+    public static Canvas Create()
     {
         var manager = new PopupsManager();
         manager.screen.Add(Boutons.Zone(manager.TouchOverlay, Palette.Shadow));
-        var canvas = ScreenCanvas.Create("popups", plan, manager);
+        var canvas = ScreenCanvas.Create("popups", order, manager);
         canvas.Add(manager.screen);
         return canvas;
     }
@@ -79,26 +79,26 @@ public sealed class PopupsManager : Component<Canvas>
         ResolutionChanged();
     }
 
-    private void Ask(DataPopup param, bool force)
+    private void Ask(DataPopup request, bool force)
     {
-        if (!GameController.PopupAutorise && !param.forceOnTop) return;
-        if (param.ID == KindOfPopup.Vide || !Enum.IsDefined(param.ID)) return;
+        if (!GameController.PopupAutorise && !request.forceOnTop) return;
+        if (request.ID == KindOfPopup.Vide || !Enum.IsDefined(request.ID)) return;
 
         if (force)
         {
-            if (param.showSame && ActualPopUp_Data is not null) MyQueue.Insert(0, ActualPopUp_Data);
-            Remove(param.clearQueue);
+            if (request.showSame && ActualPopUp_Data is not null) MyQueue.Insert(0, ActualPopUp_Data);
+            Remove(request.clearQueue);
         }
 
-        if (ActualPopUp_Data is null) _doShowPopup(param);
-        else MyQueue.Insert(0, param);
+        if (ActualPopUp_Data is null) _doShowPopup(request);
+        else MyQueue.Insert(0, request);
     }
 
     private void _doShowPopup(DataPopup popup)
     {
         ResolutionChanged();
         ActualPopUp_Data = popup;
-        Owner.Order = popup.forceOnTop ? frontOrder : plan;
+        Owner.Order = popup.forceOnTop ? frontOrder : order;
         var window = ActifPopUpPortrait = CreerPopupIfNotExists(popup.ID);
         window.InitialisationAffichage(popup);
         window.Owner.Active = true;
@@ -110,7 +110,7 @@ public sealed class PopupsManager : Component<Canvas>
     {
         if (windows.TryGetValue(kind, out var window)) return window;
 
-        window = windows[kind] = PopupDialogue.Creer(kind);
+        window = windows[kind] = PopupDialogue.Create(kind);
         screen.Add(window.Owner);
         return window;
     }

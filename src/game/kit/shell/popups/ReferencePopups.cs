@@ -9,7 +9,7 @@ public sealed class ReferencePopups : Component<Canvas>
 
     private static ReferencePopups? instance;
 
-    public static Canvas Creer(int plan) => ScreenCanvas.Create("panneaux", plan, new ReferencePopups());
+    public static Canvas Create(int order) => ScreenCanvas.Create("panneaux", order, new ReferencePopups());
 
     /// <summary>A new panel, already opening; none without a place for it.</summary>
     public static ModalPanel? CreerPopUp(Popup popup)

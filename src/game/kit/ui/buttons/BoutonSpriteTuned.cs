@@ -3,7 +3,7 @@ namespace Pellomar.Game.Ui;
 /// <summary>A button of any proportions, that may repeat its action ever faster while it is held.</summary>
 public class BoutonSpriteTuned : BoutonSprite
 {
-    private const float wait = 0.275f;
+    private const float firstInterval = 0.275f;
 
     private Routine? repeating;
 
@@ -73,12 +73,12 @@ public class BoutonSpriteTuned : BoutonSprite
     {
         yield return Wait.For(0.35f);
         isLongClick = true;
-        var interval = wait;
+        var interval = firstInterval;
         while (clickable)
         {
             interval = interval > 0.015f ? interval * 0.9f : 0.015f;
             OnClick?.Invoke();
-            Repeat((wait - interval) * 3.64f);
+            Repeat((firstInterval - interval) * 3.64f);
             yield return Wait.For(interval);
         }
     }

@@ -7,7 +7,7 @@ namespace Pellomar.Game.Ui;
 public static class Boutons
 {
     /// <summary>A wide one with a caption, which shrinks to fit.</summary>
-    public static Image Creer(
+    public static Image Create(
         string caption,
         Action onClick,
         string image = "ui/bouton-vert",
@@ -33,15 +33,15 @@ public static class Boutons
     /// <summary>All of its parent, as a plain area; it does not move under the finger.</summary>
     public static Image Zone(Action onClick, SKColor couleur, _IDSon sound = _IDSon.FermeturePopUp)
     {
-        var clic = Click(onClick, sound);
-        clic.animeScale = false;
-        return new Image { Tint = couleur, Contents = { clic } }.FillParent();
+        var click = Click(onClick, sound);
+        click.animeScale = false;
+        return new Image { Tint = couleur, Contents = { click } }.FillParent();
     }
 
     public static Clickable Click(Action onClick, _IDSon sound = _IDSon.BoutonPositif)
     {
-        var clic = new Clickable { SonClick = sound, Outscale = 0.94f };
-        clic.AddClickListener(onClick);
-        return clic;
+        var click = new Clickable { SonClick = sound, Outscale = 0.94f };
+        click.AddClickListener(onClick);
+        return click;
     }
 }

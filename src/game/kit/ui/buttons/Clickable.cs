@@ -135,13 +135,13 @@ public class Clickable : Component
         if (!_isDown || !IsFirstPointer) return;
 
         // A list that takes the drag ends the press too, with the finger still down.
-        Release(clic: Input.Pointer.Phase == PointerPhase.Ended);
+        Release(isClick: Input.Pointer.Phase == PointerPhase.Ended);
         DoOnPointerUp();
     }
 
     protected override void OnPointerExit()
     {
-        if (_isOver && IsFirstPointer) Release(clic: false);
+        if (_isOver && IsFirstPointer) Release(isClick: false);
     }
 
     protected override void OnEnable() => spring.Resume();
@@ -156,11 +156,11 @@ public class Clickable : Component
 
     private static bool IsFirstPointer => Input.Pointer.Id == 0;
 
-    private void Release(bool clic)
+    private void Release(bool isClick)
     {
         _isOver = _isDown = false;
         if (animeScale) OnOutEffect();
-        if (clic) OnClick();
+        if (isClick) OnClick();
         OnUpAction?.Invoke();
     }
 }

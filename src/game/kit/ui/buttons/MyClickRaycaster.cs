@@ -40,7 +40,7 @@ public sealed class MyClickRaycaster : Component
     {
         get
         {
-            blockers.RemoveAll(static who => who.IsDestroyed);
+            blockers.RemoveAll(static blocker => blocker.IsDestroyed);
             return Enabled && EnabledOverlay && EnabledOverlayTransparent && EnabledHomeCombat && EnabledIFrame && blockers.Count == 0;
         }
     }
@@ -60,12 +60,12 @@ public sealed class MyClickRaycaster : Component
     public static void DesignorePadding() => IgnorePadding &= CantDesignorePadding;
 
     /// <summary>Keeps clicks from all sprites until the same object lets go, or is destroyed.</summary>
-    public static void Block(IDestroyable by)
+    public static void Block(IDestroyable blocker)
     {
-        if (!blockers.Contains(by)) blockers.Add(by);
+        if (!blockers.Contains(blocker)) blockers.Add(blocker);
     }
 
-    public static void Debloquer(IDestroyable by) => blockers.Remove(by);
+    public static void Debloquer(IDestroyable blocker) => blockers.Remove(blocker);
 
     internal static void Forget()
     {
@@ -105,9 +105,9 @@ public sealed class MyClickRaycaster : Component
         var present = !Input.IsTouchScreen || !Input.Touches.IsEmpty || wasDown;
         if (present && Camera.Main is { } camera) Dispatch(camera.Ray(position), down, canceled);
 
-        var clic = wasDown && !down;
+        var isClick = wasDown && !down;
         wasDown = down;
-        if (clic) OnClickAnywhere.Invoke();
+        if (isClick) OnClickAnywhere.Invoke();
     }
 
     private void Dispatch(Ray ray, bool down, bool canceled)

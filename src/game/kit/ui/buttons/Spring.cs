@@ -36,7 +36,7 @@ public sealed class Spring(Component button)
         }
     } = true;
 
-    private SceneObject Thing => button.Owner;
+    private SceneObject Target => button.Owner;
 
     public void Hover()
     {
@@ -49,9 +49,9 @@ public sealed class Spring(Component button)
 
         GoTo(PressScale, 0.04f, Ease.OutQuad).Unscaled();
         ClearTint();
-        var before = Thing.Look.Tint;
-        Thing.Look.Tint = new(Blend(before.Red, shadow.Red), Blend(before.Green, shadow.Green), Blend(before.Blue, shadow.Blue), before.Alpha);
-        tint = (before, Thing.Look.Tint);
+        var before = Target.Look.Tint;
+        Target.Look.Tint = new(Blend(before.Red, shadow.Red), Blend(before.Green, shadow.Green), Blend(before.Blue, shadow.Blue), before.Alpha);
+        tint = (before, Target.Look.Tint);
     }
 
     public void Release()
@@ -84,7 +84,7 @@ public sealed class Spring(Component button)
     public void Settle()
     {
         Interrupt();
-        Thing.Scale = Rest;
+        Target.Scale = Rest;
         Resume();
     }
 
@@ -92,7 +92,7 @@ public sealed class Spring(Component button)
     public void Halt()
     {
         ClearTint();
-        if (isBeating || motion is { IsDone: false } || Thing.Scale == Rest * HoverScale || Thing.Scale == Rest * PressScale) Thing.Scale = Rest;
+        if (isBeating || motion is { IsDone: false } || Target.Scale == Rest * HoverScale || Target.Scale == Rest * PressScale) Target.Scale = Rest;
         Interrupt();
     }
 
@@ -103,7 +103,7 @@ public sealed class Spring(Component button)
     {
         Interrupt();
         var period = Beat.InDelay + Beat.OutDelay;
-        var start = Thing.Scale;
+        var start = Target.Scale;
         var lastScale = start;
         var isRising = false;
         motion = Tween.Number(0, period, period, Advance, Ease.Linear, button).Loop();
@@ -113,18 +113,18 @@ public sealed class Spring(Component button)
             if (isRising != moment > Beat.InDelay)
             {
                 isRising = !isRising;
-                start = lastScale = Thing.Scale;
+                start = lastScale = Target.Scale;
             }
 
-            var part = isRising ? (moment - Beat.InDelay) / Beat.InTime : moment / Beat.OutTime;
+            var progress = isRising ? (moment - Beat.InDelay) / Beat.InTime : moment / Beat.OutTime;
             var goal = Rest * (isRising ? Beat.Peak : 1);
-            if (Thing.Scale == lastScale) Thing.Scale = lastScale = Vector2.Lerp(start, goal, Ease.OutBack[Math.Min(1, part)]);
+            if (Target.Scale == lastScale) Target.Scale = lastScale = Vector2.Lerp(start, goal, Ease.OutBack[Math.Min(1, progress)]);
         }
     }
 
     private void ClearTint()
     {
-        if (tint is var (before, pressed) && Thing.Look.Tint == pressed) Thing.Look.Tint = before;
+        if (tint is var (before, pressed) && Target.Look.Tint == pressed) Target.Look.Tint = before;
         tint = null;
     }
 
@@ -133,14 +133,14 @@ public sealed class Spring(Component button)
     private Motion GoTo(float size, float duration, Ease ease)
     {
         Interrupt();
-        var start = Thing.Scale;
+        var start = Target.Scale;
         var lastScale = start;
-        return motion = Tween.Number(0, 1, duration, Advance, ease, Thing);
+        return motion = Tween.Number(0, 1, duration, Advance, ease, Target);
 
-        void Advance(float part)
+        void Advance(float progress)
         {
-            if (Thing.Scale != lastScale) motion!.Kill();
-            else Thing.Scale = lastScale = Vector2.Lerp(start, Rest * size, part);
+            if (Target.Scale != lastScale) motion!.Kill();
+            else Target.Scale = lastScale = Vector2.Lerp(start, Rest * size, progress);
         }
     }
 }

@@ -10,8 +10,8 @@ public class SpriteScrollController : ClickableSprite
     protected const float SCROLL_RESISTANCE_COEFFICIENT = 8;
     protected const float SCROLL_FRICTION = 0.88f;
     protected const float VELOCITY_MULTILICATOR = 1.2f;
-    private const float stop = 0.01f;
-    private const float notch = 0.6f;
+    private const float minVelocity = 0.01f;
+    private const float wheelStep = 0.6f;
     private const int none = -1, x = 0, y = 1;
 
     private readonly (float Min, float Max)[] bounds = new (float, float)[2];
@@ -93,10 +93,10 @@ public class SpriteScrollController : ClickableSprite
     public void RemoveLinkedScroller(SpriteScrollController other) => LinkedScroller?.Remove(other);
 
     /// <param name="preferMin">Which end remains when there is nothing to scroll: when they come in the wrong order.</param>
-    public void SetContentOverflowX(float min, float max, bool preferMin) => Clamp(x, min, max, preferMin);
+    public void SetContentOverflowX(float min, float max, bool preferMin) => SetBounds(x, min, max, preferMin);
 
     /// <inheritdoc cref="SetContentOverflowX"/>
-    public void SetContentOverflowY(float min, float max, bool preferMin) => Clamp(y, min, max, preferMin);
+    public void SetContentOverflowY(float min, float max, bool preferMin) => SetBounds(y, min, max, preferMin);
 
     /// <summary>0 at the upper bound, 1 at the lower one: the other way round from <see cref="SetScrollPositionX"/>.</summary>
     public float GetScrollXPosition() => GetShare(x);
@@ -110,11 +110,11 @@ public class SpriteScrollController : ClickableSprite
 
     /// <summary>0 is the lower bound, 1 the upper one.</summary>
     public void SetScrollPositionX(float value, bool anim = false, float duree = 0.25f, Ease? easing = null) =>
-        GoTo(x, GetPlace(x, value), anim, duree, easing);
+        GoTo(x, GetPosition(x, value), anim, duree, easing);
 
     /// <summary>0 is the lower bound, 1 the upper one.</summary>
     public void SetScrollPositionY(float value, bool anim = false, float duree = 0.25f, Ease? easing = null) =>
-        GoTo(y, GetPlace(y, value), anim, duree, easing);
+        GoTo(y, GetPosition(y, value), anim, duree, easing);
 
     /// <summary>To a place of the content, as near as its bounds allow.</summary>
     public void SetScrollPositionXUnit(float value, bool anim = false, float duree = 0.25f) => GoTo(x, value, anim, duree);
@@ -171,8 +171,8 @@ public class SpriteScrollController : ClickableSprite
     protected virtual void OnWheel(Vector2 steps)
     {
         ToScroll.KillTweens();
-        if (ScrollableY) Placer(y, ClampToBounds(y, ToScroll.Y - steps.Y * notch));
-        else if (ScrollableX) Placer(x, ClampToBounds(x, ToScroll.X + (steps.Y - steps.X) * notch));
+        if (ScrollableY) Placer(y, ClampToBounds(y, ToScroll.Y - steps.Y * wheelStep));
+        else if (ScrollableX) Placer(x, ClampToBounds(x, ToScroll.X + (steps.Y - steps.X) * wheelStep));
     }
 
     private void SetScrolling(int dimension, bool scrolls)
@@ -233,7 +233,7 @@ public class SpriteScrollController : ClickableSprite
         else
         {
             if (!before) scrollVelocity *= SCROLL_FRICTION;
-            if (MathF.Abs(scrollVelocity) < stop) ScrollEnd();
+            if (MathF.Abs(scrollVelocity) < minVelocity) ScrollEnd();
             else if (!before) Placer(sens, place + scrollVelocity);
             SpringToEdge(sens);
         }
@@ -257,7 +257,7 @@ public class SpriteScrollController : ClickableSprite
         isPressed = false;
     }
 
-    private void Clamp(int dimension, float min, float max, bool preferMin) =>
+    private void SetBounds(int dimension, float min, float max, bool preferMin) =>
         bounds[dimension] = min <= max ? (min, max) : preferMin ? (min, min) : (max, max);
 
     private float ClampToBounds(int dimension, float place) => Math.Clamp(place, bounds[dimension].Min, bounds[dimension].Max);
@@ -268,7 +268,7 @@ public class SpriteScrollController : ClickableSprite
         return min < max ? (ToScroll.Position[dimension] - max) / (min - max) : 0;
     }
 
-    private float GetPlace(int dimension, float part) => float.Lerp(bounds[dimension].Min, bounds[dimension].Max, Math.Clamp(part, 0, 1));
+    private float GetPosition(int dimension, float fraction) => float.Lerp(bounds[dimension].Min, bounds[dimension].Max, Math.Clamp(fraction, 0, 1));
 
     private void GoTo(int dimension, float place, bool anim, float duration, Ease? easing = null)
     {

@@ -3,7 +3,7 @@ namespace Pellomar.Game.Ui;
 /// <summary>Knows a swipe to one side from a drag: long, level, and inside its element from beginning to end.</summary>
 public sealed class SwipeDetector : Component
 {
-    private const float length = 100, gap = 20;
+    private const float minLength = 100, maxDrift = 20;
 
     private bool IsOver;
 
@@ -18,7 +18,7 @@ public sealed class SwipeDetector : Component
     protected override void OnPointerUp()
     {
         var drag = (Input.Pointer.Position - Input.Pointer.Start) * Canvas.Reference.X / Screen.Width;
-        if (!IsOver || MathF.Abs(drag.X) <= length || MathF.Abs(drag.Y) > gap) return;
+        if (!IsOver || MathF.Abs(drag.X) <= minLength || MathF.Abs(drag.Y) > maxDrift) return;
 
         (drag.X > 0 ? onSwipeRight : onSwipeLeft)?.Invoke();
     }

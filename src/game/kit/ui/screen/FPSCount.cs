@@ -3,7 +3,7 @@ namespace Pellomar.Game.Ui;
 /// <summary>Writes into its label how many frames the last second really had.</summary>
 public sealed class FPSCount : Component<Label>
 {
-    public TimeProvider Horloge { get; init; } = TimeProvider.System;
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     protected override void OnEnable() => Run(Count());
 
@@ -14,9 +14,9 @@ public sealed class FPSCount : Component<Label>
         while (true)
         {
             var image = Time.Frame;
-            var start = Horloge.GetTimestamp();
+            var start = Clock.GetTimestamp();
             yield return Wait.For(1);
-            Owner.Text = FormattableString.Invariant($"FPS: {(Time.Frame - image) / Horloge.GetElapsedTime(start).TotalSeconds:0}");
+            Owner.Text = FormattableString.Invariant($"FPS: {(Time.Frame - image) / Clock.GetElapsedTime(start).TotalSeconds:0}");
         }
     }
 }

@@ -26,9 +26,9 @@ public sealed class MyCanvasScaler : Component<Canvas>
         get
         {
             var image = new Vector2(ScreenWidth, ScreenHeight);
-            var part = image / Canvas.Reference;
+            var ratio = image / Canvas.Reference;
             var match = Choose(Screen.Aspect, wideMatch, narrowMatch, usualMatch);
-            return image / (MathF.Pow(part.X, 1 - match) * MathF.Pow(part.Y, match));
+            return image / (MathF.Pow(ratio.X, 1 - match) * MathF.Pow(ratio.Y, match));
         }
     }
 

@@ -36,22 +36,22 @@ public static partial class MasterSocketIO
     public static int NbDeco { get; private set; }
 
     /// <summary>Opens a link. A test sets one that stays in memory.</summary>
-    public static Func<Uri, SocketOptions, IMasterLink> Ouvrir { get; set; } = OverNetwork;
+    public static Func<Uri, SocketOptions, IMasterLink> OpenLink { get; set; } = OverNetwork;
 
     /// <summary>Every other attempt polls, which passes where a WebSocket is blocked; every pair of them waits longer.</summary>
-    public static SocketOptions Options(int failures) =>
+    public static SocketOptions GetOptions(int failures) =>
         new(failures % 2 == 0 ? SocketTransport.WebSocket : SocketTransport.Polling, TimeSpan.FromSeconds(5 + 3 * (failures / 2)));
 
     public static void Connect()
     {
         IsSocketConnecting = true;
-        MySocketOptions = Options(NbDeco);
-        secure_uri = Address(MySocketOptions.Transport);
+        MySocketOptions = GetOptions(NbDeco);
+        secure_uri = GetAddress(MySocketOptions.Transport);
         Log.Write($"[MasterSocketIO] Connect {secure_uri} {MySocketOptions.Transport} {MySocketOptions.Timeout}");
         SetTimeout.Add(HandleDisconnection, (int)MySocketOptions.Timeout.TotalSeconds + 1, unscaled: true);
         PreventDisconnectOnErrors = false;
         MySocket?.Dispose();
-        MySocket = Ouvrir(secure_uri, MySocketOptions);
+        MySocket = OpenLink(secure_uri, MySocketOptions);
         Services.Get<MessagePump>();
     }
 
@@ -94,7 +94,7 @@ public static partial class MasterSocketIO
         ForgetListeners();
         HardReset();
         IgnoreErrors = false;
-        Ouvrir = OverNetwork;
+        OpenLink = OverNetwork;
     }
 
     private static void ForgetListeners()
@@ -108,7 +108,7 @@ public static partial class MasterSocketIO
         new(address, options, ControllerExternalData.CreateHandler());
 
     /// <summary>In the clear only where the web service is: on this machine.</summary>
-    private static Uri Address(SocketTransport transport)
+    private static Uri GetAddress(SocketTransport transport)
     {
         var host = ParamServeur.IP_MASTER_SERVER;
         var address = new UriBuilder(

@@ -29,7 +29,7 @@ public static partial class QuillvexClientIO
 
     public static void RechercherPartieNormale(bool forceIA, Action<string, int, string> OnSuccess, Action OnFail)
     {
-        if (!Accepter(OnSuccess, OnFail)) return;
+        if (!TryBegin(OnSuccess, OnFail)) return;
 
         RechercheActuForceIA = forceIA;
         RechercheActuRetry = 0;
@@ -38,19 +38,19 @@ public static partial class QuillvexClientIO
 
     public static void RechercherPartieAmi(Action<string, int, string> OnSuccess, Action OnFail)
     {
-        if (Accepter(OnSuccess, OnFail)) OnceConnected(SendDuel);
+        if (TryBegin(OnSuccess, OnFail)) OnceConnected(SendDuel);
     }
 
     public static void RechercherPartieEntrainement(Action<string, int, string> OnSuccess, Action OnFail)
     {
-        if (Accepter(OnSuccess, OnFail)) OnceConnected(() => Send(TypeDePartie.entrainement, MasterEvents.Training, []));
+        if (TryBegin(OnSuccess, OnFail)) OnceConnected(() => Send(TypeDePartie.entrainement, MasterEvents.Training, []));
     }
 
     public static void ReceptionEventSocket(string EventName, JsonMap? Datas, string RawDatas)
     {
         switch (EventName)
         {
-            case MasterEvents.SearchTaken:
+            case MasterEvents.SearchReceived:
                 SetTimeout.Remove(Retry);
                 if (Datas.GetString("status") == MasterEvents.AlreadyPlaying) HandleReply(Datas);
                 break;
@@ -69,7 +69,7 @@ public static partial class QuillvexClientIO
         End();
     }
 
-    private static bool Accepter(Action<string, int, string> OnSuccess, Action OnFail)
+    private static bool TryBegin(Action<string, int, string> OnSuccess, Action OnFail)
     {
         if (type_de_partie != TypeDePartie.none || waitingSend is not null)
         {

@@ -38,7 +38,7 @@ public sealed class SocketIOClient : IMasterLink
 
     private TimeSpan longestSilence;
     private int waiting;
-    private volatile bool leaving;
+    private volatile bool isLeaving;
 
     /// <param name="handler">Knows which certificates to trust. It ends with the connection.</param>
     public SocketIOClient(Uri address, SocketOptions options, HttpMessageHandler handler)
@@ -61,7 +61,7 @@ public sealed class SocketIOClient : IMasterLink
     /// <summary>What has been emitted still leaves.</summary>
     public void Dispose()
     {
-        leaving = true;
+        isLeaving = true;
         outbox.Writer.TryWrite(Disconnect);
         if (outbox.Writer.TryComplete()) watchdog.CancelAfter(Farewell);
     }
@@ -144,7 +144,7 @@ public sealed class SocketIOClient : IMasterLink
     {
         if (packet == Ping)
         {
-            if (!outbox.Writer.TryWrite(Pong) && !leaving) throw new InvalidDataException("The server does not listen.");
+            if (!outbox.Writer.TryWrite(Pong) && !isLeaving) throw new InvalidDataException("The server does not listen.");
             ResetWatchdog();
         }
         else if (packet.After(Connect) is not null)
@@ -167,6 +167,6 @@ public sealed class SocketIOClient : IMasterLink
 
     private void ResetWatchdog()
     {
-        if (!leaving) watchdog.CancelAfter(longestSilence);
+        if (!isLeaving) watchdog.CancelAfter(longestSilence);
     }
 }

@@ -23,7 +23,7 @@ public sealed class MessageFactory : IMessageFactory
             using var frame = new EndianBinaryReader(new MemoryStream(buffer, start, buffer.Length - start));
             var flags = frame.ReadByte();
             var opCode = frame.ReadInt16();
-            var data = frame.ReadBytes(frame.Bounded(frame.ReadInt32(), sizeof(byte)));
+            var data = frame.ReadBytes(frame.CheckCount(frame.ReadInt32(), sizeof(byte)));
             var isAnswer = (flags & Message.HasResponseId) != 0;
 
             // The two numbers swap roles on their way: what the sender asks with is what we answer with.

@@ -22,7 +22,7 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
     private int roundTrip;
     private ZuUpdateRunner? runner;
     private Task<IPAddress[]>? addresses;
-    private Queue<IPAddress>? waiting;
+    private Queue<IPAddress>? untriedAddresses;
     private float nextTurnAt;
     private int refusals;
     private NetManager? host;
@@ -67,7 +67,7 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
         IsConnecting = true;
         _stopConnectingAt = Time.UnscaledNow + timeoutMillis / 1000f;
         addresses = null;
-        waiting = null;
+        untriedAddresses = null;
         refusals = 0;
         runner = ZuUpdateRunner.Instance;
         runner.Add(this);
@@ -123,16 +123,16 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
         }
 
         Status = ConnectionStatus.Connecting;
-        waiting ??= ResolvedAddresses();
-        if (connection is not null && waiting is { Count: > 0 } && Time.UnscaledNow > nextTurnAt)
+        untriedAddresses ??= ResolvedAddresses();
+        if (connection is not null && untriedAddresses is { Count: > 0 } && Time.UnscaledNow > nextTurnAt)
         {
-            waiting.Enqueue(connection.Address);
+            untriedAddresses.Enqueue(connection.Address);
             CloseHost();
         }
 
-        if (connection is not null || waiting is null) return;
+        if (connection is not null || untriedAddresses is null) return;
 
-        if (waiting.TryDequeue(out var address)) ConnectTo(address);
+        if (untriedAddresses.TryDequeue(out var address)) ConnectTo(address);
         else Disconnect();
     }
 
@@ -160,7 +160,7 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
         nextTurnAt = Time.UnscaledNow + secondsPerAddress;
         host = OpenHost(ipv6: address.AddressFamily == AddressFamily.InterNetworkV6);
         connection = host.IsRunning ? host.Connect(new IPEndPoint(address, ConnectionPort), Ticket) : null;
-        if (connection is null) Refused(DisconnectReason.ConnectionFailed);
+        if (connection is null) HandleRefusal(DisconnectReason.ConnectionFailed);
     }
 
     private NetManager OpenHost(bool ipv6)
@@ -206,7 +206,7 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
 
         if (IsConnecting)
         {
-            Refused(info.Reason);
+            HandleRefusal(info.Reason);
             return;
         }
 
@@ -214,7 +214,7 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
         Disconnect();
     }
 
-    private void Refused(DisconnectReason reason)
+    private void HandleRefusal(DisconnectReason reason)
     {
         Log.Error($"... fail : {reason} -> {refusals++}/{addresses!.Result.Length}");
         CloseHost();

@@ -15,7 +15,7 @@ public sealed record OssivarTopology(int DisconnectTimeout = 4000, int MaxConnec
     /// The most datagrams that are read in one frame: as many as the system's buffer holds, or a stranger's would keep the players' own
     /// waiting; and no more, or the frame would take too long.
     /// </summary>
-    private const int mostPerFrame = 4000;
+    private const int maxPerFrame = 4000;
 
     /// <summary>The transport would print a line for each packet that it throws away, however many somebody sends.</summary>
     static OssivarTopology() => NetDebug.Logger = new Silence();
@@ -37,7 +37,7 @@ public sealed record OssivarTopology(int DisconnectTimeout = 4000, int MaxConnec
         ReconnectDelay = attemptInterval,
         MaxConnectAttempts = ClientSocketTrelk.DefaultTimeoutMillis / attemptInterval,
         MaxFragmentsCount = MaxFragments,
-        MaxPacketPerManualReceive = mostPerFrame,
+        MaxPacketPerManualReceive = maxPerFrame,
         IPv6Enabled = ipv6,
         AutoRecycle = true,
     };

@@ -32,8 +32,8 @@ public sealed class ServerSocketTrelk : IDisposable
     public ServerSocketTrelk(IPAddress address, int port, int ports = 1, bool? canShare = null)
     {
         var events = new EventBasedNetListener();
-        events.ConnectionRequestEvent += Decide;
-        events.NetworkReceiveEvent += (from, datagram, _, _) => Hear(from, datagram);
+        events.ConnectionRequestEvent += HandleRequest;
+        events.NetworkReceiveEvent += (from, datagram, _, _) => HandleDatagram(from, datagram);
         events.PeerDisconnectedEvent += (gone, _) => Forget(gone);
 
         // Another program may have a port at some addresses only: players who come by those would not reach us.
@@ -141,7 +141,7 @@ public sealed class ServerSocketTrelk : IDisposable
         return true;
     }
 
-    private void Decide(ConnectionRequest request)
+    private void HandleRequest(ConnectionRequest request)
     {
         if (!request.Data.TryGetString(out var ticket) || ticket.Length > longestTicket || !Admits(ticket) || !Holder(ticket).Spend())
         {
@@ -161,7 +161,7 @@ public sealed class ServerSocketTrelk : IDisposable
     private TicketHolder Holder(string ticket) =>
         holders.TryGetValue(ticket, out var known) ? known : holders[ticket] = new(MessagesPerSecond);
 
-    private void Hear(NetPeer from, NetPacketReader datagram)
+    private void HandleDatagram(NetPeer from, NetPacketReader datagram)
     {
         if (!peers.TryGetValue(from, out var known)) return;
 

@@ -5,7 +5,7 @@ using Pellomar.Game.Params;
 namespace Pellomar.Game.Web;
 
 /// <summary>What the top banner shows of a duel, until it is taken away. A button without an action is hidden.</summary>
-public sealed record DuelNotice(string Text, Action? Accept, string AcceptText, Action RefuseOnce, string RefuseText);
+public sealed record DuelNotice(string Text, Action? Accept, string AcceptText, Action Refuse, string RefuseText);
 
 // A duel with a friend or a clan mate: one challenge out, or one waiting for the player's answer.
 public static partial class ActionsAmis
@@ -91,7 +91,7 @@ public static partial class ActionsAmis
     {
         if (InvitationDuelEnCours is not { } inviter) return;
 
-        Refuser(inviter);
+        Decline(inviter);
         EndInvitation();
     }
 
@@ -161,7 +161,7 @@ public static partial class ActionsAmis
         if (Quillvexs_Client.type_de_partie != TypeDePartie.none || MatchLauncher.IsLaunching)
         {
             RefuserDemandeDeDuel();
-            Refuser(inviter);
+            Decline(inviter);
         }
         // Each has challenged the other. The server passes on only the earlier challenge, so this is the one to accept.
         else if (DemandeDuelEnCours?.no_joueur == inviter.no_joueur)
@@ -170,15 +170,15 @@ public static partial class ActionsAmis
             InvitationDuelEnCours = inviter;
             AccepterDemandeDeDuel();
         }
-        else if (InvitationDuelEnCours is not null || DemandeDuelEnCours is not null) Refuser(inviter);
-        else Present(inviter);
+        else if (InvitationDuelEnCours is not null || DemandeDuelEnCours is not null) Decline(inviter);
+        else ShowInvitation(inviter);
     }
 
-    private static void Present(ParamsPartieJoueur inviter)
+    private static void ShowInvitation(ParamsPartieJoueur inviter)
     {
         InvitationDuelEnCours = inviter;
         var text = Textes.DuelChallengeReceived.Replace("{nom_joueur}", Names.WithoutTags(inviter.nom_joueur));
-        NoticeShown?.Invoke(new(text, AccepterDemandeDeDuel, Textes.Accepter, RefuserDemandeDeDuel, Textes.Refuser));
+        NoticeShown?.Invoke(new(text, AccepterDemandeDeDuel, Textes.Accept, RefuserDemandeDeDuel, Textes.Decline));
         MasterSocketIO.SendEvent(
             FriendDuelEvents.Seen, new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["inviteur"] = inviter.no_joueur });
     }
@@ -211,7 +211,7 @@ public static partial class ActionsAmis
         NoticeRemoved?.Invoke();
     }
 
-    private static void Refuser(ParamsPartieJoueur inviter) => MasterSocketIO.SendEvent(
+    private static void Decline(ParamsPartieJoueur inviter) => MasterSocketIO.SendEvent(
         FriendDuelEvents.Decline, new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["no_joueur_inviteur"] = inviter.no_joueur });
 
     private static void Launch(ParamsPartieJoueur inviter, ParamsPartieJoueur guest)
@@ -234,5 +234,5 @@ public static partial class ActionsAmis
     }
 
     private static void Say(string title, string text, Action? after = null) =>
-        WebScreens.Current?.ShowError(title, text, Textes.PauseButton, after ?? (() => { }));
+        WebScreens.Current?.ShowError(title, text, Textes.Ok, after ?? (() => { }));
 }

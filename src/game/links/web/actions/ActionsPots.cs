@@ -84,10 +84,10 @@ public static class ActionsPots
         IsOuverture = request is Request.OUVRIR or Request.ACHETER;
         if (IsOuverture) From_Pots_Ouverture.pot_en_cours_d_ouverture = ModelPots.pot_magique_type;
         ActionEnCours = after;
-        ControllerExternalData.SendAction(new PHP_Menu_ActionPot { action = request, callback_empty = () => Retour(request) });
+        ControllerExternalData.SendAction(new PHP_Menu_ActionPot { action = request, callback_empty = () => OnReply(request) });
     }
 
-    private static void Retour(Request request)
+    private static void OnReply(Request request)
     {
         if (request == Request.COMMANDER) ActionEnCours?.Invoke(ResultatActionPot.pre_ok);
         if (ActionEnCours is not { } after) return;

@@ -19,7 +19,7 @@ public static partial class ActionsClub
         (PlayerNotFound, ResultatServiceAccepterDemande.joueur_non_trouve),
         (ChatItemNotFound, ResultatServiceAccepterDemande.item_chat_non_trouve));
 
-    private static readonly ClanAction<ResultatServicesClub> quitter = new(ClanEvents.Leave, error: 10105,
+    private static readonly ClanAction<ResultatServicesClub> leave = new(ClanEvents.Leave, error: 10105,
         (PlayerNotFound, ResultatServicesClub.joueur_non_trouve))
     { Alert = "ERROR" };
 
@@ -47,7 +47,7 @@ public static partial class ActionsClub
     public static void RefuserUneDemandeARejoindre(int IdDemande, Action<ResultatServiceAccepterDemande>? onResponse) =>
         Decide(refuseRequest, IdDemande, onResponse);
 
-    public static void QuitterLeClub(Action<ResultatServicesClub>? onResponse) => SendAsMember(quitter, onResponse, Request());
+    public static void QuitterLeClub(Action<ResultatServicesClub>? onResponse) => SendAsMember(leave, onResponse, Request());
 
     public static void MajInfosClub(
         int logo_fond, int logo_icone, string description, int coupes_min, string? iso_pays, TypeDeClub type,
@@ -119,8 +119,8 @@ public static partial class ActionsClub
         GameShell.Current?.ShowNetworkError(visible: false);
 
         // If the player was leaving the clan anyway, this counts as done.
-        if (quitter.Completion is null) GiveUp?.Invoke();
-        else Complete(quitter, quitter.Succeeded);
+        if (leave.Completion is null) GiveUp?.Invoke();
+        else Complete(leave, leave.Succeeded);
     }
 
     private static void OnExpelled()

@@ -17,12 +17,12 @@ public static partial class ActionsClub
     /// <summary>The clan's model has already taken what the event brings.</summary>
     public static void ReceptionEventSocket(string EventName, JsonMap? Datas, string RawDatas)
     {
-        if (GetReaction(EventName, new(Datas, RawDatas)) is not { } effect) return;
+        if (GetReaction(EventName, new(Datas, RawDatas)) is not { } reaction) return;
 
         LastReceptionActionClub = ModelPrincipal.GetTimeStamp();
         PreparePing();
         CatchUpOnGifts(Datas.GetDictionary(Room, "notif_immediate"));
-        effect();
+        reaction();
     }
 
     public static void PreparePing() =>
@@ -37,27 +37,27 @@ public static partial class ActionsClub
     /// <summary>Null for an event that is not the clan's.</summary>
     private static Action? GetReaction(string eventName, ClanEvent reply) => eventName switch
     {
-        Join + Mine => () => Conclude(join, reply, () => Enter(reply.Room.GetInt(0, "info_club", "club_no"))),
-        FollowLink + Mine => () => OnLinkFollowed(reply),
-        AcceptInvitation + Mine => () => OnInvitationAccepted(reply),
-        Invite + Mine => () => Conclude(invite, reply),
-        Admit + Mine => () => Conclude(acceptRequest, reply),
-        TurnDown + Mine => () => Conclude(refuseRequest, reply),
-        Leave + Mine => () => Conclude(quitter, reply, () => ChangeClan(0)),
-        Edit + Mine => () => Conclude(edit, reply),
-        Expel + Mine => () => Conclude(expel, reply),
-        Promote + Mine => () => Conclude(promote, reply),
-        Collect + Mine =>
+        Join + Answer => () => Conclude(join, reply, () => Enter(reply.Room.GetInt(0, "info_club", "club_no"))),
+        FollowLink + Answer => () => OnLinkFollowed(reply),
+        AcceptInvitation + Answer => () => OnInvitationAccepted(reply),
+        Invite + Answer => () => Conclude(invite, reply),
+        Admit + Answer => () => Conclude(acceptRequest, reply),
+        TurnDown + Answer => () => Conclude(refuseRequest, reply),
+        Leave + Answer => () => Conclude(leave, reply, () => ChangeClan(0)),
+        Edit + Answer => () => Conclude(edit, reply),
+        Expel + Answer => () => Conclude(expel, reply),
+        Promote + Answer => () => Conclude(promote, reply),
+        Collect + Answer =>
             () => Conclude(collect, reply, () => From_Pots_Ouverture.FromDictionary(reply.Room.GetDictionary("data_pour_client"))),
-        AskCards + Mine => () => Conclude(requestCard, reply),
-        Give + Mine => () => OnCardGiven(reply),
-        ShareReplay + Mine => () => PartagerUnReplayComplete(reply),
-        OfferDuel + Mine => () => Conclude(offerDuel, reply),
-        CancelDuel + Mine => () => Conclude(cancelDuel, reply),
-        AcceptDuel + Mine => () => OnDuelAccepted(reply),
-        DuelBegan + Mine => () => ActionEnCours = false,
+        AskCards + Answer => () => Conclude(requestCard, reply),
+        Give + Answer => () => OnCardGiven(reply),
+        ShareReplay + Answer => () => PartagerUnReplayComplete(reply),
+        OfferDuel + Answer => () => Conclude(offerDuel, reply),
+        CancelDuel + Answer => () => Conclude(cancelDuel, reply),
+        AcceptDuel + Answer => () => OnDuelAccepted(reply),
+        DuelBegan + Answer => () => ActionEnCours = false,
 
-        Show + Mine => EnterRoom,
+        Show + Answer => EnterRoom,
         Expel when IsMe(reply.Room, "joueur_exclu") => OnExpelled,
         Admit when IsMe(reply.Room, "joueur_accepte") => () => OnAdmitted(reply.Room.GetDictionary("info_club")),
         TurnedDown when IsMe(reply.Data, "joueur_refus") => () => OnRefused(reply.Data.GetString("club_nom")),
@@ -66,7 +66,7 @@ public static partial class ActionsClub
         WentOffline when IsMe(reply.Room, "joueur_deco") => SendPing,
         Error => () => ComportementErreurs.ResetGameFromError(reply.Raw, serverError),
 
-        Show or Ping or WentOffline or Join or Admit or TurnDown or TurnedDown or Leave or Edit or Expel or Promote or Say or Say + Mine
+        Show or Ping or WentOffline or Join or Admit or TurnDown or TurnedDown or Leave or Edit or Expel or Promote or Say or Say + Answer
             or AskCards or Give or Collect or OfferDuel or CancelDuel or AcceptDuel or DuelBegan => DoNothing,
         _ => null,
     };

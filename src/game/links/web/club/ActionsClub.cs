@@ -48,7 +48,7 @@ public static partial class ActionsClub
         ActionEnCours = false;
         GiveUp = null;
         join.Completion = null;
-        quitter.Completion = null;
+        leave.Completion = null;
         edit.Completion = null;
         expel.Completion = null;
         promote.Completion = null;
@@ -78,7 +78,7 @@ public static partial class ActionsClub
     }
 
     /// <summary>The player, the clan, and what is particular to an action.</summary>
-    private static JsonMap Request(params ReadOnlySpan<(string Key, object? Valeur)> details)
+    private static JsonMap Request(params ReadOnlySpan<(string Key, object? Value)> details)
     {
         var data = new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["no_club"] = ModelJoueur.no_clan };
         foreach (var (key, value) in details) data[key] = value;

@@ -53,10 +53,10 @@ public abstract class BaseLoader<T>(Action? allLoaded, Action<float>? allProgres
             item.url, _onComplete, _onProgress, item.saveToDisk, item.forceLoading, item.forPreload, item.textureLoading, item.musicLoading);
     }
 
-    private void _onProgress(float part)
+    private void _onProgress(float progress)
     {
-        ProgressActu = part;
-        Progress = (loaded + part) / (loaded + 1 + queue.Count);
+        ProgressActu = progress;
+        Progress = (loaded + progress) / (loaded + 1 + queue.Count);
         itemActu?.onProgress?.Invoke(ProgressActu);
         allProgress?.Invoke(Progress);
     }

@@ -53,7 +53,7 @@ public sealed class WWWLoad : IDisposable
     private readonly bool musicLoading;
     private readonly CancellationTokenSource abandon = new();
     private readonly Routine routine;
-    private volatile float recu;
+    private volatile float received;
 
     public WWWLoad(WWWLoadElement element, bool textureLoading, bool musicLoading)
     {
@@ -92,11 +92,11 @@ public sealed class WWWLoad : IDisposable
                 yield break;
             }
 
-            recu = 0;
+            received = 0;
             var reading = Read(cached);
             while (!reading.IsCompleted)
             {
-                Advance(recu);
+                Advance(received);
                 yield return Wait.Frame;
             }
 
@@ -126,7 +126,7 @@ public sealed class WWWLoad : IDisposable
         if (fileToLoad.Place is not { } place) return null;
 
         var isExpired = place.version == CachePlace.NoVersion
-            && ModelPrincipal.Horloge.GetUtcNow().UtcDateTime - File.GetLastWriteTimeUtc(place.filePath) >= unversionedLifetime;
+            && ModelPrincipal.Clock.GetUtcNow().UtcDateTime - File.GetLastWriteTimeUtc(place.filePath) >= unversionedLifetime;
         if (File.Exists(place.filePath) && !isExpired && !fileToLoad.force_reload) return place.filePath;
 
         WWWLoadElement.RemoveFromCache(fileToLoad.url, all_versions: true);
@@ -135,7 +135,7 @@ public sealed class WWWLoad : IDisposable
 
     private async Task<Download> Read(string? cached)
     {
-        var now = ModelPrincipal.Horloge.GetUtcNow().UtcDateTime;
+        var now = ModelPrincipal.Clock.GetUtcNow().UtcDateTime;
         var bytes = cached is null ? await ReadFromWeb().ConfigureAwait(false) : File.ReadAllBytes(cached);
         var image = textureLoading ? SKImage.FromEncodedData(bytes) ?? throw new InvalidDataException("It is no picture.") : null;
         if (cached is null && fileToLoad is { save_to_disk: true, Place: { } place })
@@ -165,16 +165,16 @@ public sealed class WWWLoad : IDisposable
         {
             bytes.Write(buffer, 0, read);
             if (bytes.Length > maxSize) throw new InvalidDataException("It is too large.");
-            if (reply.Content.Headers.ContentLength is > 0 and var size) recu = (float)bytes.Length / size;
+            if (reply.Content.Headers.ContentLength is > 0 and var size) received = (float)bytes.Length / size;
         }
 
         return bytes.ToArray();
     }
 
-    private void Advance(float part)
+    private void Advance(float progress)
     {
-        Progress = part;
-        fileToLoad.onProgress?.Invoke(part);
+        Progress = progress;
+        fileToLoad.onProgress?.Invoke(progress);
     }
 
     private void Finish(Download? file)

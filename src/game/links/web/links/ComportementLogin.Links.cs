@@ -52,9 +52,9 @@ public static partial class ComportementLogin
         SettleLink();
     }
 
-    public static void AccepteInviteClubResponse(ResultatServiceAccepterInviteShare resultat, int duree)
+    public static void AccepteInviteClubResponse(ResultatServiceAccepterInviteShare result, int duree)
     {
-        var text = resultat switch
+        var text = result switch
         {
             // Seconds to wait: the clan's leaders have yet to answer.
             ResultatServiceAccepterInviteShare.action_ok when duree > 0 => Textes.JoinRequestSent,
@@ -66,7 +66,7 @@ public static partial class ComportementLogin
             ResultatServiceAccepterInviteShare.club_plein => Textes.ClanFull,
             ResultatServiceAccepterInviteShare.deja_dans_un_club => Textes.AlreadyInAClan,
             ResultatServiceAccepterInviteShare.club_innexistant => Textes.ClanGone,
-            _ => throw new ArgumentOutOfRangeException(nameof(resultat), resultat, null),
+            _ => throw new ArgumentOutOfRangeException(nameof(result), result, null),
         };
         if (text is not null) WebScreens.Current?.ShowMessage(text.Replace("{temps}", Durations.InWords(duree)));
         SettleLink();

@@ -150,8 +150,8 @@ public static partial class ComportementLogin
         }
 
         // Unanswered, it is asked again at the next start.
-        void Ask(string titre, string texte, (string, Action) oui, (string, Action) non) => WebScreens.Current?.Ask(
-            titre, texte.Replace("{nom_game_center}", service).Replace("{nom_du_joueur}", FromSyncGameCenter.nom_du_joueur), oui, non,
+        void Ask(string title, string text, (string, Action) yes, (string, Action) no) => WebScreens.Current?.Ask(
+            title, text.Replace("{nom_game_center}", service).Replace("{nom_du_joueur}", FromSyncGameCenter.nom_du_joueur), yes, no,
             force: true, onNoReply: _SocialServiceComplete);
     }
 

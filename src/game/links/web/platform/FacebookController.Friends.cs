@@ -24,7 +24,7 @@ public static partial class FacebookController
     public static List<AmiFB>? Friends { get; private set; }
 
     /// <inheritdoc cref="Friends"/>
-    public static List<string>? FriendsIDs => Friends?.ConvertAll(ami => ami.idfb);
+    public static List<string>? FriendsIDs => Friends?.ConvertAll(friend => friend.idfb);
 
     /// <summary>Goes on once the friends are known, or cannot be; after <paramref name="timeout"/> seconds at the latest.</summary>
     public static void AfterGetFriends(Action after, float timeout)
@@ -69,7 +69,7 @@ public static partial class FacebookController
             _FriendsDatas[id] = reply is null ? GetAmiByID(id) ?? AmiFB.FromErreurFB(id) : AmiFB.FromObject(reply);
     }
 
-    public static AmiFB? GetAmiByID(string id) => Friends?.Find(ami => ami.idfb == id) ?? _FriendsDatas.GetValueOrDefault(id);
+    public static AmiFB? GetAmiByID(string id) => Friends?.Find(friend => friend.idfb == id) ?? _FriendsDatas.GetValueOrDefault(id);
 
     private static void _GetAllFriends()
     {
@@ -106,15 +106,15 @@ public static partial class FacebookController
     }
 
     private static void WarnThen(Action yes) => WebScreens.Current?.Ask(
-        Textes.SocialAccount, _askPermWarning ?? "", yes: (Textes.NetworkButton, yes), no: (Textes.Later, _FailGetFriends),
+        Textes.SocialAccount, _askPermWarning ?? "", yes: (Textes.TryAgain, yes), no: (Textes.Later, _FailGetFriends),
         onNoReply: _FailGetFriends);
 
     private static void _GetFriendsCallback(JsonMap? reply)
     {
         LastGetFriend = ModelPrincipal.GetTimeStamp();
         FriendsFBID = FB_ID;
-        Friends?.ForEach(ami => ami.Dispose());
-        Friends = reply.GetDictionary("friends").GetRecords("data", ami => AmiFB.FromObject(ami)) ?? [];
+        Friends?.ForEach(friend => friend.Dispose());
+        Friends = reply.GetDictionary("friends").GetRecords("data", friend => AmiFB.FromObject(friend)) ?? [];
         foreach (var friend in Friends) _FriendsDatas[friend.idfb] = friend;
         if (reply is null) _FailGetFriends();
         else FinishFriends(isSuccess: true);

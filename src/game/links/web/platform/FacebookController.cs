@@ -20,7 +20,7 @@ public static partial class FacebookController
     private static bool initComplete;
     private static Action? _onInitComplete;
     private static Action? _onLoginComplete;
-    private static JsonMap? profil;
+    private static JsonMap? profile;
 
     public static bool IsConnected { get; private set; }
 
@@ -30,11 +30,11 @@ public static partial class FacebookController
     /// <summary>Empty when the account is not connected.</summary>
     public static string FB_ID { get; private set; } = "";
 
-    public static string Fb_name => profil.GetString("name") ?? "";
-    public static string Fb_fname => profil.GetString("first_name") ?? "";
-    public static string Fb_lname => profil.GetString("last_name") ?? "";
-    public static string Fb_gender => profil.GetString("gender") ?? "";
-    public static string Fb_lang => profil is null ? "" : profil.GetString("locale") is { Length: >= 2 } locale ? locale[..2] : "en";
+    public static string Fb_name => profile.GetString("name") ?? "";
+    public static string Fb_fname => profile.GetString("first_name") ?? "";
+    public static string Fb_lname => profile.GetString("last_name") ?? "";
+    public static string Fb_gender => profile.GetString("gender") ?? "";
+    public static string Fb_lang => profile is null ? "" : profile.GetString("locale") is { Length: >= 2 } locale ? locale[..2] : "en";
 
     private static ISocialNetwork Network => Platform.SocialNetwork;
 
@@ -151,7 +151,7 @@ public static partial class FacebookController
             return;
         }
 
-        profil = reply;
+        profile = reply;
         _FriendsDatas[FB_ID] = AmiFB.FromObject(reply);
         SetTimeout.Add(OnLoginDone, delayAfterProfile);
     }
@@ -221,7 +221,7 @@ public static partial class FacebookController
     {
         IsConnected = false;
         FB_ID = "";
-        profil = null;
+        profile = null;
     }
 
     private static void RememberAccount()

@@ -9,7 +9,7 @@ namespace Pellomar.Game.Web;
 public sealed class PHP_Boutique_AchatOffre : PHP_Base
 {
     /// <summary>By the number of the offer, where the server wants them forced.</summary>
-    private static readonly Dictionary<int, (int CardId, int Quantite)> forcedCards = new()
+    private static readonly Dictionary<int, (int CardId, int Quantity)> forcedCards = new()
     {
         [22] = (FruitNom.Carottemortier, 2),
         [23] = (FruitNom.PrincesseLeechieterrestre, 2),

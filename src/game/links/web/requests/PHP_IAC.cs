@@ -3,8 +3,8 @@ using static Pellomar.Game.Models.ParamServeur.ActionsServeur;
 namespace Pellomar.Game.Web;
 
 /// <summary>What every request of the island tells of it.</summary>
-/// <param name="worker_levels">The workers' levels, zone by zone.</param>
-public sealed record IslandSnapshot(IEnumerable<IEnumerable<int>> worker_levels, int barracks_level, double last_update, double chilli_count);
+/// <param name="WorkerLevels">The workers' levels, zone by zone.</param>
+public sealed record IslandSnapshot(IEnumerable<IEnumerable<int>> WorkerLevels, int BarracksLevel, double LastUpdate, double ChilliCount);
 
 /// <summary>A request of the island: its fields travel as one JSON text, scrambled and plain.</summary>
 public abstract class PHP_IAC_Base() : PHP_Base(SERVICE_ILE_AUX_CHAMPIS)
@@ -26,10 +26,10 @@ public abstract class PHP_IAC_Base() : PHP_Base(SERVICE_ILE_AUX_CHAMPIS)
 
         return new(base.toDico())
         {
-            ["niv_production"] = island.worker_levels,
-            ["niv_caserne"] = island.barracks_level,
-            ["last_maj"] = island.last_update,
-            ["nb_piments"] = island.chilli_count,
+            ["niv_production"] = island.WorkerLevels,
+            ["niv_caserne"] = island.BarracksLevel,
+            ["last_maj"] = island.LastUpdate,
+            ["nb_piments"] = island.ChilliCount,
         };
     }
 }

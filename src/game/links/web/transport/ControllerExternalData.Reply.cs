@@ -21,9 +21,9 @@ public static partial class ControllerExternalData
 
     public static void ShareLastRetour() => ComportementShare.ShareTextUsingShareSheet(SecretMask.WriteText(DernierRetourServer ?? ""));
 
-    private static void _actionComplete(PHP_Base action, string recu)
+    private static void _actionComplete(PHP_Base action, string received)
     {
-        DernierRetourServer = Unscramble(action, recu);
+        DernierRetourServer = Unscramble(action, received);
         JsonMap reply;
         try
         {
@@ -44,7 +44,7 @@ public static partial class ControllerExternalData
         }
         catch (ServerFailure failure)
         {
-            if (!TryRecover(action, failure.ID)) _dataFail(failure.Case, failure.Detail, failure.ID);
+            if (!TryRecover(action, failure.ID)) _dataFail(failure.Outcome, failure.Detail, failure.ID);
             return;
         }
 

@@ -18,7 +18,7 @@ public static partial class ControllerExternalData
     private const float networkDelay = 1.5f;
     private const int keyLength = 8;
 
-    private static readonly TimeSpan delaiFin = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan exitTimeout = TimeSpan.FromSeconds(1);
 
     private static int nb_retry;
     private static int nb_timeout;
@@ -76,7 +76,7 @@ public static partial class ControllerExternalData
     /// </summary>
     public static void SendActionAndWait(PHP_Base action)
     {
-        var bytes = PosterHorsDeLaFile(action).GetAwaiter().GetResult();
+        var bytes = PostPastQueue(action).GetAwaiter().GetResult();
         action.callback_binary?.Invoke(bytes);
         if (action.callback_binary is null)
         {
@@ -92,11 +92,11 @@ public static partial class ControllerExternalData
     /// Past the queue, for what would be lost with the link: no frame follows that could post it. The server has a second to answer, and
     /// nobody reads what.
     /// </summary>
-    public static void SendAvantLaFin(PHP_Base action)
+    public static void SendBeforeExit(PHP_Base action)
     {
         try
         {
-            if (!PosterHorsDeLaFile(action).Wait(delaiFin)) Log.Write($"[ControllerExternalData] {action.GetType().Name}: no answer yet");
+            if (!PostPastQueue(action).Wait(exitTimeout)) Log.Write($"[ControllerExternalData] {action.GetType().Name}: no answer yet");
         }
         catch (AggregateException error)
         {
@@ -168,7 +168,7 @@ public static partial class ControllerExternalData
         }
     }
 
-    private static Task<byte[]> PosterHorsDeLaFile(PHP_Base action)
+    private static Task<byte[]> PostPastQueue(PHP_Base action)
     {
         var inFlight = _xml_id;
         AssignNumber(action);

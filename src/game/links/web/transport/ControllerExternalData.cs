@@ -43,7 +43,7 @@ public static partial class ControllerExternalData
     public static bool IsBusy => _actionEnCours;
 
     /// <summary>A request of that kind is on its way, or waits for its turn.</summary>
-    public static bool EstEnRoute<T>() where T : PHP_Base => _actionActu is T || _queue.Any(action => action is T);
+    public static bool IsPending<T>() where T : PHP_Base => _actionActu is T || _queue.Any(action => action is T);
 
     public static void SendAction(PHP_Base action)
     {

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Web;
 /// <summary>A request that failed, in the words of <see cref="ComportementErreurs"/>.</summary>
 public sealed class ServerFailure(RetourServeur outcome, string? detail = null, int id = -1) : Exception($"{outcome} {detail}")
 {
-    public RetourServeur Case { get; } = outcome;
+    public RetourServeur Outcome { get; } = outcome;
 
     public string? Detail { get; } = detail;
 
@@ -26,13 +26,13 @@ public static class ServerReply
     public const int NameRefused = 5005;
 
     /// <summary>Among the states of the game: those who have an account still get in.</summary>
-    public const int SansNouveaux = 10;
+    public const int NobodyNew = 10;
 
     private const int open = 2;
     private const int maxExcerpt = 500;
 
     // Plain words in place of a reply.
-    private static readonly (string Mark, RetourServeur Case)[] refusals =
+    private static readonly (string Mark, RetourServeur Outcome)[] refusals =
     [
         ("INVALID VERSION", RetourServeur.WRONG_VERSION),
         ("INVALID SESSION", RetourServeur.SESSION_LOST),

@@ -11,7 +11,7 @@ namespace Pellomar.Game.Hud;
 public sealed class DropAim : Element
 {
     /// <summary>World units from the feet of a floor up to what stands above them.</summary>
-    private const float padding = 3.3f;
+    private const float headroom = 3.3f;
 
     private const float markWidth = 165;
 
@@ -32,27 +32,27 @@ public sealed class DropAim : Element
     }
 
     /// <summary>Where the dragged card hovers, in the world of the screen.</summary>
-    public Vector2 Above => ToWorld(mark.Position + new Vector2(0, HoverHeight));
+    public Vector2 HoverPoint => ToWorld(mark.Position + new Vector2(0, HoverHeight));
 
     private float HoverHeight => aimed?.isAerien == true ? 160 : 95;
 
     public bool Covers(Vector2 screen) => FromScreen(screen).Y >= Rect.Top;
 
     /// <param name="x">Where on the lane the fighters would come.</param>
-    public void AffichageZoneSousDoigt(ModelStack stack, Floor lane, float x, bool allowed)
+    public void AffichageZoneSousDoigt(ModelStack stack, Floor floor, float x, bool allowed)
     {
         if (aimed != stack) AimAt(stack);
-        ResizeZonesInterdites(GestionnaireStacks.IsWaitingForHelicopter ? Area.OpponentLane : WhichArea(stack.StackFruit.num), isAbove: !allowed);
+        ResizeZonesInterdites(GestionnaireStacks.IsWaitingForHelicopter ? Area.OpponentFloor : WhichArea(stack.StackFruit.num), isHovered: !allowed);
         mark.Active = allowed;
         nameLabel.Active = allowed;
         guide.RemoveVortexUI();
         if (!allowed) return;
 
         var zone = (stack.StackFruit.pouvoir as CactusPower)?.zone ?? 0;
-        mark.Size = new(zone <= 0 ? markWidth : zone / 2f * (lane == OpponentLane ? 0.97f : 1), 58);
-        mark.Position = this.PointOver(OnField.Place(lane, x));
+        mark.Size = new(zone <= 0 ? markWidth : zone / 2f * (floor == OpponentFloor ? 0.97f : 1), 58);
+        mark.Position = this.PointOver(OnField.PointAt(floor, x));
         mark.Scale = new(1 + 0.05f * MathF.Sin(Time.UnscaledNow * 9));
-        guide.PlacementStackHelperUI(stack.StackFruit, lane, x);
+        guide.PlacementStackHelperUI(stack.StackFruit, floor, x);
 
         // Over the card, where no finger hides it, and never beyond the screen.
         var margin = nameLabel.TextWidth / 2 + 12;
@@ -73,18 +73,18 @@ public sealed class DropAim : Element
             : $"{fruit.nom}<br><size=75%>{Textes.ShortLevelX.Replace("{niv}", $"{fruit.Level}", StringComparison.Ordinal)}</size>";
     }
 
-    private void ResizeZonesInterdites(Area area, bool isAbove)
+    private void ResizeZonesInterdites(Area area, bool isHovered)
     {
         forbidden.Active = area != Area.Both;
         if (!forbidden.Active) return;
 
-        var lane = area == Area.OpponentLane ? OwnLane : OpponentLane;
+        var floor = area == Area.OpponentFloor ? OwnFloor : OpponentFloor;
         var edge = M3Camera.GetMapWidth / 200;
-        var feet = OnField.Place(lane, LastNinjaPlace);
-        var bottom = this.PointOver(new(area == Area.BothButNotFarEnd ? feet.X : -edge, feet.Y - OnField.Ground));
-        var top = this.PointOver(new(edge, feet.Y + padding));
+        var feet = OnField.PointAt(floor, LastNinjaPlace);
+        var bottom = this.PointOver(new(area == Area.BothButNotFarEnd ? feet.X : -edge, feet.Y - OnField.GroundDepth));
+        var top = this.PointOver(new(edge, feet.Y + headroom));
         forbidden.Position = (bottom + top) / 2;
         forbidden.Size = top - bottom;
-        forbidden.Alpha = isAbove ? 0.9f + 0.1f * MathF.Sin(Time.UnscaledNow * 14) : 0.5f + 0.15f * MathF.Sin(Time.UnscaledNow * 5);
+        forbidden.Alpha = isHovered ? 0.9f + 0.1f * MathF.Sin(Time.UnscaledNow * 14) : 0.5f + 0.15f * MathF.Sin(Time.UnscaledNow * 5);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class PlayerHand
     private readonly record struct MapCollider(bool InZonePlacement, Floor EtageChoisi, float CursorPos)
     {
         /// <summary>The floor on which the fighters come.</summary>
-        public Floor Lane => EtageChoisi.Other;
+        public Floor Floor => EtageChoisi.Other;
     }
 
     private void AffichageCarteSurPosition()
@@ -34,27 +34,27 @@ public sealed partial class PlayerHand
         var (goal, size) = (Input.Position, scaleOnField);
         if (drop.InZonePlacement)
         {
-            var allowed = GestionnaireStacks.CheckCanLance(CardSelected, drop.Lane) is PlayRefusal.None or PlayRefusal.NotEnoughNectar;
-            Aim.AffichageZoneSousDoigt(card.monStack!, drop.Lane, GestionnaireStacks.GetPosCursor ?? GetArrivalPlace(), allowed);
-            if (allowed) goal = Aim.Above;
+            var allowed = GestionnaireStacks.CheckCanLance(CardSelected, drop.Floor) is PlayRefusal.None or PlayRefusal.NotEnoughNectar;
+            Aim.AffichageZoneSousDoigt(card.monStack!, drop.Floor, GestionnaireStacks.GetPosCursor ?? GetArrivalPlace(), allowed);
+            if (allowed) goal = Aim.HoverPoint;
         }
         else
         {
             Aim.EnleveSelecteur();
             var fullSize = rest.Size * ScaleMax;
-            size = Math.Clamp(fullSize - (card.Y - Place(CardSelected).Y) / 250, scaleOnField, fullSize);
+            size = Math.Clamp(fullSize - (card.Y - GetRestPosition(CardSelected).Y) / 250, scaleOnField, fullSize);
         }
 
-        var (part, before) = (FollowFactor, card.X);
-        card.WorldPosition = Vector2.Lerp(card.WorldPosition, goal, part);
-        card.Scale = Vector2.Lerp(card.Scale, new(size), part);
-        card.Rotation += (Math.Clamp((before - card.X) * 0.9f, -16, 16) - card.Rotation) * part;
+        var (followFactor, before) = (FollowFactor, card.X);
+        card.WorldPosition = Vector2.Lerp(card.WorldPosition, goal, followFactor);
+        card.Scale = Vector2.Lerp(card.Scale, new(size), followFactor);
+        card.Rotation += (Math.Clamp((before - card.X) * 0.9f, -16, 16) - card.Rotation) * followFactor;
         SelecteurCarte.Active = false;
     }
 
     private void PoseCarte(bool isCanceled)
     {
-        held = false;
+        isHeld = false;
         if (isCanceled)
         {
             // Otherwise the click with which the player comes back to the window would play it.
@@ -72,7 +72,7 @@ public sealed partial class PlayerHand
 
         var gauge = PartieController.GaugeJ1;
         var missing = Cards[CardSelected].monStack!.Price - gauge.GetElixirQuantite;
-        var refusal = GestionnaireStacks.CheckCanLance(CardSelected, drop.Lane);
+        var refusal = GestionnaireStacks.CheckCanLance(CardSelected, drop.Floor);
         if (refusal == PlayRefusal.NotEnoughNectar && missing < almostEnough && !gauge.Frozen) nectarWait = Run(WaitForNectar(missing));
         else Play();
     }
@@ -81,8 +81,8 @@ public sealed partial class PlayerHand
     {
         WaitingSoonReady = true;
         var card = Cards[CardSelected];
-        Aim.AffichageZoneSousDoigt(card.monStack!, drop.Lane, GestionnaireStacks.GetPosCursor ?? GetArrivalPlace(), allowed: true);
-        card.MoveWorldTo(Aim.Above, 0.125f);
+        Aim.AffichageZoneSousDoigt(card.monStack!, drop.Floor, GestionnaireStacks.GetPosCursor ?? GetArrivalPlace(), allowed: true);
+        card.MoveWorldTo(Aim.HoverPoint, 0.125f);
         card.ScaleTo(scaleOnField, 0.05f);
 
         // The nectar may not come at all: the gauge freezes, or a lesson empties it.
@@ -99,7 +99,7 @@ public sealed partial class PlayerHand
 
     private void Play()
     {
-        var refusal = GestionnaireStacks.Play(CardSelected, drop.Lane, GetArrivalPlace());
+        var refusal = GestionnaireStacks.Play(CardSelected, drop.Floor, GetArrivalPlace());
         if (refusal == PlayRefusal.None) DeselectionCarte();
         else ExplainRefusal(refusal);
     }
@@ -109,8 +109,8 @@ public sealed partial class PlayerHand
         Aim.EnleveSelecteur();
         var why = refusal switch
         {
-            PlayRefusal.NotOnOpponentLane => Textes.DropOnYourFloor,
-            PlayRefusal.OnlyOnOpponentLane => Textes.DropOnOpponentFloor,
+            PlayRefusal.NotOnOpponentFloor => Textes.DropOnYourFloor,
+            PlayRefusal.OnlyOnOpponentFloor => Textes.DropOnOpponentFloor,
             PlayRefusal.OtherCard => Textes.PlayTheShownCard,
             PlayRefusal.NotEnoughNectar => Textes.NotEnoughNectar,
             _ => null,
@@ -126,9 +126,9 @@ public sealed partial class PlayerHand
     }
 
     /// <summary>In a lesson the queen speaks between the floors: messages stand on the upper one.</summary>
-    private static float? TopGround => Camera.Main?.WorldToScreen(OnField.Place(OnField.TopLane, 0)).Y;
+    private static float? TopGround => Camera.Main?.WorldToScreen(OnField.PointAt(OnField.TopLane, 0)).Y;
 
-    private float GetArrivalPlace() => DropRules.GetArrivalPlace(Cards[CardSelected].monStack!.StackFruit.num, drop.Lane, drop.CursorPos);
+    private float GetArrivalPlace() => DropRules.GetArrivalPlace(Cards[CardSelected].monStack!.StackFruit.num, drop.Floor, drop.CursorPos);
 
     /// <summary>The finger is measured on the plane of the fighters, not on that of the hand.</summary>
     private MapCollider UnderPointer()
@@ -136,7 +136,7 @@ public sealed partial class PlayerHand
         if (Camera.Main is not { } camera || MapController.instance is null || !Aim.Covers(Input.Position)) return default;
 
         var point = camera.ScreenToWorld(Input.Position);
-        var lane = point.Y >= OnField.Middle ? OnField.TopLane : OnField.TopLane.Other;
-        return new(InZonePlacement: true, EtageChoisi: lane.Other, point.X - OnField.Place(lane, 0).X);
+        var floor = point.Y >= OnField.Middle ? OnField.TopLane : OnField.TopLane.Other;
+        return new(InZonePlacement: true, EtageChoisi: floor.Other, point.X - OnField.PointAt(floor, 0).X);
     }
 }

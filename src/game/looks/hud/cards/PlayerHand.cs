@@ -13,12 +13,12 @@ public sealed partial class PlayerHand : Component
     private const float PosSurelevation = 10, ScaleMax = 1.075f;
 
     /// <summary>Seconds from the start of play to each card's jump into the hand, and from the countdown to its being seen.</summary>
-    private static readonly float[] jumps = [1.22f, 1.15f, 1.33f, 1.28f], appearances = [2.55f, 2.75f, 2.45f, 2.65f];
+    private static readonly float[] jumpTimes = [1.22f, 1.15f, 1.33f, 1.28f], appearanceTimes = [2.55f, 2.75f, 2.45f, 2.65f];
 
     private Vector2[] places = [];
     private (float Size, float Descent) rest = (1, 0);
     private int shownNectar = -1;
-    private bool held;
+    private bool isHeld;
     private bool StartDone;
 
     /// <summary>A dropped card waits for its nectar: meanwhile the hand does nothing else.</summary>
@@ -35,7 +35,7 @@ public sealed partial class PlayerHand : Component
     public int CardSelected { get; private set; } = -1;
 
     /// <summary>A card is on its way to the field.</summary>
-    public bool MovingCard => WaitingSoonReady || (held && Cards[CardSelected].Y > Place(CardSelected).Y + 55);
+    public bool MovingCard => WaitingSoonReady || (isHeld && Cards[CardSelected].Y > GetRestPosition(CardSelected).Y + 55);
 
     /// <summary>False while a card may not even be taken.</summary>
     public bool CanPlay => StartDone && IsAllowed && !WaitingSoonReady && !PartieController.Rounding;
@@ -46,7 +46,7 @@ public sealed partial class PlayerHand : Component
     private static float FollowFactor => 1 - MathF.Exp(-Time.UnscaledDelta * 24);
 
     /// <summary>Where a card rests.</summary>
-    public Vector2 Place(int i) => places[i] - new Vector2(0, rest.Descent);
+    public Vector2 GetRestPosition(int i) => places[i] - new Vector2(0, rest.Descent);
 
     /// <summary>Fits the cards to the screen.</summary>
     public void Fit((float Size, float Descent) cards)
@@ -54,7 +54,7 @@ public sealed partial class PlayerHand : Component
         rest = cards;
         for (var i = 0; i < places.Length; i++)
         {
-            Cards[i].Position = Place(i);
+            Cards[i].Position = GetRestPosition(i);
             if (StartDone) Cards[i].Scale = new(rest.Size);
         }
     }
@@ -65,7 +65,7 @@ public sealed partial class PlayerHand : Component
         if (StartDone) return;
 
         StartDone = true;
-        for (var i = 0; i < Cards.Length; i++) Cards[i].ScaleTo(rest.Size, 0.2f, Ease.OutBack).After(jumps[i]);
+        for (var i = 0; i < Cards.Length; i++) Cards[i].ScaleTo(rest.Size, 0.2f, Ease.OutBack).After(jumpTimes[i]);
     }
 
     /// <summary>After a countdown they are seen one by one.</summary>
@@ -75,7 +75,7 @@ public sealed partial class PlayerHand : Component
         {
             var front = Cards[i].Front;
             front.Look.Alpha = 0;
-            After(appearances[i], () =>
+            After(appearanceTimes[i], () =>
             {
                 front.Look.Alpha = 1;
                 front.Jolt();
@@ -85,11 +85,11 @@ public sealed partial class PlayerHand : Component
 
     public void Take(int place)
     {
-        if (!CanPlay || held || !GestionnaireStacks.CanAfficher(place)) return;
+        if (!CanPlay || isHeld || !GestionnaireStacks.CanAfficher(place)) return;
         if (CardSelected != place) DeselectionCarte();
 
         CardSelected = place;
-        held = true;
+        isHeld = true;
         drop = default;
         var card = Cards[place];
         card.SiblingIndex = int.MaxValue;
@@ -98,7 +98,7 @@ public sealed partial class PlayerHand : Component
     }
 
     /// <summary>The field is touched: the raised card comes.</summary>
-    public void TakeAgain() => held = CardSelected >= 0 && CanPlay;
+    public void TakeAgain() => isHeld = CardSelected >= 0 && CanPlay;
 
     protected override void OnCreate()
     {
@@ -127,7 +127,7 @@ public sealed partial class PlayerHand : Component
         Owner.Look.Tint = isVeiled ? Palette.DullGray : Palette.White;
         ShowCost();
         if (WaitingSoonReady || CardSelected < 0) return;
-        if (!held) RepositionneToi(CardSelected);
+        if (!isHeld) RepositionneToi(CardSelected);
         else if (Input.IsDown) AffichageCarteSurPosition();
         else PoseCarte(Input.Pointer.Phase == PointerPhase.Cancelled);
     }
@@ -183,7 +183,7 @@ public sealed partial class PlayerHand : Component
         card.KillTweens();
         card.Position = Next.Position;
         card.Scale = Next.Scale;
-        card.MoveTo(Place(i), 0.28f, Ease.OutCubic).After(0.1f);
+        card.MoveTo(GetRestPosition(i), 0.28f, Ease.OutCubic).After(0.1f);
         card.ScaleTo(rest.Size, 0.28f, Ease.OutBack).After(0.1f);
     }
 
@@ -201,10 +201,10 @@ public sealed partial class PlayerHand : Component
     /// <summary>Puts the raised card back over its place.</summary>
     private void RepositionneToi(int i)
     {
-        var (card, part) = (Cards[i], FollowFactor);
-        card.Position = Vector2.Lerp(card.Position, Place(i) + new Vector2(0, PosSurelevation), part);
-        card.Scale = Vector2.Lerp(card.Scale, new(rest.Size * ScaleMax), part);
-        card.Rotation *= 1 - part;
+        var (card, followFactor) = (Cards[i], FollowFactor);
+        card.Position = Vector2.Lerp(card.Position, GetRestPosition(i) + new Vector2(0, PosSurelevation), followFactor);
+        card.Scale = Vector2.Lerp(card.Scale, new(rest.Size * ScaleMax), followFactor);
+        card.Rotation *= 1 - followFactor;
         SelecteurCarte.Active = true;
         SelecteurCarte.Position = card.Position;
     }
@@ -213,13 +213,13 @@ public sealed partial class PlayerHand : Component
     {
         nectarWait?.Stop();
         WaitingSoonReady = false;
-        held = false;
+        isHeld = false;
         Aim.EnleveSelecteur();
         SelecteurCarte.Active = false;
         if (CardSelected < 0) return;
 
         var card = Cards[CardSelected];
-        card.MoveTo(Place(CardSelected), 0.12f, Ease.OutCubic);
+        card.MoveTo(GetRestPosition(CardSelected), 0.12f, Ease.OutCubic);
         card.ScaleTo(rest.Size, 0.12f);
         CardSelected = -1;
     }

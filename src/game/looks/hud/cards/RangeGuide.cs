@@ -23,21 +23,21 @@ public sealed class RangeGuide : Element
     }
 
     /// <summary>The middles of the dashes. Past the end of the first floor they go on from the start of the other.</summary>
-    public static IEnumerable<(Floor Lane, float X)> Dashes((Floor Lane, float X) start, (Floor Lane, float X) goal, float radius)
+    public static IEnumerable<(Floor Floor, float X)> Dashes((Floor Floor, float X) start, (Floor Floor, float X) goal, float radius)
     {
         var end = goal.X - radius;
-        var isDetour = goal.Lane != start.Lane;
+        var isDetour = goal.Floor != start.Floor;
         for (var x = start.X + EpaisseurSelecteur + LargeurTrait / 2; x < (isDetour ? Abs_IA.TailleMap : end); x += LargeurTrait)
-            yield return (start.Lane, x);
-        for (var x = LargeurTrait / 2; isDetour && x < end; x += LargeurTrait) yield return (goal.Lane, x);
+            yield return (start.Floor, x);
+        for (var x = LargeurTrait / 2; isDetour && x < end; x += LargeurTrait) yield return (goal.Floor, x);
     }
 
-    public void PlacementStackHelperUI(ModelFruit fruit, Floor lane, float x)
+    public void PlacementStackHelperUI(ModelFruit fruit, Floor floor, float x)
     {
-        if (DropRules.GetStrikePoint(fruit, lane, x) is not { } goal) return;
+        if (DropRules.GetStrikePoint(fruit, floor, x) is not { } goal) return;
 
         Active = true;
-        var unit = (PointAt((lane, 1)) - PointAt((lane, 0))).X;
+        var unit = (PointAt((floor, 1)) - PointAt((floor, 0))).X;
         var vortex = fruit.pouvoir as PouvoirVortex;
         var diameter = 1.5f * (vortex is null ? 1 : vortex.diametre_vortex / DiametreVortex);
         VortexUI.Source = vortex is null ? "tirs/carotte" : "engins/vortex";
@@ -46,7 +46,7 @@ public sealed class RangeGuide : Element
         VortexUI.Rotation = vortex is null ? 0 : Time.UnscaledNow * -120;
 
         var shown = 0;
-        foreach (var place in Dashes((lane, x), goal, diameter / 2 + LargeurTrait / 4).Take(Traits.Length))
+        foreach (var place in Dashes((floor, x), goal, diameter / 2 + LargeurTrait / 4).Take(Traits.Length))
         {
             Traits[shown].Size = new Vector2(0.8f, 0.36f) * unit;
             Traits[shown++].Position = PointAt(place);
@@ -57,5 +57,5 @@ public sealed class RangeGuide : Element
 
     public void RemoveVortexUI() => Active = false;
 
-    private Vector2 PointAt((Floor Lane, float X) place) => this.PointOver(OnField.Place(place.Lane, place.X) + new Vector2(0, height));
+    private Vector2 PointAt((Floor Floor, float X) place) => this.PointOver(OnField.PointAt(place.Floor, place.X) + new Vector2(0, height));
 }

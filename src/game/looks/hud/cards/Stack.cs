@@ -36,7 +36,7 @@ public sealed class Stack : Element
         greyFace.Look.Grey = 1;
         greyFace.Look.Tint = Palette.DullGray;
         missing.Add(greyFace);
-        var promo = MatchHud.Line(Textes.Sale, 46, width: 164);
+        var promo = MatchHud.CreateLine(Textes.Sale, 46, width: 164);
         promo.Y = 4;
         EncartPromo.Add(promo);
 
@@ -77,10 +77,10 @@ public sealed class Stack : Element
     /// <summary>As much of the card has its colours as there is of its price.</summary>
     public void ShowNectar(NectarGauge gauge)
     {
-        var part = gauge.QuantityElixir >= prix ? 1 : gauge.GetElixirQuantite / prix;
-        GoutteBleue.FillAmount = part;
-        missing.Active = part < 1;
-        if (missing.Active) missing.Size = new(FixedWidth, FixedHeight * (1 - part));
+        var fraction = gauge.QuantityElixir >= prix ? 1 : gauge.GetElixirQuantite / prix;
+        GoutteBleue.FillAmount = fraction;
+        missing.Active = fraction < 1;
+        if (missing.Active) missing.Size = new(FixedWidth, FixedHeight * (1 - fraction));
     }
 
     /// <summary>The card has just become affordable.</summary>

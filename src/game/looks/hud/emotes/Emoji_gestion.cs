@@ -19,7 +19,7 @@ public sealed class Emoji_gestion : Component
 
     public required bool isJ1 { get; init; }
 
-    public static SceneObject Creer(bool isJ1) =>
+    public static SceneObject Create(bool isJ1) =>
         new("emoji") { new Emoji_gestion { isJ1 = isJ1 }, new SortGroup { Order = DrawOrder.Words + 5, AmongAll = true } };
 
     /// <summary>Nothing while the player wants to see none.</summary>

@@ -22,9 +22,9 @@ public sealed partial class GestionEmotes
     {
         for (var i = 0; i < ImagesEmotes.Length; i++)
         {
-            var lequel = i;
+            var index = i;
             ImagesEmotes[i] = new("", $"emote {i + 1}") { Size = new(130), KeepsShape = true, X = (i - 1.5f) * 134 };
-            ImagesEmotes[i].Add(Boutons.Click(() => CallButtonFunction(lequel)));
+            ImagesEmotes[i].Add(Boutons.Click(() => CallButtonFunction(index)));
             grid.Add(ImagesEmotes[i]);
         }
 
@@ -96,7 +96,7 @@ public sealed partial class GestionEmotes
 
     private void Populate()
     {
-        currentEmotes = Emotes.Page(CurrentPage);
+        currentEmotes = Emotes.GetPage(CurrentPage);
         for (var i = 0; i < ImagesEmotes.Length; i++) ImagesEmotes[i].Source = Emotes.Drawing(currentEmotes[i], isMine: true);
     }
 }

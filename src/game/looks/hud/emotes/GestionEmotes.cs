@@ -8,7 +8,7 @@ namespace Pellomar.Game.Hud;
 /// <summary>The button and the menu from which this player sends emotes: three pages of four, the favourites first.</summary>
 public sealed partial class GestionEmotes : Component
 {
-    private const float hiddenY = -420, pause = 3;
+    private const float hiddenY = -420, cooldown = 3;
 
     private readonly Element menu = new("menu des emotes") { Active = false };
     private readonly Image panel = new("ui/panneau") { Fill = Fill.Sliced, Size = new(752, 300), Anchors = Align.Bottom };
@@ -40,7 +40,7 @@ public sealed partial class GestionEmotes : Component
     public enum Swipe
     {
         None,
-        Fermer,
+        Close,
         Next,
         Previous,
     }
@@ -49,7 +49,7 @@ public sealed partial class GestionEmotes : Component
     public static bool CanEnvoi { get; private set; } = true;
 
     /// <summary>The menu; its button is put on <paramref name="support"/>.</summary>
-    public static Element Creer(Element support, Vector2 place)
+    public static Element Create(Element support, Vector2 place)
     {
         var emotes = new GestionEmotes();
         emotes.boutonEmojis.Position = place;
@@ -60,7 +60,7 @@ public sealed partial class GestionEmotes : Component
     /// <summary>What a finger means that has gone that way over the open menu, in pixels.</summary>
     public static Swipe Read(Vector2 travel) => (Side: Math.Abs(travel.X), Descent: -travel.Y) switch
     {
-        { Descent: > 25 } gesture when gesture.Descent > gesture.Side + 10 => Swipe.Fermer,
+        { Descent: > 25 } gesture when gesture.Descent > gesture.Side + 10 => Swipe.Close,
         { Side: < 25 } => Swipe.None,
         _ => travel.X < 0 ? Swipe.Next : Swipe.Previous,
     };
@@ -71,13 +71,13 @@ public sealed partial class GestionEmotes : Component
     {
         if (!ouvert) gestureStart = null;
         else if (Input.WentDown) gestureStart = Input.Position;
-        else if (Input.WentUp && gestureStart is { } start) Follow(Read(Input.Position - start));
+        else if (Input.WentUp && gestureStart is { } start) ApplySwipe(Read(Input.Position - start));
     }
 
-    private void Follow(Swipe gesture)
+    private void ApplySwipe(Swipe gesture)
     {
         gestureStart = null;
-        if (gesture == Swipe.Fermer) CloseMenu();
+        if (gesture == Swipe.Close) CloseMenu();
         else if (gesture != Swipe.None) ChangePage(CurrentPage + (gesture == Swipe.Next ? 1 : -1));
     }
 
@@ -117,12 +117,12 @@ public sealed partial class GestionEmotes : Component
 
         var emote = currentEmotes[index];
         if (!CanEnvoi) DoChangeEtatEnable();
-        if (!Emotes.Page(0).Contains(emote)) Emotes.Prefer(emote);
+        if (!Emotes.GetPage(0).Contains(emote)) Emotes.AddFavorite(emote);
         MultiplayerEventsManager.SendEmote(true, emote);
 
         // Whoever sends many waits longer each time.
         HideBoutonEmoji();
-        After(pause + 0.1f * Math.Max(0, nbEmotesEnvoit - 5), ShowBoutonEmoji);
+        After(cooldown + 0.1f * Math.Max(0, nbEmotesEnvoit - 5), ShowBoutonEmoji);
         nbEmotesEnvoit++;
         CloseMenu();
     }

@@ -16,12 +16,12 @@ public static partial class LancementPartieClient
     {
         if (ParamsPartie.IsReady || GameController.Instance.IsAlive()) yield break;
 
-        ModelPrincipal.Horloge = new SceneClock();
+        ModelPrincipal.Clock = new SceneClock();
         ComportementLogin.LogIn();
         yield return 0.5f;
 
         Quillvexs_Client.type_de_partie = TypeDePartie.entrainement;
-        Install(online: false);
+        SetUpSession(online: false);
         GameController.SetAutoSceneActivation(true);
         ControllerExternalData.SendActionAndWait(CreateLocalStart());
         PartieController.isIA = true;

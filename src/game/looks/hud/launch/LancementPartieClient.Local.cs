@@ -20,7 +20,7 @@ public static partial class LancementPartieClient
     /// <summary>A training match, played on this device.</summary>
     public static void AfficheJeuOffline()
     {
-        if (Begin(online: false)) Check();
+        if (Begin(online: false)) AskToBegin();
     }
 
     /// <param name="etapeTuto">The lesson, from 0. The first one follows the loading screen, without shutters.</param>
@@ -31,8 +31,8 @@ public static partial class LancementPartieClient
         DureePartieTuto = dureePartie;
         EtapeTuto = etapeTuto;
         Quillvexs_Client.type_de_partie = TypeDePartie.tutoriel;
-        ScreenLoader.Texte = Textes.SearchOpponent;
-        Install(online: false);
+        ScreenLoader.Texte = Textes.LookingForOpponent;
+        SetUpSession(online: false);
         if (etapeTuto == 0)
         {
             GestionTransition.LancementJeuTuto();
@@ -54,9 +54,9 @@ public static partial class LancementPartieClient
     private static void DoAfficheJeuOffline()
     {
         Quillvexs_Client.type_de_partie = TypeDePartie.entrainement;
-        ScreenLoader.Texte = Textes.SearchOpponent;
+        ScreenLoader.Texte = Textes.LookingForOpponent;
         GestionTransition.LancementJeu(AfficherRecherche: true);
-        Install(online: false);
+        SetUpSession(online: false);
         LoadSceneBehindShutter();
         ControllerExternalData.SendAction(CreateLocalStart(() => PrepareLocalMatch(ParamsPartie.DureePartie)));
     }

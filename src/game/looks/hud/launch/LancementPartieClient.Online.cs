@@ -12,7 +12,7 @@ public static partial class LancementPartieClient
     /// <summary>A match for cups, against whomever the master finds.</summary>
     public static void AfficheJeuOnline()
     {
-        if (Begin(online: true)) Check();
+        if (Begin(online: true)) AskToBegin();
     }
 
     /// <param name="id_chat_event">The duel's item in the clan's chat; 0 between friends.</param>
@@ -41,7 +41,7 @@ public static partial class LancementPartieClient
         _enModeReco = auto ? Reconnection.Automatic : Reconnection.AfterCheck;
         partie_en_attente_online = true;
         GestionTransition.LancementJeu(AfficherRecherche: true);
-        Install(online: true);
+        SetUpSession(online: true);
         LoadScene();
         ScreenLoader.Texte = Textes.OpponentFound;
         ListenToGameServer();
@@ -57,7 +57,7 @@ public static partial class LancementPartieClient
         Quillvexs_Client.type_de_partie = type;
         GestionTransition.LancementJeu(AfficherRecherche: type is not (TypeDePartie.replay or TypeDePartie.spectateur));
         StartTimeout(launchDelay);
-        Install(online: true);
+        SetUpSession(online: true);
         LoadSceneBehindShutter();
         ListenToGameServer();
         Quillvexs_Client.IsOn = true;

@@ -26,7 +26,7 @@ public static partial class LancementPartieClient
     }
 
     /// <summary>Asks whether a match may begin.</summary>
-    private static void Check()
+    private static void AskToBegin()
     {
         var launch = PartieEnCours;
         enCoursJeu = true;
@@ -83,7 +83,7 @@ public static partial class LancementPartieClient
         enCoursJeu = false;
         // On the way home from a search, the change of scenes takes the veil away.
         ScreenLoader.ShowOverlay();
-        SetTimeout.Add(Check, Math.Max(1, FromGestionPartie.temps_attente));
+        SetTimeout.Add(AskToBegin, Math.Max(1, FromGestionPartie.temps_attente));
         if (waitNotice is null && Now - PartieEnCours >= noticeDelay) AnnounceWait();
     }
 
@@ -100,7 +100,7 @@ public static partial class LancementPartieClient
     /// </summary>
     private static void StopWaiting()
     {
-        SetTimeout.Remove(Check);
+        SetTimeout.Remove(AskToBegin);
         if (PartieEnCours > 0) ScreenLoader.HideOverlay();
         if (waitNotice is { } notice) NativeDialogs.Remove(notice);
         waitNotice = null;

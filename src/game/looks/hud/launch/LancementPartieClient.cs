@@ -30,7 +30,7 @@ public static partial class LancementPartieClient
 
     private enum Reconnection
     {
-        Non,
+        None,
         Automatic,
         AfterCheck,
     }
@@ -59,7 +59,7 @@ public static partial class LancementPartieClient
         ScreenLoader.PreventHideLoaderOnViewReady = false;
         RestoreRules();
         End();
-        _enModeReco = Reconnection.Non;
+        _enModeReco = Reconnection.None;
         StartGameWaiting = none;
         IsJeuOK = false;
         partie_en_attente_online = false;
@@ -105,7 +105,7 @@ public static partial class LancementPartieClient
     }
 
     /// <summary>The scene that is loaded from now on waits for the match's set-up.</summary>
-    private static void Install(bool online)
+    private static void SetUpSession(bool online)
     {
         Device.StayAwake = true;
         ParamsPartie.Reset();
@@ -142,7 +142,7 @@ public static partial class LancementPartieClient
     {
         if (StartGameWaiting <= 0 || !IsJeuOK) return;
 
-        _enModeReco = Reconnection.Non;
+        _enModeReco = Reconnection.None;
         StopTimeout();
         IsPartieOK = true;
         MultiplayerEventsManager.StartPartie(StartGameWaiting);
@@ -160,7 +160,7 @@ public static partial class LancementPartieClient
     {
         StopTimeout();
         enCoursJeu = false;
-        if (_enModeReco != Reconnection.Non)
+        if (_enModeReco != Reconnection.None)
         {
             CancelReconnection();
             return;

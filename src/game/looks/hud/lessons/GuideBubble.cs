@@ -17,8 +17,8 @@ public sealed class GuideBubble : Component
     private readonly Image bubble = new("ui/bulle", "bulle") { Fill = Fill.Sliced, Pivot = Align.BottomLeft, Scale = default };
     private readonly Label TexteBulle = new("", 29, "texte") { Width = maxWidth, Style = Ink, Y = 18 };
     private readonly Label TexteCliquezPourContinuer = new(Textes.TouchToGoOn, 26, "invitation") { Anchors = Align.Bottom, X = 60 };
-    private readonly Image everywhere = Boutons.Zone(MyrtilleBordure.CloseTexteMyrtille, Palette.TransparentWhite, _IDSon.none);
-    private string? said;
+    private readonly Image touchZone = Boutons.Zone(MyrtilleBordure.CloseTexteMyrtille, Palette.TransparentWhite, _IDSon.none);
+    private string? shownText;
 
     public static Element Create()
     {
@@ -26,28 +26,28 @@ public sealed class GuideBubble : Component
         guide.bubble.Add(guide.TexteBulle);
         guide.bubble.Add(guide.TexteCliquezPourContinuer);
         guide.bubble.Add(new OnTouch(MyrtilleBordure.Cliquez));
-        return new Element("guide") { guide.bubble, guide.everywhere, guide }.FillParent();
+        return new Element("guide") { guide.bubble, guide.touchZone, guide }.FillParent();
     }
 
     protected override void OnUpdate()
     {
         bubble.IsOutOfReach = !MyrtilleBordure.open;
-        everywhere.Active = MyrtilleBordure.clikopen;
+        touchZone.Active = MyrtilleBordure.clikopen;
         TexteCliquezPourContinuer.Active = MyrtilleBordure.clikopen;
         TexteCliquezPourContinuer.Look.Alpha = 0.6f + 0.4f * MathF.Sin(Time.Now * 7);
-        if (said == MyrtilleBordure.Texte) return;
+        if (shownText == MyrtilleBordure.Texte) return;
 
-        said = MyrtilleBordure.Texte;
+        shownText = MyrtilleBordure.Texte;
         bubble.KillTweens();
-        if (said is null)
+        if (shownText is null)
         {
             bubble.ShrinkAway();
             return;
         }
 
-        TexteBulle.Text = said;
+        TexteBulle.Text = shownText;
         bubble.Size = new(TexteBulle.TextWidth + 2 * margin, Math.Max(124, TexteBulle.TextHeight + 66));
-        bubble.Position = ((Element)Owner).PointOver(QueenAtEdge.Place(isMine: true) + new Vector2(0.6f, 0.1f));
+        bubble.Position = ((Element)Owner).PointOver(QueenAtEdge.GetPosition(isMine: true) + new Vector2(0.6f, 0.1f));
         bubble.PopIn(duration: 0.2f).After(0.1f);
     }
 }

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Hud;
 public sealed class LessonPointer(PlayerHand hand, IReadOnlyList<Element> mushrooms) : Component
 {
     /// <summary>Seconds of one round: it presses the card, carries it, lets go, and stays away for a moment.</summary>
-    private const float pressed = 1.05f, carry = 0.65f, release = 0.3f, absent = 0.9f;
+    private const float pressTime = 1.05f, carryTime = 0.65f, releaseTime = 0.3f, pauseTime = 0.9f;
 
     private readonly Image pointer = CreatePointer();
     private readonly Stack ghost = new("fantome") { Active = false };
@@ -31,7 +31,7 @@ public sealed class LessonPointer(PlayerHand hand, IReadOnlyList<Element> mushro
         shown = card;
         ghost.Active = false;
         pointer.Active = card > 0 || (SlotSpell.handing && !IsHidden);
-        if (card > 0) Carry(card - 1, time % (pressed + carry + release + absent));
+        if (card > 0) Carry(card - 1, time % (pressTime + carryTime + releaseTime + pauseTime));
         else if (pointer.Active) Tap(mushrooms[GestionSpells.Slot1!.MainTuto ? 0 : 1]);
     }
 
@@ -47,15 +47,15 @@ public sealed class LessonPointer(PlayerHand hand, IReadOnlyList<Element> mushro
 
     private void Carry(int place, float t)
     {
-        var lane = TutoMain.isHelicoTuto ? DropRules.OpponentLane : DropRules.OwnLane;
-        var start = Owner.ToLocal(hand.Owner.ToWorld(hand.Place(place)));
-        var goal = ((Element)Owner).PointOver(OnField.Place(lane, TutoMain.GetPosMain) + new Vector2(0, 0.5f));
-        var progress = Ease.InOutQuad[Math.Clamp((t - pressed) / carry, 0, 1)];
+        var floor = TutoMain.isHelicoTuto ? DropRules.OpponentFloor : DropRules.OwnFloor;
+        var start = Owner.ToLocal(hand.Owner.ToWorld(hand.GetRestPosition(place)));
+        var goal = ((Element)Owner).PointOver(OnField.PointAt(floor, TutoMain.GetPosMain) + new Vector2(0, 0.5f));
+        var progress = Ease.InOutQuad[Math.Clamp((t - pressTime) / carryTime, 0, 1)];
         pointer.Position = Vector2.Lerp(start, goal, progress);
         pointer.Rotation = 0;
-        pointer.Scale = new(t < pressed ? TapScale(t) : 0.9f);
-        pointer.Alpha = Math.Min(t / 0.1f, 1 - Math.Clamp((t - pressed - carry) / release, 0, 1));
-        if (t < pressed) return;
+        pointer.Scale = new(t < pressTime ? TapScale(t) : 0.9f);
+        pointer.Alpha = Math.Min(t / 0.1f, 1 - Math.Clamp((t - pressTime - carryTime) / releaseTime, 0, 1));
+        if (t < pressTime) return;
 
         if (ghost.monStack != MesStacks.Main[place]) ghost.Show(MesStacks.Main[place]);
         ghost.Active = true;

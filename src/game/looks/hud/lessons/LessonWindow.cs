@@ -4,9 +4,9 @@ using SkiaSharp;
 namespace Pellomar.Game.Hud;
 
 /// <summary>What a lesson puts in front of the match: it darkens all else, and keeps the pointer from it.</summary>
-public abstract class LessonWindow(SKColor shadow) : Component
+public abstract class LessonWindow(SKColor overlayColor) : Component
 {
-    private readonly Image overlay = new Image("", "voile") { Tint = shadow, Alpha = 0, Active = false }.FillParent();
+    private readonly Image overlay = new Image("", "voile") { Tint = overlayColor, Alpha = 0, Active = false }.FillParent();
     private Element? openWindow;
 
     protected Element Assemble(string name) => new Element(name) { overlay, this }.FillParent();
@@ -40,7 +40,7 @@ public abstract class LessonWindow(SKColor shadow) : Component
 
     protected static Image CreateButton(string caption, Action onClick, float y)
     {
-        var button = Boutons.Creer(caption, onClick, width: 300, height: 100);
+        var button = Boutons.Create(caption, onClick, width: 300, height: 100);
         button.Name = "suite";
         button.Y = y;
         button.Get<Clickable>()!.vibre = true;

@@ -15,7 +15,7 @@ public sealed class QueenAtEdge(bool isMine) : Component
     private float retreat;
 
     /// <summary>Where she floats, in the world.</summary>
-    public static Vector2 Place(bool isMine) => new((isMine ? -1 : 1) * (M3Camera.GetMapWidth / 200 - 1), isMine ? -0.35f : 7.05f);
+    public static Vector2 GetPosition(bool isMine) => new((isMine ? -1 : 1) * (M3Camera.GetMapWidth / 200 - 1), isMine ? -0.35f : 7.05f);
 
     public static SceneObject Create(bool isMine)
     {
@@ -28,18 +28,18 @@ public sealed class QueenAtEdge(bool isMine) : Component
     protected override void OnCreate()
     {
         MyrtilleBordure.Announced += Announce;
-        MyrtilleBordure.Departed += SetOff;
-        MatchEvents.Finished += Conclude;
+        MyrtilleBordure.Departed += Leave;
+        MatchEvents.Finished += ShowFinalMood;
     }
 
     protected override void OnDestroy()
     {
         MyrtilleBordure.Announced -= Announce;
-        MyrtilleBordure.Departed -= SetOff;
-        MatchEvents.Finished -= Conclude;
+        MyrtilleBordure.Departed -= Leave;
+        MatchEvents.Finished -= ShowFinalMood;
     }
 
-    protected override void OnUpdate() => Owner.Position = Place(isMine) + new Vector2(isMine ? -retreat : retreat, 0);
+    protected override void OnUpdate() => Owner.Position = GetPosition(isMine) + new Vector2(isMine ? -retreat : retreat, 0);
 
     private static string Idle(bool isMine) => isMine ? "duel/reine-bleue-joie" : "duel/reine-rouge-joie";
 
@@ -54,7 +54,7 @@ public sealed class QueenAtEdge(bool isMine) : Component
     }
 
     /// <summary>Whoever has lost, if only by the clock, does not go on laughing.</summary>
-    private void Conclude(int result)
+    private void ShowFinalMood(int result)
     {
         if (result == 0) return;
 
@@ -71,8 +71,8 @@ public sealed class QueenAtEdge(bool isMine) : Component
         queen.Size = new(size);
     }
 
-    private void SetOff(bool which)
+    private void Leave(bool isMySide)
     {
-        if (which == isMine) Tween.Number(retreat, 5, 1.5f, value => retreat = value, Ease.InQuad, owner: this);
+        if (isMySide == isMine) Tween.Number(retreat, 5, 1.5f, value => retreat = value, Ease.InQuad, owner: this);
     }
 }

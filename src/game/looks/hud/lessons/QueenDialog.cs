@@ -7,17 +7,17 @@ namespace Pellomar.Game.Hud;
 /// <summary>The queen, large, with what she has to say. She takes the place of the hand: what she speaks of stays in sight.</summary>
 public sealed class QueenDialog() : LessonWindow(Palette.VeryThinOverlay)
 {
-    private string? said;
+    private string? shownText;
 
     public static Element Create() => new QueenDialog().Assemble("dialogue");
 
     protected override void OnUpdate()
     {
-        if (said == TutoMyrtilleParlante.Speech) return;
+        if (shownText == TutoMyrtilleParlante.Speech) return;
 
-        said = TutoMyrtilleParlante.Speech;
-        if (said is null) HideWindow();
-        else ShowWindow(Scene(said));
+        shownText = TutoMyrtilleParlante.Speech;
+        if (shownText is null) HideWindow();
+        else ShowWindow(Scene(shownText));
     }
 
     private static Element Scene(string text)

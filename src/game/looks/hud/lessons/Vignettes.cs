@@ -20,12 +20,12 @@ public static class Vignettes
         var strawberry = Fruit(FruitNom.fraise, x: 0, ground, size: 130);
         return Scene(period: 3.6f, [Ground(ground), Figure("tours/1-rouge", 205, ground, 230, facesLeft: true), strawberry, card, pointer], t =>
         {
-            card.Position = Vector2.Lerp(new(-205, 55), new(-90, ground + 60), Share(t, 0.5f, 1.3f));
-            card.Scale = new(t > 1.4f ? 0 : 0.85f - 0.35f * Share(t, 0.5f, 1.3f));
+            card.Position = Vector2.Lerp(new(-205, 55), new(-90, ground + 60), GetProgress(t, 0.5f, 1.3f));
+            card.Scale = new(t > 1.4f ? 0 : 0.85f - 0.35f * GetProgress(t, 0.5f, 1.3f));
             pointer.Position = card.Position;
-            pointer.Alpha = 1 - Share(t, 1.4f, 1.7f);
-            strawberry.Scale = new(Share(t, 1.4f, 1.6f));
-            Walk(strawberry, t, -90 + 190 * Share(t, 1.7f, 3.4f), ground);
+            pointer.Alpha = 1 - GetProgress(t, 1.4f, 1.7f);
+            strawberry.Scale = new(GetProgress(t, 1.4f, 1.6f));
+            Walk(strawberry, t, -90 + 190 * GetProgress(t, 1.7f, 3.4f), ground);
         });
     }
 
@@ -54,7 +54,7 @@ public static class Vignettes
         return Scene(period: 3.2f, [Ground(ground), Figure("terrain/passage", -225, ground, 190), .. grapes, boom, helicopter], t =>
         {
             helicopter.X = -380 + 260 * t;
-            boom.Scale = new(Share(t, 1.7f, 1.9f) - Share(t, 2.7f, 2.9f));
+            boom.Scale = new(GetProgress(t, 1.7f, 1.9f) - GetProgress(t, 2.7f, 2.9f));
             for (var i = 0; i < grapes.Length; i++)
             {
                 Walk(grapes[i], t + i, 150 + 62 * i - 100 * t, ground);
@@ -66,7 +66,7 @@ public static class Vignettes
     public static Element Nectar()
     {
         var nectar = new NectarGauge();
-        var gauge = JaugeElixir.Creer(nectar, width: 440, height: 50).Owner;
+        var gauge = JaugeElixir.Create(nectar, width: 440, height: 50).Owner;
         gauge.Position = new(28, -116);
         Stack[] cards =
         [
@@ -158,7 +158,7 @@ public static class Vignettes
     }
 
     /// <summary>How far a move is that lasts from one moment to another, from 0 to 1.</summary>
-    private static float Share(float t, float start, float end) => Ease.InOutSine[Math.Clamp((t - start) / (end - start), 0, 1)];
+    private static float GetProgress(float t, float start, float end) => Ease.InOutSine[Math.Clamp((t - start) / (end - start), 0, 1)];
 
     private sealed class Loop(float period, Action<float> pose) : Component
     {

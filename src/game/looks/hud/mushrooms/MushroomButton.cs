@@ -21,11 +21,11 @@ public sealed class MushroomButton : Component
     /// <summary>A replay shows its mushrooms in colour from this second on.</summary>
     private const float wakingInReplay = 33;
 
-    private const int shards = 7, satellites = 3;
+    private const int shardCount = 7, satelliteCount = 3;
 
     private readonly SlotSpell slot;
     private readonly Abs_Pouvoir spell;
-    private readonly MushroomStyle look;
+    private readonly MushroomStyle style;
     private readonly Image background = new("ui/bouton-champi", "fond");
     private readonly Image glow = new("effets/halo", "lueur") { Alpha = 0 };
     private readonly Image drawing = new("", "champi") { KeepsShape = true };
@@ -52,7 +52,7 @@ public sealed class MushroomButton : Component
     {
         this.slot = slot;
         spell = slot.monSpell!;
-        look = MushroomStyle.Of(spell.getPouvoirNumCarte);
+        style = MushroomStyle.Of(spell.getPouvoirNumCarte);
         // A long name takes two lines.
         nameLabel = new(SpellName, 20, "nom") { Size = new(size * 0.96f, 40), MinFontSize = 12 };
         nameLabel.Y = -size * 0.47f;
@@ -64,7 +64,7 @@ public sealed class MushroomButton : Component
         padlock.Size = new(size * 0.42f);
         FondWaiting.Size = new(size * 0.84f);
         countdown.FontSize = size * 0.3f;
-        for (var i = 0; i < satellites; i++) around.Add(new Image(look.Around) { Size = new(size * 0.3f), KeepsShape = true });
+        for (var i = 0; i < satelliteCount; i++) around.Add(new Image(style.Around) { Size = new(size * 0.3f), KeepsShape = true });
     }
 
     private string SpellName => spell.monPouvoir.paramPouvoir.nom;
@@ -97,7 +97,7 @@ public sealed class MushroomButton : Component
         background.Look.Grey = LastEtat == State.Dispo && isAsleep ? 1 : 0;
         padlock.Active = slot.CantUseForTutorage;
         FondWaiting.FillAmount = LastEtat == State.Waiting ? spell.Remaining / spell.ReloadTime : 0;
-        if (LastEtat == State.Using) Work();
+        if (LastEtat == State.Using) AnimateUse();
 
         var remaining = LastEtat == State.Waiting ? (int)MathF.Ceiling(spell.Remaining) : -1;
         if (remaining == seconds) return;
@@ -106,13 +106,13 @@ public sealed class MushroomButton : Component
         countdown.Text = remaining < 0 ? "" : Format(remaining);
     }
 
-    private void Work()
+    private void AnimateUse()
     {
-        look.Pose(drawing, Time.Now);
+        style.Pose(drawing, Time.Now);
         nameLabel.Scale = new(1 + 0.065f * MathF.Abs(MathF.Sin(Time.Now * 7)));
-        for (var i = 0; i < satellites; i++)
+        for (var i = 0; i < satelliteCount; i++)
         {
-            var (sin, cos) = MathF.SinCos(Time.Now * 2.6f + i * MathF.Tau / satellites);
+            var (sin, cos) = MathF.SinCos(Time.Now * 2.6f + i * MathF.Tau / satelliteCount);
             around.Children[i].Position = new Vector2(cos, sin) * background.Width * 0.42f;
         }
     }
@@ -131,7 +131,7 @@ public sealed class MushroomButton : Component
         nameLabel.Style = isActive ? ActiveStyle : TextStyle.Title;
         nameLabel.Scale = Vector2.One;
         glow.KillTweens();
-        glow.Tint = isActive ? look.GlowColor : Palette.PaleGold;
+        glow.Tint = isActive ? style.GlowColor : Palette.PaleGold;
         glow.Alpha = isActive ? 1 : 0;
         background.Source = state switch
         {
@@ -154,9 +154,9 @@ public sealed class MushroomButton : Component
     private void Shatter()
     {
         background.Jolt(1.25f);
-        for (var i = 0; i < shards; i++)
+        for (var i = 0; i < shardCount; i++)
         {
-            var angle = (i + VisualRandom.Unit) * MathF.Tau / shards;
+            var angle = (i + VisualRandom.Unit) * MathF.Tau / shardCount;
             var to = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * background.Width;
             var shard = new Image("effets/verre")
             {

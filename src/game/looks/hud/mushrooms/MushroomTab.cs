@@ -21,7 +21,7 @@ public sealed class MushroomTab(Abs_Pouvoir spell) : Component
         KeepsShape = true,
         Y = 2,
     };
-    private readonly Label label = MatchHud.Line("", 18, width: 62);
+    private readonly Label label = MatchHud.CreateLine("", 18, width: 62);
     private State oldState;
     private int seconds = -1;
 

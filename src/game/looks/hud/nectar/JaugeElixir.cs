@@ -36,7 +36,7 @@ public sealed class JaugeElixir : Component
 
     public static string Number(int nectar) => numbers[Math.Clamp(nectar, 0, NectarGauge._maxElixir)];
 
-    public static JaugeElixir Creer(NectarGauge jauge, float width, float height, bool hasDrop = true)
+    public static JaugeElixir Create(NectarGauge jauge, float width, float height, bool hasDrop = true)
     {
         var view = new JaugeElixir(jauge, height);
         var edge = height / 7;
@@ -102,21 +102,21 @@ public sealed class JaugeElixir : Component
         var first = lastValue < 0;
         lastValue = Jauge.QuantityElixir;
         number.Text = Number(lastValue);
-        var part = lastValue / max;
+        var fraction = lastValue / max;
         bar.KillTweens();
         if (first)
         {
-            bar.FillAmount = part;
+            bar.FillAmount = fraction;
             return;
         }
 
         drop.Jolt(1.25f, duration: 0.07f);
         // The bar overshoots, swings back and settles.
-        new Sequence(bar).Add(FillTo(part + 0.0215f, 0.165f)).Add(FillTo(part - 0.0085f, 0.0975f)).Add(FillTo(part, 0.0675f)).Start();
+        new Sequence(bar).Add(FillTo(fraction + 0.0215f, 0.165f)).Add(FillTo(fraction - 0.0085f, 0.0975f)).Add(FillTo(fraction, 0.0675f)).Start();
     }
 
     private static Image CreateStrip(string name) => new Image("ui/nectar-barre", name) { Fill = Fill.Sliced }.FillParent();
 
-    private Tween FillTo(float part, float duration) =>
-        bar.Animate(static it => it.FillAmount, static (it, value) => it.FillAmount = value, part, duration);
+    private Tween FillTo(float fraction, float duration) =>
+        bar.Animate(static it => it.FillAmount, static (it, value) => it.FillAmount = value, fraction, duration);
 }

@@ -12,19 +12,19 @@ public sealed class OngletNectar : Component
     public required Vague Vague { get; init; }
     public required Label TexteNectar { get; init; }
 
-    public static Element Creer()
+    public static Element Create()
     {
-        var wave = Vague.Creer();
+        var wave = Vague.Create();
         var number = new Label("", 62, "nectar");
-        var vial = new Element("fiole") { wave.Owner, new Image("ui/fiole") { Size = new(124) }, number };
-        var bar = JaugeElixir.Creer(PartieController.GaugeJ2, width: 88, height: 24, hasDrop: false);
+        var flask = new Element("fiole") { wave.Owner, new Image("ui/fiole") { Size = new(124) }, number };
+        var bar = JaugeElixir.Create(PartieController.GaugeJ2, width: 88, height: 24, hasDrop: false);
         bar.Owner.Position = new(20, -12);
         bar.Signs.Position = new(-34, 26);
         return new Element("info")
         {
             bar.Owner,
-            new Element("place") { X = -48, Scale = new(0.42f), Contents = { vial } },
-            new OngletNectar { Flask = vial, Vague = wave, TexteNectar = number },
+            new Element("place") { X = -48, Scale = new(0.42f), Contents = { flask } },
+            new OngletNectar { Flask = flask, Vague = wave, TexteNectar = number },
         };
     }
 

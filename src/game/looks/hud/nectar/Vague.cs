@@ -8,7 +8,7 @@ public sealed class Vague : Component
     public required Image Vague1 { get; init; }
     public required Image Vague2 { get; init; }
 
-    public static Vague Creer()
+    public static Vague Create()
     {
         var wave = new Vague { Vague1 = CreateStrip(0), Vague2 = CreateStrip(length) };
         var box = new Image("", "vague")

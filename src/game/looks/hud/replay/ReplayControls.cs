@@ -10,7 +10,7 @@ public sealed class ReplayControls : Component
     private const float size = 88, step = 94;
 
     private readonly Image icon = new("ui/icone-pause") { Size = new(size * 0.5f), Y = 3 };
-    private readonly Label TexteXSpeed = MatchHud.Line("", 30, width: 62);
+    private readonly Label TexteXSpeed = MatchHud.CreateLine("", 30, width: 62);
     private float SpeedReplay;
 
     private static bool StopReplay => Time.Scale == 0;

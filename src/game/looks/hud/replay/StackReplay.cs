@@ -16,7 +16,7 @@ public sealed class StackReplay(bool J1) : Component
     private readonly int[] shown = new int[MesStacks.HandSize];
     private readonly int[] hand = new int[MesStacks.HandSize];
 
-    public static Element Creer(bool j1)
+    public static Element Create(bool j1)
     {
         var row = new StackReplay(j1);
         var element = new Element("cartes");

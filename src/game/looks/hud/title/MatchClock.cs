@@ -10,7 +10,7 @@ public sealed class MatchClock : Component
     private static readonly TextStyle calm = TextStyle.Plain with { Color = Palette.LightBrown };
     private static readonly TextStyle urgent = TextStyle.Title with { Color = Palette.Opponent };
 
-    private int seen = -1;
+    private int shownSeconds = -1;
     private float phase;
     private bool doneGO;
 
@@ -48,9 +48,9 @@ public sealed class MatchClock : Component
         doneGO = PartieController.Stop;
 
         var seconds = Math.Max(0, (int)remaining);
-        if (seconds == seen || doneGO) return;
+        if (seconds == shownSeconds || doneGO) return;
 
-        seen = seconds;
+        shownSeconds = seconds;
         TextLabel.Text = Format(seconds);
         TextLabel.Style = PartieController.TimeSoonOver ? urgent : calm;
         if (PartieController.TimeSoonOver) TextLabel.Jolt(1.12f);

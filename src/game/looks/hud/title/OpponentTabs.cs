@@ -20,7 +20,7 @@ public sealed class OpponentTabs : Component
 
     public static OpponentTabs Create()
     {
-        Element[] tabs = [OngletNectar.Creer(), MushroomTab.Create(GestionSpells.Slot4!), MushroomTab.Create(GestionSpells.Slot3!)];
+        Element[] tabs = [OngletNectar.Create(), MushroomTab.Create(GestionSpells.Slot4!), MushroomTab.Create(GestionSpells.Slot3!)];
         var drawer = new Image(MatchHud.PlateOf(mine: false), "onglets")
         {
             Fill = Fill.Sliced,

@@ -8,11 +8,11 @@ namespace Pellomar.Game.Hud;
 /// <summary>The banner that tells which tower this player has taken, or lost. It keeps to the sky, above the fight.</summary>
 public sealed class ResultatUI : Image
 {
-    private const float readingTime = 2.25f, fade = 0.15f;
+    private const float readingTime = 2.25f, fadeDuration = 0.15f;
 
     private readonly bool J1;
-    private readonly Label NomAuteur = MatchHud.Line("", 20, width: 232);
-    private readonly Label NomTour = MatchHud.Line("", 30, width: 232);
+    private readonly Label NomAuteur = MatchHud.CreateLine("", 20, width: 232);
+    private readonly Label NomTour = MatchHud.CreateLine("", 30, width: 232);
     private readonly Image[] pots = new Image[3];
 
     /// <param name="j1">The side that wins the star.</param>
@@ -63,7 +63,7 @@ public sealed class ResultatUI : Image
         Look.Alpha = Active ? Look.Alpha : 0;
         Active = true;
         SiblingIndex = int.MaxValue;
-        this.FadeAllTo(1, fade);
-        this.FadeAllTo(0, fade).After(fade + readingTime).Then(() => Active = false);
+        this.FadeAllTo(1, fadeDuration);
+        this.FadeAllTo(0, fadeDuration).After(fadeDuration + readingTime).Then(() => Active = false);
     }
 }

@@ -21,11 +21,11 @@ public sealed class StarFromFruit : Image
 
     private void GoImpact()
     {
-        var shard = new Image("effets/rayons", "eclat") { Size = new(170), Position = Position, Scale = default };
-        Parent!.Add(shard);
-        shard.ScaleTo(1, 0.2f, Ease.OutQuad);
-        shard.RotateTo(40, 0.45f);
-        shard.FadeTo(0, 0.25f).After(0.2f).Then(shard.Destroy);
+        var burst = new Image("effets/rayons", "eclat") { Size = new(170), Position = Position, Scale = default };
+        Parent!.Add(burst);
+        burst.ScaleTo(1, 0.2f, Ease.OutQuad);
+        burst.RotateTo(40, 0.45f);
+        burst.FadeTo(0, 0.25f).After(0.2f).Then(burst.Destroy);
         this.ScaleTo(0, 0.25f).Then(Destroy);
     }
 }

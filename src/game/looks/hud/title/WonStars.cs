@@ -9,7 +9,7 @@ public sealed class WonStars : Component
     /// <summary>From the fall of a tower until its star is in its place.</summary>
     private const float FlightTime = StarFromFruit.DelaiAvantdeBouger + StarFromFruit.TempsObjectif;
 
-    private int seen;
+    private int shownStars;
 
     public required bool IsMine { get; init; }
 
@@ -20,8 +20,8 @@ public sealed class WonStars : Component
 
     private void UpdateUIStars(int won)
     {
-        for (; seen < won; seen++) After(FlightTime, LightUp(Stars[seen]));
-        seen = won;
+        for (; shownStars < won; shownStars++) After(FlightTime, LightUp(Stars[shownStars]));
+        shownStars = won;
     }
 
     private static Action LightUp(Image star) => () =>

@@ -85,15 +85,15 @@ public sealed partial class GestionTransition
         endAffTours = true;
     }
 
-    private IEnumerator<Wait> ShowStars(int rslt)
+    private IEnumerator<Wait> ShowStars(int result)
     {
         shutters.FadeFondNoir();
         yield return Wait.For(0.5f);
 
         Show(blocked: true);
-        shutters.J1.PrepareEnd(isHappy: rslt >= 0);
-        shutters.J2.PrepareEnd(isHappy: rslt <= 0);
-        shutters.J1.Island.Prepare(rslt, ParamsPartie.PartieClient.deck);
+        shutters.J1.PrepareEnd(isHappy: result >= 0);
+        shutters.J2.PrepareEnd(isHappy: result <= 0);
+        shutters.J1.Island.Prepare(result, ParamsPartie.PartieClient.deck);
         shutters.CloseAgain(speedAffTour);
         yield return Wait.For(0.45f);
         shutters.AffichageElementsVolets();

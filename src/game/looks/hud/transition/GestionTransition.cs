@@ -47,7 +47,7 @@ public sealed partial class GestionTransition : Component
     /// <summary>The transition is seen, or keeps the pointer from what lies behind.</summary>
     public static bool IsShown => instance is { me.Active: true };
 
-    private static GestionTransition Instance => instance.IsAlive() ? instance : instance = Creer();
+    private static GestionTransition Instance => instance.IsAlive() ? instance : instance = Create();
 
     /// <summary>The shutter of this player closes.</summary>
     /// <param name="AfficherRecherche">An opponent is being looked for.</param>
@@ -87,8 +87,8 @@ public sealed partial class GestionTransition : Component
     {
         if (!IsShown) return;
 
-        Instance.shutters.J1.Rewrite();
-        Instance.shutters.J2.Rewrite();
+        Instance.shutters.J1.RefreshTexts();
+        Instance.shutters.J2.RefreshTexts();
     }
 
     protected override void OnDestroy()
@@ -99,7 +99,7 @@ public sealed partial class GestionTransition : Component
         etat = etatTransition.none;
     }
 
-    private static GestionTransition Creer()
+    private static GestionTransition Create()
     {
         var transition = new GestionTransition();
         var me = transition.me;
@@ -203,24 +203,24 @@ public sealed partial class GestionTransition : Component
 
         message.Erase();
         shutters.PutBadgeAway();
-        yield return shutters.Disappear(0.35f);
+        yield return shutters.SlideOpen(0.35f);
         if (etat < etatTransition.FinDePartie) me.Active = false;
     }
 
     private IEnumerator<Wait> LancementDecompte()
     {
-        shutters.Silence();
+        shutters.HideWord();
         PartieView.HideUiTitre();
         PartieView.ShowUiTitre();
         GameController.DoAnimeCameraFromTop();
         yield return Wait.For(IntervalDecompte);
 
         message.Erase();
-        shutters.Disappear(0.44f);
+        shutters.SlideOpen(0.44f);
         SoundManager.CallSound(_IDSon.LancementPartie);
         foreach (var word in countdown)
         {
-            shutters.Count(word, IntervalDecompte);
+            shutters.CountDown(word, IntervalDecompte);
             yield return Wait.For(IntervalDecompte);
         }
 

@@ -13,7 +13,7 @@ public sealed class MatchRewards : Element
 
     private const float lineSpacing = 128, iconX = -142, IntervalDelay = 0.25f;
 
-    private static readonly ParticleStyle shard = new("effets/etincelle")
+    private static readonly ParticleStyle sparkStyle = new("effets/etincelle")
     {
         Burst = 14, Life = (0.5f, 1), Speed = (3, 8), Drag = 4, Scale = (0.4f, 1), Rotation = (0, 90), Sizes = [1, 0],
         Colors = [Palette.Straw], StaysBehind = false,
@@ -35,7 +35,7 @@ public sealed class MatchRewards : Element
     {
         Active = true;
         pill.Active = false;
-        foreach (var older in rows.Children.ToArray()) older.DestroyNow();
+        foreach (var oldRow in rows.Children.ToArray()) oldRow.DestroyNow();
         if (cups != 0) AddReward("ui/trophee", cups);
         if (flowers > 0) AddReward("ui/fleur", flowers);
         if (juice != 0) AddReward("ui/nectar-goutte", juice);
@@ -59,7 +59,7 @@ public sealed class MatchRewards : Element
             X = 42,
             Style = TextStyle.Title with { Color = gain > 0 ? Palette.LightGold : Palette.OpponentLight },
         };
-        var sparks = new Particles(shard) { PlaysAtOnce = false, Active = gain > 0, X = iconX };
+        var sparks = new Particles(sparkStyle) { PlaysAtOnce = false, Active = gain > 0, X = iconX };
         var row = new Image("cadres/compteur", "ligne")
         {
             Fill = Fill.Sliced,
@@ -74,7 +74,7 @@ public sealed class MatchRewards : Element
             .Call(static () => SoundManager.CallSound(_IDSon.TourEndGame, 0.5f))
             .Call(sparks.Play)
             .Add(row.ScaleTo(1, 0.25f, Ease.OutBackBy(2.5f)))
-            .Together(number.Animate(static _ => 0, static (it, part) => Write(it, part), gain, 0.4f, Ease.OutQuad))
+            .Together(number.Animate(static _ => 0, static (it, amount) => Write(it, amount), gain, 0.4f, Ease.OutQuad))
             .Start();
     }
 

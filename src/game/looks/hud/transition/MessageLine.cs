@@ -58,7 +58,7 @@ public sealed class MessageLine : Element
 
     public void AfficheRecherchePartenaire()
     {
-        Announce(Textes.SearchOpponent, searchStyle);
+        Announce(Textes.LookingForOpponent, searchStyle);
         background.ScaleTo(1.04f, 0.5f, Ease.InOutSine).Loop(backAndForth: true);
     }
 
@@ -68,13 +68,13 @@ public sealed class MessageLine : Element
         background.Jolt(1.1f);
     }
 
-    /// <param name="rslt">1 won, 0 draw, -1 lost.</param>
-    public void AffichageResultat(int rslt)
+    /// <param name="result">1 won, 0 draw, -1 lost.</param>
+    public void AffichageResultat(int result)
     {
-        var (ribbon, text, style) = rslt switch
+        var (ribbon, text, style) = result switch
         {
-            > 0 => ("victoire", Textes.Victoire, victoryStyle),
-            < 0 => ("defaite", Textes.Defaite, defeatStyle),
+            > 0 => ("victoire", Textes.Victory, victoryStyle),
+            < 0 => ("defaite", Textes.Defeat, defeatStyle),
             _ => ("egalite", Textes.Draw, TextStyle.Title),
         };
         SetUp($"duel/ruban-{ribbon}", new(600, 150), text, style, size: 64, margin: 190);
@@ -88,7 +88,7 @@ public sealed class MessageLine : Element
         background.FadeAllTo(1, 0.25f).After(0.1f);
         background.ScaleTo(1.22f, 0.2f).After(0.1f);
         background.ScaleTo(1, 0.4f, Ease.OutBackBy(0.85f)).After(2);
-        if (rslt <= 0) return;
+        if (result <= 0) return;
 
         rays.FadeTo(0.55f, 0.4f);
         confetti.Active = true;

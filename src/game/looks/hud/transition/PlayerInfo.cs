@@ -9,19 +9,19 @@ namespace Pellomar.Game.Hud;
 /// <summary>A player on a shutter: queen and name; before the match clan and cups, after it the towers taken.</summary>
 public sealed class PlayerInfo : Element
 {
-    private const float perTower = 0.25f, towersY = -150;
+    private const float towerInterval = 0.25f, towersY = -150;
 
-    private static readonly string[] metals = ["duel/tour-bronze", "duel/tour-argent", "duel/tour-or"];
+    private static readonly string[] towerImages = ["duel/tour-bronze", "duel/tour-argent", "duel/tour-or"];
 
     private readonly string color;
     private readonly Image queen = new("", "reine") { Size = new(240), Position = new(0, 60) };
-    private readonly Label nameLabel = MatchHud.Line("", 42, width: 320);
-    private readonly Label clan = MatchHud.Line("", 26, width: 320);
+    private readonly Label nameLabel = MatchHud.CreateLine("", 42, width: 320);
+    private readonly Label clan = MatchHud.CreateLine("", 26, width: 320);
     private readonly Label cupsLabel = new("", 32, "coupes") { X = 20 };
     private readonly Crest crest = new() { Scale = new(0.5f) };
-    private readonly Element start = new("debut");
+    private readonly Element beforeMatch = new("debut");
     private readonly Element towers = new("tours");
-    private readonly Image[] taken = new Image[metals.Length];
+    private readonly Image[] takenTowers = new Image[towerImages.Length];
 
     public PlayerInfo(bool isMine) : base(isMine ? "moi" : "adversaire")
     {
@@ -31,22 +31,22 @@ public sealed class PlayerInfo : Element
         clan.Y = -112;
         clan.Style = TextStyle.Title with { Color = Palette.LightGold };
         crest.Position = new(isMine ? -135 : 135, 20);
-        start.Add(crest);
-        start.Add(clan);
-        start.Add(new Image("cadres/compteur")
+        beforeMatch.Add(crest);
+        beforeMatch.Add(clan);
+        beforeMatch.Add(new Image("cadres/compteur")
         {
             Fill = Fill.Sliced,
             Size = new(170, 58),
             Y = -162,
             Contents = { cupsLabel, new Image("ui/trophee") { Size = new(62), X = -68 } },
         });
-        for (var i = 0; i < taken.Length; i++)
+        for (var i = 0; i < takenTowers.Length; i++)
         {
-            taken[i] = new(metals[i]) { Size = new(72, 90) };
-            towers.Add(new Image("duel/tour-vide") { Size = taken[i].Size, X = (i - 1) * 78, Contents = { taken[i] } });
+            takenTowers[i] = new(towerImages[i]) { Size = new(72, 90) };
+            towers.Add(new Image("duel/tour-vide") { Size = takenTowers[i].Size, X = (i - 1) * 78, Contents = { takenTowers[i] } });
         }
 
-        foreach (var element in (Element[])[start, Island, queen, nameLabel, towers]) Add(element);
+        foreach (var element in (Element[])[beforeMatch, Island, queen, nameLabel, towers]) Add(element);
     }
 
     public QueenIsland Island { get; } = new();
@@ -64,7 +64,7 @@ public sealed class PlayerInfo : Element
         crest.Active = background != 0;
     }
 
-    public void Rewrite()
+    public void RefreshTexts()
     {
         foreach (var label in (Label[])[nameLabel, clan])
         {
@@ -81,7 +81,7 @@ public sealed class PlayerInfo : Element
         Scale = Vector2.One;
         Look.Alpha = 1;
         queen.Source = $"duel/reine-{color}-joie";
-        start.Active = true;
+        beforeMatch.Active = true;
         towers.Look.Alpha = 0;
         towers.Y = towersY;
         Island.Hide();
@@ -91,8 +91,8 @@ public sealed class PlayerInfo : Element
     {
         Look.Alpha = 0;
         queen.Source = $"duel/reine-{color}-{(isHappy ? "joie" : "triste")}";
-        start.Active = false;
-        foreach (var takenTower in taken) takenTower.Active = false;
+        beforeMatch.Active = false;
+        foreach (var takenTower in takenTowers) takenTower.Active = false;
     }
 
     public void ShowTowers() => towers.FadeAllTo(1, 0.15f);
@@ -110,10 +110,10 @@ public sealed class PlayerInfo : Element
 
     public void AffichageToursRemplies(int stars, float delay)
     {
-        for (var i = 0; i < Math.Min(stars, taken.Length); i++)
+        for (var i = 0; i < Math.Min(stars, takenTowers.Length); i++)
         {
-            var tower = taken[i];
-            new Sequence(tower).Pause(delay + i * perTower).Call(() => DoAffTour(tower)).Start();
+            var tower = takenTowers[i];
+            new Sequence(tower).Pause(delay + i * towerInterval).Call(() => DoAffTour(tower)).Start();
         }
     }
 

@@ -49,11 +49,11 @@ public sealed class QueenIsland : Element
         foreach (var fighter in fighters.Children.ToArray()) fighter.DestroyNow();
     }
 
-    /// <param name="rslt">1 won, 0 draw, -1 lost.</param>
+    /// <param name="result">1 won, 0 draw, -1 lost.</param>
     /// <param name="deck">Where it is unknown she stands there alone.</param>
-    public void Prepare(int rslt, DeckJoueur? deck)
+    public void Prepare(int result, DeckJoueur? deck)
     {
-        isVictory = rslt > 0;
+        isVictory = result > 0;
         var chosen = (deck?.fruits ?? [])
             .DistinctBy(static card => RessourcesLoader.GetDrawingNumber(card.num)).OrderBy(static _ => VisualRandom.Unit);
         // Wings and capes have more room on the left; on the right the opponent's side begins.
@@ -61,8 +61,8 @@ public sealed class QueenIsland : Element
         {
             var side = index == 0 ? -1 : 1;
             var scaledSize = index == 0 ? size : size * Math.Min(1, maxReachBehind / GetReachBehind(card.num));
-            fighters.Add(new CanvasFighter(card.num, scaledSize, facesLeft: index > 0, Mood(rslt)) { Position = new(side * gap, foot) });
-            if (rslt < 0) fighters.Add(new Particles(hearts) { Position = new(side * gap, 70) });
+            fighters.Add(new CanvasFighter(card.num, scaledSize, facesLeft: index > 0, Mood(result)) { Position = new(side * gap, foot) });
+            if (result < 0) fighters.Add(new Particles(hearts) { Position = new(side * gap, 70) });
         }
     }
 
@@ -87,7 +87,7 @@ public sealed class QueenIsland : Element
         rays.FadeTo(0.7f, 0.4f).Then(() => rays.FadeTo(0.4f, 1.6f, Ease.InOutSine).Loop(backAndForth: true));
     }
 
-    private static Func<Appearance, Clip> Mood(int rslt) => rslt switch
+    private static Func<Appearance, Clip> Mood(int result) => result switch
     {
         > 0 => MotionClips.Joy,
         < 0 => MotionClips.Tenderness,

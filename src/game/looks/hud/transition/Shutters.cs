@@ -9,7 +9,7 @@ public sealed class Shutters : Element
     public const float LeftMiddle = -113;
 
     // Their slanted edges meet in the middle of the screen.
-    private const float closedAt = 277, range = 780, infoX = 205, badgeSize = 0.68f, beyond = -2000;
+    private const float closedX = 277, slideDistance = 780, infoX = 205, badgeSize = 0.68f, overscan = -2000;
 
     private readonly Image background = new("", "fond") { Tint = Palette.Violet };
     private readonly Image fondNoir = new("", "nuit") { Tint = Palette.Ink };
@@ -22,8 +22,8 @@ public sealed class Shutters : Element
     public Shutters() : base("volets")
     {
         badge.Add(word);
-        Add(background.FillParent(beyond, beyond, beyond, beyond));
-        Add(fondNoir.FillParent(beyond, beyond, beyond, beyond));
+        Add(background.FillParent(overscan, overscan, overscan, overscan));
+        Add(fondNoir.FillParent(overscan, overscan, overscan, overscan));
         foreach (var element in (Element[])[fondRight, fondLeft, magnifier, badge, J1, J2]) Add(element);
     }
 
@@ -40,10 +40,10 @@ public sealed class Shutters : Element
         foreach (var item in AllBelow<SceneObject>()) item.KillTweens();
         background.Alpha = 0;
         fondNoir.Alpha = 0;
-        fondLeft.X = -closedAt - range;
-        fondRight.X = closedAt + range;
-        J1.LayOut(new(-infoX - range, 185 * Spread));
-        J2.LayOut(new(infoX + range, -200 * Spread));
+        fondLeft.X = -closedX - slideDistance;
+        fondRight.X = closedX + slideDistance;
+        J1.LayOut(new(-infoX - slideDistance, 185 * Spread));
+        J2.LayOut(new(infoX + slideDistance, -200 * Spread));
         badge.Position = default;
         badge.Scale = default;
         badge.Look.Alpha = 1;
@@ -54,7 +54,7 @@ public sealed class Shutters : Element
 
     public void CloseLeft(float duration)
     {
-        fondLeft.MoveXTo(-closedAt, duration, Ease.OutCubic);
+        fondLeft.MoveXTo(-closedX, duration, Ease.OutCubic);
         J1.MoveXTo(-infoX, duration * 1.3f, Ease.OutBack);
         badge.ScaleTo(badgeSize, duration, Ease.OutBack).After(duration / 2);
         background.FadeTo(1, duration);
@@ -71,16 +71,16 @@ public sealed class Shutters : Element
 
     public void CloseRight(float duration)
     {
-        fondRight.MoveXTo(closedAt, duration, Ease.OutCubic);
+        fondRight.MoveXTo(closedX, duration, Ease.OutCubic);
         J2.MoveXTo(infoX, duration * 1.3f, Ease.OutBack);
         magnifier.KillTweens();
         magnifier.ShrinkAway(0.15f);
     }
 
-    public void Silence() => word.ScaleTo(0, 0.1f);
+    public void HideWord() => word.ScaleTo(0, 0.1f);
 
     /// <summary>The badge says a word of the countdown, as long as a step lasts.</summary>
-    public void Count(string text, float duration)
+    public void CountDown(string text, float duration)
     {
         word.KillTweens();
         word.Text = text;
@@ -90,15 +90,15 @@ public sealed class Shutters : Element
     }
 
     /// <summary>The field appears; the badge stays.</summary>
-    public Motion Disappear(float duration)
+    public Motion SlideOpen(float duration)
     {
         fondNoir.KillTweens();
         fondNoir.Alpha = 0;
         background.Alpha = 0;
-        J1.MoveXTo(-infoX - range, duration, Ease.InBack);
-        J2.MoveXTo(infoX + range, duration, Ease.InBack);
-        fondLeft.MoveXTo(-closedAt - range, duration, Ease.InCubic);
-        return fondRight.MoveXTo(closedAt + range, duration, Ease.InCubic);
+        J1.MoveXTo(-infoX - slideDistance, duration, Ease.InBack);
+        J2.MoveXTo(infoX + slideDistance, duration, Ease.InBack);
+        fondLeft.MoveXTo(-closedX - slideDistance, duration, Ease.InCubic);
+        return fondRight.MoveXTo(closedX + slideDistance, duration, Ease.InCubic);
     }
 
     public Motion PutBadgeAway()
@@ -112,8 +112,8 @@ public sealed class Shutters : Element
     /// <summary>Both at once, after the match; the players come a moment later.</summary>
     public void CloseAgain(float duration)
     {
-        fondLeft.MoveXTo(-closedAt, duration, Ease.OutCubic);
-        fondRight.MoveXTo(closedAt, duration, Ease.OutCubic);
+        fondLeft.MoveXTo(-closedX, duration, Ease.OutCubic);
+        fondRight.MoveXTo(closedX, duration, Ease.OutCubic);
         J1.X = -infoX;
         J2.X = infoX;
     }

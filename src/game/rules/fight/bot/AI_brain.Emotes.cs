@@ -65,11 +65,11 @@ public static partial class AI_brain
 
     public static void DoEmoteMortTour(bool isleft, int cout) => ReactToDeath(isleft, CasDemandeEmoji.Tour, cout);
 
-    private static void ReactToDeath(bool isleft, CasDemandeEmoji cases, int nectar)
+    private static void ReactToDeath(bool isleft, CasDemandeEmoji occasion, int nectar)
     {
         if (!PartieController.isIA || Taunts?.pourcentage_profil is not { } profile) return;
 
-        var chance = (cases, isleft) switch
+        var chance = (occasion, isleft) switch
         {
             (CasDemandeEmoji.Tour, true) => profile.gain_tour,
             (CasDemandeEmoji.Tour, false) => profile.perte_tour,
@@ -80,11 +80,11 @@ public static partial class AI_brain
     }
 
     /// <summary>One emote: a taunt, or a sulk.</summary>
-    public static void CallEmoteIA(bool mocking)
+    public static void CallEmoteIA(bool isMocking)
     {
         if (IsMute || Time.Now - LastSending < 2 || !MultiplayerEventsManager.IsGameServer) return;
 
-        var emote = GetRandomMoquerie(mocking);
+        var emote = GetRandomMoquerie(isMocking);
         if (emote == Emotes.Crying && PartieController.Stop) return;
 
         LastEmoteTime = Time.Now - GameRandom.Between(-0.8f, 0.8f);
@@ -92,9 +92,9 @@ public static partial class AI_brain
         MultiplayerEventsManager.SendEmote(false, emote);
     }
 
-    private static int GetRandomMoquerie(bool mocking)
+    private static int GetRandomMoquerie(bool isMocking)
     {
-        papaEmote ??= Weights(mocking ? Taunts?.gain : Taunts?.perte, withoutTears: mocking || PartieController.Stop);
+        papaEmote ??= Weights(isMocking ? Taunts?.gain : Taunts?.perte, withoutTears: isMocking || PartieController.Stop);
         var draw = GameRandom.Between(0, papaEmote.Sum() + 1);
         for (var i = 0; i < papaEmote.Length; i++)
         {

@@ -9,7 +9,7 @@ public static partial class AI_brain
     public static bool isCiblePrio(int num) => num != FruitNom.TRIPLEpechedeltaplane && Fruits.Card(num).Is(Traits.Priority);
 
     /// <summary>Dangerous for those who strike with their hands.</summary>
-    public static bool haveToStayFar(int num) => Fruits.Card(num).Is(Traits.KeepAway);
+    public static bool haveToStayFar(int num) => Fruits.Card(num).Is(Traits.DangerousInMelee);
 
     /// <summary>Strikes that carry a power.</summary>
     public static bool isTapeurAvecPouvoir(int num) => Fruits.Card(num).Is(Traits.StrikesWithPower);

@@ -18,10 +18,10 @@ public sealed partial class BotBrain
     private CarteAI GetBestCarte(CarteAI[] cards)
     {
         var order = cards.OrderByDescending(static card => card.PotentielCarte).ToArray();
-        var r = GameRandom.Between(0, 101);
+        var roll = GameRandom.Between(0, 101);
         var unit = player.intelligenceIA;
         var (first, second, third) = (unit?.Choix1 ?? 75, unit?.Choix2 ?? 15, unit?.Choix3 ?? 7);
-        var card = r <= first ? order[0] : r <= first + second ? order[1] : r <= first + second + third ? order[2] : order[3];
+        var card = roll <= first ? order[0] : roll <= first + second ? order[1] : roll <= first + second + third ? order[2] : order[3];
 
         // Ninjas jump exactly there.
         return AI_brain.whoAmI(card.num) == AI_brain.type_Unite.Ninja ? card
@@ -30,10 +30,10 @@ public sealed partial class BotBrain
 
     private bool ShouldPlay(CarteAI card)
     {
-        var can = Nectar > PartieController.Prix(card.monModel.cout_nectar, seat);
-        if (StarJ1 <= StarJ2 && ParamsPartie.Arene <= 2 && ShouldGoEasy) return (can && !CantPlayForNiaise && GetNbUnitsJ2 < 2) || tNect10 >= 2;
+        var canPay = Nectar > PartieController.Prix(card.monModel.cout_nectar, seat);
+        if (StarJ1 <= StarJ2 && ParamsPartie.Arene <= 2 && ShouldGoEasy) return (canPay && !CantPlayForNiaise && GetNbUnitsJ2 < 2) || tNect10 >= 2;
 
-        if (!(can && card.PotentielCarte >= 15) && tNect10 < ValRand10) return false;
+        if (!(canPay && card.PotentielCarte >= 15) && tNect10 < ValRand10) return false;
         if (ShouldGoEasy && (CoupesJ1 < 150 && GetNbUnitsJ2 >= 2 || CoupesJ1 < 230 && GetNbUnitsFortesJ2 >= 3)) return false;
 
         ValRand10 = GameRandom.Between(0.5f, 1.25f);

@@ -100,7 +100,7 @@ public sealed partial class BotBrain
     /// <summary>Close behind somebody who is helpless at close quarters; -1 when there is nobody.</summary>
     private int PosUpFruitAColler(float margin, bool groundOnly)
     {
-        if (ParamsPartie.Arene <= 2 && !training) return -1;
+        if (ParamsPartie.Arene <= 2 && !isTraining) return -1;
 
         foreach (var unit in UnitsJ1)
         {

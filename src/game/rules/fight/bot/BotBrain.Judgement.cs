@@ -14,41 +14,41 @@ public sealed partial class BotBrain
     /// <summary>Beside the other side's towers.</summary>
     private const int atTowers = 1340;
 
-    private bool defousage => OpenProfile is Profiles.sage or Profiles.defensive;
+    private bool defousage => profile is Profile.sage or Profile.defensive;
 
     private CarteAI CalculeAI(ModelFruit card)
     {
         // The bot defends as soon as there is any fighter on the field, of either side.
-        var defense = UnitsJ1.Exists(IsThreatening) || UnitsJ2.Exists(IsThreatening);
+        var isDefending = UnitsJ1.Exists(IsThreatening) || UnitsJ2.Exists(IsThreatening);
         static bool IsThreatening(Abs_IA unit) => IsActiveFighter(unit) && Math.Min(unit.monFruit.vielvl1, ratioVieMax) > 0;
 
-        var (potential, pos, floor) = Calculate(card, defense);
+        var (potential, pos, floor) = Calculate(card, isDefending);
         potential += card.bonusIA / 10;
         if (CheckSiAnanasEtMoiPouvoir(card.num)) potential *= 0.75f;
         if (CheckSiCosmo) potential = card.cout_nectar > 4 && card.quantite_spawn < 2 ? potential * 0.15f : 1;
         return new(card, potential == 0 ? 0.1f : potential * (card.quantite_spawn + 1), pos, floor);
     }
 
-    private (float Potential, int Pos, Floor Floor) Calculate(ModelFruit card, bool defense) => whoAmI(card.num) switch
+    private (float Potential, int Pos, Floor Floor) Calculate(ModelFruit card, bool isDefending) => whoAmI(card.num) switch
     {
-        type_Unite.Tank => CalculTank(card, defense),
-        type_Unite.Soigneur => CalculSoigneur(card, defense),
-        type_Unite.Invocateur => CalculInvocateurs(defense),
+        type_Unite.Tank => CalculTank(card, isDefending),
+        type_Unite.Soigneur => CalculSoigneur(card, isDefending),
+        type_Unite.Invocateur => CalculInvocateurs(isDefending),
         type_Unite.Pampi => CalculPampi(),
         type_Unite.CactusAerien => CalculCactusAerien(card),
         type_Unite.Ninja => CalculNinjas(card),
         type_Unite.Tornade => CalculTornade(),
         type_Unite.Buche => CalculBuche(),
         type_Unite.Melon => CalculMelon(),
-        type_Unite.Bombe => CalculBombe(card, defense),
+        type_Unite.Bombe => CalculBombe(card, isDefending),
         type_Unite.Slip => CalculBananeSlip(),
         type_Unite.Back => CalculBack(),
         type_Unite.Shaman => CalculShaman(),
         type_Unite.poly => CalculPoly(card),
-        type_Unite.multiples => CalculCassisRaisin(card, defense),
-        type_Unite.Contrattak => CalculContrattak(card, defense),
+        type_Unite.multiples => CalculCassisRaisin(card, isDefending),
+        type_Unite.Contrattak => CalculContrattak(card, isDefending),
         type_Unite.ToLoad => CalculToLoad(),
-        _ => CalculAttaquant(card, defense),
+        _ => CalculAttaquant(card, isDefending),
     };
 
     /// <summary>From a, included, towards b, excluded, whichever is larger.</summary>
@@ -64,88 +64,88 @@ public sealed partial class BotBrain
 
     private int GetClosePosition(ModelFruit card, int pos, float margin, int atLeast)
     {
-        var close = IsMelee(card) ? PosUpFruitAColler(margin, !card.CanAerien) : -1;
-        return Math.Max(atLeast, close >= 0 ? close : pos);
+        var closePos = IsMelee(card) ? PosUpFruitAColler(margin, !card.CanAerien) : -1;
+        return Math.Max(atLeast, closePos >= 0 ? closePos : pos);
     }
 
     /// <summary>The way to the towers is free, and it is one of those who take it.</summary>
-    private bool IsHuntingTower => OpenProfile == Profiles.ChopeuseDeTour && StarJ1 <= 1 && !HasJ1SurBottom && NectarJ1 <= 3 && NoJ1UPNearBorder;
+    private bool IsHuntingTower => profile == Profile.ChopeuseDeTour && StarJ1 <= 1 && !HasJ1SurBottom && NectarJ1 <= 3 && NoJ1UPNearBorder;
 
-    private (float, int, Floor) CalculAttaquant(ModelFruit card, bool defense)
+    private (float, int, Floor) CalculAttaquant(ModelFruit card, bool isDefending)
     {
-        var p = _getPotentiel(card, UnitsJ1);
-        if (card.num is FruitNom.Orangegivr or FruitNom.Citrongivr && J1HasTank(flying: card.num == FruitNom.Citrongivr)) p *= 1.2f;
-        if (card.num is FruitNom.MamieKiwi or FruitNom.MamieKiwivolante) p *= CountJ2 switch { >= 6 => 1.5f, >= 3 => 1.25f, _ => 1 };
-        if (OpenProfile == Profiles.bourrin) p *= 1.2f;
-        if (OpenProfile != Profiles.Debutant) p *= MeleeRiskFactor(card, 0.35f);
-        if (IsHuntingTower) return (p, atTowers, Floor.up);
+        var potential = _getPotentiel(card, UnitsJ1);
+        if (card.num is FruitNom.Orangegivr or FruitNom.Citrongivr && J1HasTank(flying: card.num == FruitNom.Citrongivr)) potential *= 1.2f;
+        if (card.num is FruitNom.MamieKiwi or FruitNom.MamieKiwivolante) potential *= CountJ2 switch { >= 6 => 1.5f, >= 3 => 1.25f, _ => 1 };
+        if (profile == Profile.bourrin) potential *= 1.2f;
+        if (profile != Profile.Debutant) potential *= MeleeRiskFactor(card, 0.35f);
+        if (IsHuntingTower) return (potential, atTowers, Floor.up);
 
-        var w = GetRange(card)
+        var gap = GetRange(card)
             + (card.num is FruitNom.Carottemortier or FruitNom.Pechecerfvolant ? 500 : defousage ? RandomBetween(125, 250) : RandomBetween(0, 100));
-        if (!defense && !HasJ1SurTop && HasJ2SurBottom) return (p, RandomBetween(1345, 1305), Floor.up);
+        if (!isDefending && !HasJ1SurTop && HasJ2SurBottom) return (potential, RandomBetween(1345, 1305), Floor.up);
 
-        var c = Math.Min(defense ? 900 - w : 1320, PosPlusAvanceUpJ1(card, card.attaque_distance == 0) - w);
-        var bottom = defense ? RandomBetween(c, c - 300) : GetNbUnitsJ1 >= 1 ? RandomBetween(c, c - 200) : OpenProfile == Profiles.bourrin ? 1200 : 820;
-        return (p, GetClosePosition(card, RandomBetween(bottom, c), 1.5f, defense ? 100 : 10), Floor.up);
+        var front = Math.Min(isDefending ? 900 - gap : 1320, PosPlusAvanceUpJ1(card, card.attaque_distance == 0) - gap);
+        var min = isDefending ? RandomBetween(front, front - 300) : GetNbUnitsJ1 >= 1 ? RandomBetween(front, front - 200) : profile == Profile.bourrin ? 1200 : 820;
+        return (potential, GetClosePosition(card, RandomBetween(min, front), 1.5f, isDefending ? 100 : 10), Floor.up);
     }
 
-    private (float, int, Floor) CalculTank(ModelFruit card, bool defense)
+    private (float, int, Floor) CalculTank(ModelFruit card, bool isDefending)
     {
-        var p = Math.Min(card.vie / 20f, 100) + _getPotentiel(card, UnitsJ1);
-        if (defense) p *= CountJ1Up > 1 ? 0.35f : 0.75f;
-        if (Nectar - card.cout_nectar <= -2 && CountJ1 >= 2) p *= 0.5f;
-        if (OpenProfile == Profiles.defensive) p *= 1.2f;
-        if (OpenProfile != Profiles.Debutant) p *= MeleeRiskFactor(card, 0.05f);
-        if (CountJ1 == 0 && CountJ2 == 0 && RandomBetween(0, 100) >= 41) return (p * 1.5f, 300, Floor.up);
-        if (IsHuntingTower) return (p, atTowers, Floor.up);
+        var potential = Math.Min(card.vie / 20f, 100) + _getPotentiel(card, UnitsJ1);
+        if (isDefending) potential *= CountJ1Up > 1 ? 0.35f : 0.75f;
+        if (Nectar - card.cout_nectar <= -2 && CountJ1 >= 2) potential *= 0.5f;
+        if (profile == Profile.defensive) potential *= 1.2f;
+        if (profile != Profile.Debutant) potential *= MeleeRiskFactor(card, 0.05f);
+        if (CountJ1 == 0 && CountJ2 == 0 && RandomBetween(0, 100) >= 41) return (potential * 1.5f, 300, Floor.up);
+        if (IsHuntingTower) return (potential, atTowers, Floor.up);
 
-        var d = GetRange(card);
-        if (defense)
+        var range = GetRange(card);
+        if (isDefending)
         {
-            var h = Math.Min(900 - d, PosPlusAvanceUpJ1(card, false) - d);
-            return (p, GetClosePosition(card, RandomBetween(RandomBetween(h, h - 300 - (defousage ? 300 : 0)), h), 1.5f, 50), Floor.up);
+            var defensiveFront = Math.Min(900 - range, PosPlusAvanceUpJ1(card, false) - range);
+            return (potential, GetClosePosition(card, RandomBetween(RandomBetween(defensiveFront, defensiveFront - 300 - (defousage ? 300 : 0)), defensiveFront), 1.5f, 50), Floor.up);
         }
 
-        if (!HasJ1SurTop) return (p, 1345, Floor.up);
+        if (!HasJ1SurTop) return (potential, 1345, Floor.up);
 
-        var counterattacks = RandomBetween(0, 200) < player.contreAttaqueIA && StarJ1 < 2;
-        var l = Math.Min(1315, counterattacks ? RandomBetween(1280, 1335) : PosPlusAvanceUpJ1(card, false) - d);
-        var bottom = CountJ1 > 1 || CountJ2 > 1 ? RandomBetween(l, l - 200) : OpenProfile == Profiles.bourrin ? 1200 : -500;
-        return (p, GetClosePosition(card, RandomBetween(bottom, l), 1.5f, 30), Floor.up);
+        var isCounterattack = RandomBetween(0, 200) < player.contreAttaqueIA && StarJ1 < 2;
+        var front = Math.Min(1315, isCounterattack ? RandomBetween(1280, 1335) : PosPlusAvanceUpJ1(card, false) - range);
+        var min = CountJ1 > 1 || CountJ2 > 1 ? RandomBetween(front, front - 200) : profile == Profile.bourrin ? 1200 : -500;
+        return (potential, GetClosePosition(card, RandomBetween(min, front), 1.5f, 30), Floor.up);
     }
 
-    private (float, int, Floor) CalculSoigneur(ModelFruit card, bool defense)
+    private (float, int, Floor) CalculSoigneur(ModelFruit card, bool isDefending)
     {
-        var p = _getPotentielHealer(card, UnitsJ2);
-        var c = PosPlusAvanceUpJ2 - GetRange(card);
-        if (!defense) c = Math.Min(1300, c);
-        var pos = HasJ2StrongBottom ? RandomBetween(1310, 1345) : RandomBetween(RandomBetween(c - 100, c - 200), c);
-        return (p, Math.Max(defense ? 50 : 10, pos), Floor.up);
+        var potential = _getPotentielHealer(card, UnitsJ2);
+        var front = PosPlusAvanceUpJ2 - GetRange(card);
+        if (!isDefending) front = Math.Min(1300, front);
+        var pos = HasJ2StrongBottom ? RandomBetween(1310, 1345) : RandomBetween(RandomBetween(front - 100, front - 200), front);
+        return (potential, Math.Max(isDefending ? 50 : 10, pos), Floor.up);
     }
 
-    private (float, int, Floor) CalculCassisRaisin(ModelFruit card, bool defense)
+    private (float, int, Floor) CalculCassisRaisin(ModelFruit card, bool isDefending)
     {
-        var p = _getPotentiel(card, UnitsJ1) * MeleeRiskFactor(card, 0.35f);
-        if (CountJ1 == 0) p *= 0.1f;
-        if (HasZoneFruit(card.Etage == ParamsJeu.EtageFruit.TERRE)) p *= 0.025f;
-        if (IsHuntingTower) return (p, atTowers, Floor.up);
+        var potential = _getPotentiel(card, UnitsJ1) * MeleeRiskFactor(card, 0.35f);
+        if (CountJ1 == 0) potential *= 0.1f;
+        if (HasZoneFruit(card.Etage == ParamsJeu.EtageFruit.TERRE)) potential *= 0.025f;
+        if (IsHuntingTower) return (potential, atTowers, Floor.up);
 
         var ahead = PosPlusAvanceUpJ1(card, card.attaque_distance == 0) - GetRange(card);
-        return defense
-            ? (p, GetClosePosition(card, RandomBetween(150, Math.Min(900 - GetRange(card), ahead)), 1.15f, 35), Floor.up)
-            : (p, GetClosePosition(card, RandomBetween(720, Math.Min(1320, ahead)), 1.15f, 10), Floor.up);
+        return isDefending
+            ? (potential, GetClosePosition(card, RandomBetween(150, Math.Min(900 - GetRange(card), ahead)), 1.15f, 35), Floor.up)
+            : (potential, GetClosePosition(card, RandomBetween(720, Math.Min(1320, ahead)), 1.15f, 10), Floor.up);
     }
 
-    private (float, int, Floor) CalculContrattak(ModelFruit card, bool defense)
+    private (float, int, Floor) CalculContrattak(ModelFruit card, bool isDefending)
     {
-        var p = _getPotentiel(card, UnitsJ1);
+        var potential = _getPotentiel(card, UnitsJ1);
         // With a reach this long they always stay at their own end.
         var copy = card._clone();
         if (card.num is FruitNom.Carottemortier or FruitNom.Pechecerfvolant) copy.attaque_distance += 300;
         if (card.num == FruitNom.Pechecerfvolant) copy.attaque_degat = (int)(card.attaque_degat * 0.05f);
 
-        var prudent = CountJ1Bottom > 0 || (defense && (StarJ1 > 1 || CountJ1Up > 2)) || RandomBetween(0, 100) >= player.contreAttaqueIA;
-        return prudent ? CalculAttaquant(copy, defense) : (p * 1.25f, RandomBetween(1385, 1345), Floor.up);
+        var isCautious = CountJ1Bottom > 0 || (isDefending && (StarJ1 > 1 || CountJ1Up > 2)) || RandomBetween(0, 100) >= player.contreAttaqueIA;
+        return isCautious ? CalculAttaquant(copy, isDefending) : (potential * 1.25f, RandomBetween(1385, 1345), Floor.up);
     }
 
     private (float, int, Floor) CalculNinjas(ModelFruit card)
@@ -156,26 +156,26 @@ public sealed partial class BotBrain
 
     private (float, int, Floor) CalculCactusAerien(ModelFruit card)
     {
-        if (card.pouvoir is not CactusPower { zone: > 0 } strike) return (0, 0, Floor.up);
+        if (card.pouvoir is not CactusPower { zone: > 0 } power) return (0, 0, Floor.up);
 
-        var (x, floor, value) = ControllerCombat.GetBestPosExplosion(seat.Side, strike.zone, strike.degats_percants);
+        var (x, floor, value) = ControllerCombat.GetBestPosExplosion(seat.Side, power.zone, power.degats_percants);
         return x <= 1980 ? (value, x, RealFloor(floor)) : (0, 0, Floor.up);
     }
 
     private (float, int, Floor) CalculBuche()
     {
-        var p = -50f;
+        var potential = -50f;
         foreach (var unit in UnitsJ1)
-            if (unit is not Fruit_Cactus && !IsUp(unit) && !unit.isaerien) p += unit is { IsTower: true, viesync: < 400 } ? 65 : 15;
-        return (p, 0, Floor.bottom);
+            if (unit is not Fruit_Cactus && !IsUp(unit) && !unit.isaerien) potential += unit is { IsTower: true, viesync: < 400 } ? 65 : 15;
+        return (potential, 0, Floor.bottom);
     }
 
-    private (float, int, Floor) CalculBombe(ModelFruit card, bool defense)
+    private (float, int, Floor) CalculBombe(ModelFruit card, bool isDefending)
     {
-        var s = 0;
+        var targetLife = 0;
         foreach (var unit in UnitsJ1)
-            if (unit is not Fruit_Cactus && !unit.IsTower && IsUp(unit) && !unit.isaerien) s += Math.Min(unit.viesync, 300);
-        return (s * 0.5f + (!defense && Nectar - NectarJ1 >= 3 ? 175 : 0), PosPlusAvanceUpJ1(card, false) - RandomBetween(30, 150), Floor.up);
+            if (unit is not Fruit_Cactus && !unit.IsTower && IsUp(unit) && !unit.isaerien) targetLife += Math.Min(unit.viesync, 300);
+        return (targetLife * 0.5f + (!isDefending && Nectar - NectarJ1 >= 3 ? 175 : 0), PosPlusAvanceUpJ1(card, false) - RandomBetween(30, 150), Floor.up);
     }
 
     private (float, int, Floor) CalculBananeSlip()
@@ -194,12 +194,12 @@ public sealed partial class BotBrain
         return (50 * enemies.Count, Math.Min(1345, last + RandomBetween(25, 95)), Floor.up);
     }
 
-    private (float, int, Floor) CalculInvocateurs(bool defense)
+    private (float, int, Floor) CalculInvocateurs(bool isDefending)
     {
-        var p = UnitsJ1.Count < 3 ? 100 : -50;
-        if (J2HasTank) p += 150;
-        if (!defense) p += 20;
-        return (p, RandomBetween(10, 310), Floor.up);
+        var potential = UnitsJ1.Count < 3 ? 100 : -50;
+        if (J2HasTank) potential += 150;
+        if (!isDefending) potential += 20;
+        return (potential, RandomBetween(10, 310), Floor.up);
     }
 
     private (float, int, Floor) CalculPampi() => (Nectar * 10 - 50 * UnitsJ1.Count + 100, RandomBetween(35, 550), Floor.up);
@@ -208,25 +208,25 @@ public sealed partial class BotBrain
 
     private (float, int, Floor) CalculMelon()
     {
-        var p = -225 * NombreMenacesPourAeriensSurBottom - 20 * CountJ1;
-        if (Nectar > 7) p += 100;
-        if (J2HasTank) p += 150;
-        if (NectarJ1 < 3) p += 300;
-        return (p, RandomBetween(1295, 1350), Floor.up);
+        var potential = -225 * NombreMenacesPourAeriensSurBottom - 20 * CountJ1;
+        if (Nectar > 7) potential += 100;
+        if (J2HasTank) potential += 150;
+        if (NectarJ1 < 3) potential += 300;
+        return (potential, RandomBetween(1295, 1350), Floor.up);
     }
 
     private (float, int, Floor) CalculShaman()
     {
-        var shelter = J2HasTank ? 250 : 0;
-        var p = Nectar < 5 ? shelter * 0.2f : shelter + Nectar * 150 - 600;
-        return (p - 200 * ThreatCount, RandomBetween(10, UnitsJ1.Count <= 1 ? 510 : 310), Floor.up);
+        var tankBonus = J2HasTank ? 250 : 0;
+        var potential = Nectar < 5 ? tankBonus * 0.2f : tankBonus + Nectar * 150 - 600;
+        return (potential - 200 * ThreatCount, RandomBetween(10, UnitsJ1.Count <= 1 ? 510 : 310), Floor.up);
     }
 
     private (float, int, Floor) CalculToLoad()
     {
-        var p = HasJ1SurTop ? -500 : 500;
-        if (Nectar < 7) p -= 200;
-        return (p - 200 * ThreatCount, RandomBetween(10, UnitsJ1.Count <= 1 ? 160 : 150), Floor.up);
+        var potential = HasJ1SurTop ? -500 : 500;
+        if (Nectar < 7) potential -= 200;
+        return (potential - 200 * ThreatCount, RandomBetween(10, UnitsJ1.Count <= 1 ? 160 : 150), Floor.up);
     }
 
     private (float, int, Floor) CalculPoly(ModelFruit card) =>

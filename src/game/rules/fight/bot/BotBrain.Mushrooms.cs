@@ -12,17 +12,17 @@ namespace Pellomar.Game.Fight;
 public sealed partial class BotBrain
 {
     /// <summary>One of its mushrooms, and its patience with it.</summary>
-    private sealed class Intent(SlotSpell mushroom)
+    private sealed class MushroomPlan(SlotSpell mushroom)
     {
         public SlotSpell Mushroom { get; } = mushroom;
-        public float Waiting { get; set; }
+        public float WaitTime { get; set; }
 
         /// <summary>The bot has not thought about this mushroom since it became ready.</summary>
         public bool IsNew { get; set; } = true;
         public bool IsDecided { get; set; }
     }
 
-    private readonly List<Intent> intents = [];
+    private readonly List<MushroomPlan> mushroomPlans = [];
 
     private void UpdateMushrooms()
     {
@@ -30,41 +30,41 @@ public sealed partial class BotBrain
         if (PartieController.Stop || ModelJoueur.is_tuto || (ShouldGoEasy && ParamsPartie.Arene <= 2)) return;
         if (elapsed <= 4 || elapsed < ParamsPartie.DureeCacheChampi) return;
 
-        foreach (var intent in intents) Think(intent);
+        foreach (var plan in mushroomPlans) Think(plan);
     }
 
-    private void Think(Intent intent)
+    private void Think(MushroomPlan plan)
     {
-        if (intent.Mushroom.Etat != Abs_Pouvoir.State.Dispo)
+        if (plan.Mushroom.Etat != Abs_Pouvoir.State.Dispo)
         {
-            intent.IsNew = true;
+            plan.IsNew = true;
             return;
         }
 
-        if (intent.IsNew)
+        if (plan.IsNew)
         {
-            intent.IsNew = false;
-            intent.IsDecided = false;
-            intent.Waiting = ThinkingTime(0.5f);
+            plan.IsNew = false;
+            plan.IsDecided = false;
+            plan.WaitTime = GetThinkingTime(0.5f);
         }
 
-        intent.Waiting -= Time.Delta;
-        if (intent.Waiting > 0 || intent.IsDecided) return;
+        plan.WaitTime -= Time.Delta;
+        if (plan.WaitTime > 0 || plan.IsDecided) return;
 
         // Sometimes it doesn't even look at the field.
-        var random = GameRandom.Between(0, 101) < player.intelligenceIA?.Choix4;
-        intent.IsDecided = random || IsUseful(intent.Mushroom.monPouvoir.num);
-        if (!intent.IsDecided)
+        var isRandom = GameRandom.Between(0, 101) < player.intelligenceIA?.Choix4;
+        plan.IsDecided = isRandom || IsUseful(plan.Mushroom.monPouvoir.num);
+        if (!plan.IsDecided)
         {
-            intent.Waiting = ThinkingTime(0.25f);
+            plan.WaitTime = GetThinkingTime(0.25f);
             return;
         }
 
-        ThoughtLog?.Invoke(DescribeThought($"casts {intent.Mushroom.monPouvoir.nom}{(random ? " on a whim" : "")}"));
-        intent.Mushroom.UseSpell(ThinkingTime(0.25f));
+        ThoughtLog?.Invoke(DescribeThought($"casts {plan.Mushroom.monPouvoir.nom}{(isRandom ? " on a whim" : "")}"));
+        plan.Mushroom.UseSpell(GetThinkingTime(0.25f));
     }
 
-    private float ThinkingTime(float part) => part * GameRandom.Between(MinViva, MaxViva);
+    private float GetThinkingTime(float share) => share * GameRandom.Between(MinViva, MaxViva);
 
     private bool IsUseful(int mushroom) => mushroom switch
     {

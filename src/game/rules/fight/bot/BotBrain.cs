@@ -12,7 +12,7 @@ namespace Pellomar.Game.Fight;
 public sealed partial class BotBrain
 {
     /// <summary>How it likes to play, drawn for each match.</summary>
-    public enum Profiles
+    public enum Profile
     {
         normal,
         sage,
@@ -25,8 +25,8 @@ public sealed partial class BotBrain
 
     private readonly (bool Side, int Num) seat;
     private readonly ParamsPartieJoueur player;
-    private readonly bool training = Quillvexs_Client.type_de_partie == TypeDePartie.entrainement;
-    private readonly Profiles OpenProfile;
+    private readonly bool isTraining = Quillvexs_Client.type_de_partie == TypeDePartie.entrainement;
+    private readonly Profile profile;
     private float timerrepopAis;
     private float nextPop = 6;
 
@@ -41,10 +41,10 @@ public sealed partial class BotBrain
         this.seat = seat;
         this.player = player;
         foreach (var mushroom in GestionSpells.Slots)
-            if ((mushroom.IsMine, 0) == seat) intents.Add(new(mushroom));
+            if ((mushroom.IsMine, 0) == seat) mushroomPlans.Add(new(mushroom));
 
         // Every profile but the beginner's is as likely as the others.
-        OpenProfile = training || ParamsPartie.Arene > 4 ? (Profiles)GameRandom.Between(0, (int)Profiles.Debutant) : Profiles.Debutant;
+        profile = isTraining || ParamsPartie.Arene > 4 ? (Profile)GameRandom.Between(0, (int)Profile.Debutant) : Profile.Debutant;
     }
 
     /// <summary>Told what it thinks at each turn.</summary>
@@ -60,7 +60,7 @@ public sealed partial class BotBrain
     private float MaxViva => player.vivaciteIA?.Max ?? 0;
 
     /// <summary>Beginners are spared; other bots are not.</summary>
-    private bool ShouldGoEasy => !training && !ControllerCombat.HasBotsOnBothSides && player != ControllerCombat.StandIn;
+    private bool ShouldGoEasy => !isTraining && !ControllerCombat.HasBotsOnBothSides && player != ControllerCombat.StandIn;
 
     /// <summary>Trophies of the player it plays against.</summary>
     private int CoupesJ1 => (seat.Side ? ParamsPartie.PartieAdversaire : ParamsPartie.PartieClient).coupes;
@@ -84,13 +84,13 @@ public sealed partial class BotBrain
         if (PartieController.TimeFromStart < 2) return false;
 
         var percent = Nectar * 100 / NectarGauge._maxElixir;
-        return OpenProfile switch
+        return profile switch
         {
-            Profiles.sage => J1DetectSage || percent >= player.rushIA || NectarJ1 < Nectar - 2 || CountJ2 > 1,
-            Profiles.bourrin => CountJ1 > 0 || percent >= player.rushIA || NectarJ1 < Nectar - 1 || CountJ2 > 0,
-            Profiles.defensive => J1DetectSage || percent >= player.rushIA || CountJ2 > 2,
-            Profiles.ChopeuseDeTour => J1DetectSage || percent >= player.rushIA || CountJ2 > 1,
-            Profiles.Patiente =>
+            Profile.sage => J1DetectSage || percent >= player.rushIA || NectarJ1 < Nectar - 2 || CountJ2 > 1,
+            Profile.bourrin => CountJ1 > 0 || percent >= player.rushIA || NectarJ1 < Nectar - 1 || CountJ2 > 0,
+            Profile.defensive => J1DetectSage || percent >= player.rushIA || CountJ2 > 2,
+            Profile.ChopeuseDeTour => J1DetectSage || percent >= player.rushIA || CountJ2 > 1,
+            Profile.Patiente =>
                 J1DetectSage || (CountJ2 >= 1 && CountJ2 < CountJ1 + 1) || NectarJ1 < Nectar - 2 || PartieController.TempsRestant < 60
                     || tNect10 > 15,
             _ => CountJ1 > 0 || percent >= player.rushIA,
@@ -119,13 +119,13 @@ public sealed partial class BotBrain
         }
 
         var card = GetBestCarte(cards);
-        var plays = ShouldPlay(card);
-        ThoughtLog?.Invoke(DescribeThought($"{string.Join("  ", cards)}  -> {(plays ? $"{card.monModel.nom} at {card.pos} on {card.Floor}" : "waits")}"));
-        return plays ? card : null;
+        var willPlay = ShouldPlay(card);
+        ThoughtLog?.Invoke(DescribeThought($"{string.Join("  ", cards)}  -> {(willPlay ? $"{card.monModel.nom} at {card.pos} on {card.Floor}" : "waits")}"));
+        return willPlay ? card : null;
     }
 
     private string DescribeThought(string what) =>
-        FormattableString.Invariant($"{PartieController.TimeFromStart,5:0.0} s  {(seat.Side ? "J1" : "J2")} {OpenProfile,-14} nectar {Nectar,2}  {what}");
+        FormattableString.Invariant($"{PartieController.TimeFromStart,5:0.0} s  {(seat.Side ? "J1" : "J2")} {profile,-14} nectar {Nectar,2}  {what}");
 
     /// <summary>The floor of the field that it calls so.</summary>
     private Floor RealFloor(Floor seen) => seat.Side ? seen.Other : seen;

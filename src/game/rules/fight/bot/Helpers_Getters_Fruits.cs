@@ -37,11 +37,11 @@ public static class Helpers_Getters_Fruits
         return potential;
     }
 
-    public static int Count(List<Abs_IA> units, Func<Abs_IA, bool> which)
+    public static int Count(List<Abs_IA> units, Func<Abs_IA, bool> condition)
     {
         var n = 0;
         foreach (var unit in units)
-            if (which(unit)) n++;
+            if (condition(unit)) n++;
         return n;
     }
 

@@ -36,10 +36,10 @@ public static class Battlefield
             new MapController { Bottom = bottom, Top = top, ParentDeTousLesFruits = fruits },
             new ControllerCombat(),
             new SceneObject("regles") { new PartieController() },
-            GestionSpells.Creer(),
+            GestionSpells.Create(),
             new StartApresLesStarts(),
         };
-        Views.Factory?.Battlefield(scene);
+        Views.Factory?.AddBattlefieldView(scene);
         return scene;
     }
 

@@ -30,15 +30,15 @@ public sealed partial class ControllerCombat
         GiveSeat(true, ParamsPartie.PartiesClient);
         GiveSeat(false, ParamsPartie.PartiesAdversaire);
 
-        static void GiveSeat(bool side, ParamsPartieJoueur[] joueurs)
+        static void GiveSeat(bool side, ParamsPartieJoueur[] players)
         {
-            for (var i = 0; i < joueurs.Length; i++)
-                if (GetBot(joueurs[i], side) is { } bot) instance!.brains.Add(new((side, i), bot));
+            for (var i = 0; i < players.Length; i++)
+                if (GetBot(players[i], side) is { } bot) instance!.brains.Add(new((side, i), bot));
         }
 
-        static ParamsPartieJoueur? GetBot(ParamsPartieJoueur joueur, bool side)
+        static ParamsPartieJoueur? GetBot(ParamsPartieJoueur player, bool side)
         {
-            if (joueur.isIA) return joueur;
+            if (player.isIA) return player;
             if (!side) return null;
 
             return HasBotsOnBothSides ? ParamsPartie.PartieAdversaire : StandIn;

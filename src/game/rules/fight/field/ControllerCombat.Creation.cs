@@ -39,16 +39,16 @@ public sealed partial class ControllerCombat
     /// <param name="canSpawn">False: its shape is there, but it waits. One that another fighter brings never waits.</param>
     /// <param name="idaction">Decides how far across the lane it stands; -1 leaves that to chance.</param>
     public static Abs_IA? AppelFruit(
-        GameServer_InstancierFruit pop, bool isleft, float delaiSpawn, int idgrp, bool canSpawn, int idaction) =>
-        pop.Fromspell > 0 ? invocFruit(pop, isleft, delaiSpawn) : InstanciationFruit(pop, isleft, delaiSpawn, idgrp, canSpawn, idaction);
+        GameServer_InstancierFruit order, bool isleft, float delaiSpawn, int idgrp, bool canSpawn, int idaction) =>
+        order.Fromspell > 0 ? invocFruit(order, isleft, delaiSpawn) : InstanciationFruit(order, isleft, delaiSpawn, idgrp, canSpawn, idaction);
 
     private static Abs_IA? InstanciationFruit(
-        GameServer_InstancierFruit pop, bool isleft, float delaiSpawn, int idgrp, bool canSpawn, int idaction)
+        GameServer_InstancierFruit order, bool isleft, float delaiSpawn, int idgrp, bool canSpawn, int idaction)
     {
-        var num = Math.Max(1, pop.IdFruit);
-        if (Take(num, isleft, pop.Etage) is not { } fruit) return null;
+        var num = Math.Max(1, order.IdFruit);
+        if (TakeFromPool(num, isleft, order.Etage) is not { } fruit) return null;
 
-        var x = pop.posx / 100f;
+        var x = order.posx / 100f;
         if (idgrp >= 0)
         {
             var places = num == FruitNom.bebeExplo ? babyOffsets : offsets;
@@ -60,36 +60,36 @@ public sealed partial class ControllerCombat
             0 => 0.31f,
             1 => -0.31f,
             >= 3 => idgrp % 7 * 0.125f - 0.3f,
-            _ => pop.posy != -1 ? pop.posy / 100f : GetPosYFruit(num, idaction),
+            _ => order.posy != -1 ? order.posy / 100f : GetPosYFruit(num, idaction),
         };
 
         fruit.Reinvoc = false;
         fruit.InGroupe = idgrp >= 0;
         fruit.Init(
-            ModelsFruits.GetFruitByNumAndLvl(num, pop.Level), isleft ? 0 : 1, delaiSpawn, x, y, idgrp, canSpawn, pop.Etage, pop.vieactu,
-            pop.typeFruit);
-        if (fruit is Fruit_Cactus cactus) cactus.choix = pop.ChoixJoueur;
+            ModelsFruits.GetFruitByNumAndLvl(num, order.Level), isleft ? 0 : 1, delaiSpawn, x, y, idgrp, canSpawn, order.Etage, order.vieactu,
+            order.typeFruit);
+        if (fruit is Fruit_Cactus cactus) cactus.choix = order.ChoixJoueur;
         Units(isleft).Add(fruit);
         return fruit;
     }
 
-    private static Abs_IA? invocFruit(GameServer_InstancierFruit pop, bool isleft, float delaiSpawn)
+    private static Abs_IA? invocFruit(GameServer_InstancierFruit order, bool isleft, float delaiSpawn)
     {
-        var random = pop.posy is 0 or -1;
-        var y = random ? GameRandom.Between(-340, 270) * 0.1f : pop.posy;
+        var isRandom = order.posy is 0 or -1;
+        var y = isRandom ? GameRandom.Between(-340, 270) * 0.1f : order.posy;
 
-        var num = Math.Max(1, pop.IdFruit);
-        if (Take(num, isleft, pop.Etage) is not { } fruit) return null;
+        var num = Math.Max(1, order.IdFruit);
+        if (TakeFromPool(num, isleft, order.Etage) is not { } fruit) return null;
 
         fruit.Owner.Position = Vector2.Zero;
         fruit.Reinvoc = true;
         fruit.InGroupe = false;
         fruit.Init(
-            ModelsFruits.GetFruitByNumAndLvl(num, pop.Level), isleft ? 0 : 1, delaiSpawn, pop.posx / 100f, y / 100, idg: -1, canSpawn: true,
-            pop.Etage, pop.vieactu, pop.typeFruit);
+            ModelsFruits.GetFruitByNumAndLvl(num, order.Level), isleft ? 0 : 1, delaiSpawn, order.posx / 100f, y / 100, idg: -1, canSpawn: true,
+            order.Etage, order.vieactu, order.typeFruit);
         fruit.DoWhiteTintOnAI();
         Units(isleft).Add(fruit);
-        if (random) PopunPouf(fruit.Owner.WorldPosition - new Vector2(0.2f), 1.2f);
+        if (isRandom) PopunPouf(fruit.Owner.WorldPosition - new Vector2(0.2f), 1.2f);
         return fruit;
     }
 
@@ -137,7 +137,7 @@ public sealed partial class ControllerCombat
         else fruit.Owner.Destroy();
     }
 
-    private static Abs_IA? Take(int num, bool isleft, Floor floor) =>
+    private static Abs_IA? TakeFromPool(int num, bool isleft, Floor floor) =>
         VendelsFruits.ElementAtOrDefault(num - 1)?.GetInstance() is { } thing ? Spawn(thing, isleft, floor) : null;
 
     private static Abs_IA Spawn(SceneObject thing, bool isleft, Floor floor)

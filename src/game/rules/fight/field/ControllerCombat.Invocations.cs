@@ -41,19 +41,19 @@ public sealed partial class ControllerCombat
     public static void CreeMonMineur(bool QuelJoueur, IReadOnlyList<int> positions, Floor floor, int niveau) =>
         Spawn("Mineur", new Mineur { Checkpoints = positions, lvl = niveau }, QuelJoueur, 0, floor);
 
-    private static void Spawn(string nom, Hazard hazard, bool side, int puissance, Floor floor)
+    private static void Spawn(string name, Hazard hazard, bool side, int puissance, Floor floor)
     {
         hazard.side = side;
         hazard.Puissance = puissance;
         hazard.Floor = floor;
-        Spawn(nom, hazard);
+        Spawn(name, hazard);
     }
 
     /// <summary>Puts something that moves by itself onto the field.</summary>
-    public static void Spawn(string nom, Hazard hazard)
+    public static void Spawn(string name, Hazard hazard)
     {
-        var thing = new SceneObject(nom) { hazard };
-        Views.Factory?.Hazard(thing, nom);
+        var thing = new SceneObject(name) { hazard };
+        Views.Factory?.AddHazardView(thing, name);
         MapController.stParentTousLesFruits.Add(thing);
     }
 }

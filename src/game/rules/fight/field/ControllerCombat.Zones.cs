@@ -93,12 +93,12 @@ public sealed partial class ControllerCombat
         var tolerance = Zone.ToDist();
         Abs_IA? best = null;
         var value = 0f;
-        foreach (var centre in targets)
+        foreach (var center in targets)
         {
-            if (centre is Fruit_Cactus) continue;
+            if (center is Fruit_Cactus) continue;
 
-            var v = RateZone(targets, centre, tolerance, degat);
-            if (best is null || v > value) (best, value) = (centre, v);
+            var worth = RateZone(targets, center, tolerance, degat);
+            if (best is null || worth > value) (best, value) = (center, worth);
         }
 
         return best is null || best.DistanceParcourueX > 10.75f
@@ -106,14 +106,14 @@ public sealed partial class ControllerCombat
             : ((int)((best.GetDistanceXInverse - 0.75f) * 100), best.FloorFruit, (int)(value * 0.2f));
     }
 
-    private static float RateZone(List<Abs_IA> targets, Abs_IA centre, float tolerance, int damage)
+    private static float RateZone(List<Abs_IA> targets, Abs_IA center, float tolerance, int damage)
     {
         var count = 0.1f;
         var life = 0f;
         var isPriority = false;
         foreach (var unit in targets)
         {
-            if (Math.Abs(centre.DistanceParcourueX - unit.DistanceParcourueX) >= tolerance * 0.5f) continue;
+            if (Math.Abs(center.DistanceParcourueX - unit.DistanceParcourueX) >= tolerance * 0.5f) continue;
 
             count++;
             life += Math.Min(unit.viesync, damage);
@@ -126,8 +126,8 @@ public sealed partial class ControllerCombat
 
         if (count > 2) life *= count / 5 + 1;
         if (count < 3 && !isPriority) life *= 0.15f;
-        if (centre.IsTower && centre.viesync > 0.35f * damage) life *= 0.15f;
-        if (centre.viesync > 1.5f * damage) life *= 0.35f;
+        if (center.IsTower && center.viesync > 0.35f * damage) life *= 0.15f;
+        if (center.viesync > 1.5f * damage) life *= 0.35f;
         return life;
     }
 }

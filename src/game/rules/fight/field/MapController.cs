@@ -20,9 +20,9 @@ public sealed class MapController : Component
     /// <summary>Points at the towers that have to fall. Null in headless matches.</summary>
     public SceneObject? Objectif { get; set; }
 
-    public static SceneObject stParentTousLesFruits => Carte.ParentDeTousLesFruits;
+    public static SceneObject stParentTousLesFruits => Current.ParentDeTousLesFruits;
 
-    private static MapController Carte => instance ?? throw new InvalidOperationException("There is no battlefield outside a match.");
+    private static MapController Current => instance ?? throw new InvalidOperationException("There is no battlefield outside a match.");
 
     /// <summary>The side of the player at this device is the left one.</summary>
     public static Vector2 GetPositionSpawn(bool isleft, Floor floor) => Get_transformSpawn(isleft, floor).WorldPosition;
@@ -58,8 +58,8 @@ public sealed class MapController : Component
 
     private static Etage FloorOf(Floor floor) => floor switch
     {
-        Floor.bottom => Carte.Bottom,
-        Floor.up => Carte.Top,
+        Floor.bottom => Current.Bottom,
+        Floor.up => Current.Top,
         _ => throw new ArgumentOutOfRangeException(nameof(floor), floor, null),
     };
 }

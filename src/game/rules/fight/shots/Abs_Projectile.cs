@@ -9,9 +9,9 @@ public abstract class Abs_Projectile : Component
     public const string TagJ2 = "projj2";
 
     /// <summary>Below the feet of those who stand nearest: a shot that low has gone into the ground.</summary>
-    private const float underground = -0.6f;
+    private const float undergroundY = -0.6f;
 
-    private float reste;
+    private float remaining;
     private bool isRegistered;
     private Vector2 _posInit;
 
@@ -98,7 +98,7 @@ public abstract class Abs_Projectile : Component
         Owner.Active = true;
 
         IsInFlight = true;
-        reste = Math.Min(duration, tempsAvantDestructionForcee);
+        remaining = Math.Min(duration, tempsAvantDestructionForcee);
         _posInit = Owner.Position;
         possync = Vector2.Zero;
         isRegistered = id >= 0 && ControllerCombat.AddProjectile(id, this);
@@ -113,8 +113,8 @@ public abstract class Abs_Projectile : Component
     {
         if (!IsInFlight) return;
 
-        reste -= Time.Delta;
-        if (reste <= 0) DoDestroyProj();
+        remaining -= Time.Delta;
+        if (remaining <= 0) DoDestroyProj();
         else Deplacement();
     }
 
@@ -136,16 +136,16 @@ public abstract class Abs_Projectile : Component
     protected void Turn(Vector2 to, float duration, Ease ease = default)
     {
         Owner.KillTweens();
-        Owner.RotateTo(Owner.Rotation + MathF.IEEERemainder(Heading(Owner.Position, to) - Owner.Rotation, 360), duration, ease);
+        Owner.RotateTo(Owner.Rotation + MathF.IEEERemainder(GetHeading(Owner.Position, to) - Owner.Rotation, 360), duration, ease);
     }
 
-    protected float FlightTime(Vector2 to, float speed) => Vector2.Distance(Owner.Position, to) / speed;
+    protected float GetFlightTime(Vector2 to, float speed) => Vector2.Distance(Owner.Position, to) / speed;
 
     /// <summary>Ends a flight that has got too high or too low.</summary>
     protected void CheckHeight()
     {
         var offset = Owner.Y - _posInit.Y;
-        if (Owner.Y < underground || (MaxEcart is var (top, bottom) && (offset > top || offset < bottom))) DoDestroyProj();
+        if (Owner.Y < undergroundY || (MaxEcart is var (top, bottom) && (offset > top || offset < bottom))) DoDestroyProj();
     }
 
     protected override void OnTriggerEnter(Collider other)
@@ -175,7 +175,7 @@ public abstract class Abs_Projectile : Component
 
     protected virtual void Burst() => SoundManager.CallSound(monSonImpact);
 
-    protected void PopWord(KindOfMomoma word, Vector2 place) => Views.Factory?.Word(place, word, floor);
+    protected void ShowWord(KindOfMomoma word, Vector2 place) => Views.Factory?.ShowWord(place, word, floor);
 
     /// <summary>Ends the flight.</summary>
     protected void DoDestroyProj()
@@ -200,5 +200,5 @@ public abstract class Abs_Projectile : Component
     private void AddToPoule() => maPoule?.Add(Owner);
 
     /// <summary>The direction from one point to another, in degrees.</summary>
-    public static float Heading(Vector2 from, Vector2 to) => MathF.Atan2(to.Y - from.Y, to.X - from.X) * (180 / MathF.PI);
+    public static float GetHeading(Vector2 from, Vector2 to) => MathF.Atan2(to.Y - from.Y, to.X - from.X) * (180 / MathF.PI);
 }

@@ -12,7 +12,7 @@ public sealed class Boomerang : Hazard
     private const float closeEnough = 0.95f;
 
     /// <summary>Whoever threw it may be pushed away from it: it never chases one point longer than that.</summary>
-    private const float patience = 1.5f;
+    private const float maxStepTime = 1.5f;
 
     private static readonly Vector2 PosLocalBoomerang = new(0.519f, 1.597f);
     private static readonly Vector2 halfSize = new(0.95f, 0.9f);
@@ -62,7 +62,7 @@ public sealed class Boomerang : Hazard
 
     private void CheckSteps(AI_BananeSlip who)
     {
-        if (Remaining(who).Length() > closeEnough && Time.Now - LastStep <= patience) return;
+        if (Remaining(who).Length() > closeEnough && Time.Now - LastStep <= maxStepTime) return;
 
         LastStep = Time.Now;
         // The boomerang whirrs as it turns behind the thrower.

@@ -8,9 +8,9 @@ public sealed class Poule
     private readonly string url;
 
     /// <param name="template">Builds one more.</param>
-    public Poule(string nom, Func<SceneObject> template)
+    public Poule(string name, Func<SceneObject> template)
     {
-        url = $"Tirs/{nom}";
+        url = $"Tirs/{name}";
         ResourceReference.Register(url, template);
     }
 

@@ -10,7 +10,7 @@ public sealed class Projectile_Chute_Libre_Simple : Projectile_Degats_Simple
         base.Deplacement();
         if (!IsInFlight) return;
 
-        if (Destination is { } feet) Owner.Rotation = feet.X > outsideWorld ? -90 : Heading(Owner.Position, feet + new Vector2(0, bodyHeight));
+        if (Destination is { } feet) Owner.Rotation = feet.X > outsideWorld ? -90 : GetHeading(Owner.Position, feet + new Vector2(0, bodyHeight));
         Advance(_speed);
         if (Owner.Y <= 0) DoDestroyProj();
     }
@@ -20,7 +20,7 @@ public sealed class Projectile_Chute_Libre_Simple : Projectile_Degats_Simple
     protected override void _doHit(Abs_IA ia)
     {
         // Before the blow, which may kill the target and take it off the field.
-        PopWord(KindOfMomoma.ZitJaune, ia.Owner.WorldPosition + new Vector2(0, 0.5f));
+        ShowWord(KindOfMomoma.ZitJaune, ia.Owner.WorldPosition + new Vector2(0, 0.5f));
         base._doHit(ia);
     }
 }

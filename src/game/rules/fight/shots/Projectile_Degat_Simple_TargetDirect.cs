@@ -17,7 +17,7 @@ public sealed class Projectile_Degat_Simple_TargetDirect : Projectile_Degats_Sim
 
     protected override void Burst()
     {
-        if (which != KindOfMomoma.none && Destination is { } feet) PopWord(which, Owner.Parent!.WorldPosition + feet + Vector2.UnitY);
+        if (which != KindOfMomoma.none && Destination is { } feet) ShowWord(which, Owner.Parent!.WorldPosition + feet + Vector2.UnitY);
         base.Burst();
     }
 }

@@ -11,7 +11,7 @@ public sealed class Projectile_Degat_Zone_TowerKing : Projectile_Degats_Zone_Beh
     {
         yield return Wait.For(delai);
         _targetPos.Y += _isSky ? 0.25f : -diveDepth;
-        Turn(_targetPos, FlightTime(_targetPos, actualspeed) * 0.9f);
+        Turn(_targetPos, GetFlightTime(_targetPos, actualspeed) * 0.9f);
         actualspeed *= 0.87f;
     }
 }

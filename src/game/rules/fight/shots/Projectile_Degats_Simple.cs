@@ -42,7 +42,7 @@ public class Projectile_Degats_Simple : Abs_Projectile
         {
             bDoneTargetting = true;
             vPosDest = feet + new Vector2(0, AimHeight);
-            Run(Retarget(FlightTime(vPosDest, _speed) * FirstAim));
+            Run(Retarget(GetFlightTime(vPosDest, _speed) * FirstAim));
         }
 
         if (Math.Abs(vPosDest.X) > outsideWorld) DoDestroyProj();
@@ -58,7 +58,7 @@ public class Projectile_Degats_Simple : Abs_Projectile
             if (Destination is not { } feet) yield break;
 
             vPosDest = feet + new Vector2(0, AimHeight);
-            Turn(vPosDest, TurnDuration(FlightTime(vPosDest, _speed)), Ease.OutQuad);
+            Turn(vPosDest, TurnDuration(GetFlightTime(vPosDest, _speed)), Ease.OutQuad);
         }
     }
 }

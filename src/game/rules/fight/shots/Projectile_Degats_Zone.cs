@@ -60,7 +60,7 @@ public class Projectile_Degats_Zone : Abs_Projectile
     {
         var place = Owner.Parent!.WorldPosition + (onGround ? Owner.Position with { Y = 0 } : Owner.Position);
         CreateZone(place);
-        PopWord(KindOfMomoma.Boom, onGround ? place + Vector2.UnitY : place);
+        ShowWord(KindOfMomoma.Boom, onGround ? place + Vector2.UnitY : place);
     }
 
     private void CreateZone(Vector2 place) =>

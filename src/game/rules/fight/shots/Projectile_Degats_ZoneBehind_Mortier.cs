@@ -35,12 +35,12 @@ public sealed class Projectile_Degats_ZoneBehind_Mortier : Projectile_Degats_Zon
     {
         yield return Wait.For(delai);
         if (!_isSky) _targetPos.Y -= sinkDepth;
-        Turn(_targetPos, FlightTime(_targetPos, actualspeed) * 0.75f);
+        Turn(_targetPos, GetFlightTime(_targetPos, actualspeed) * 0.75f);
         actualspeed *= 0.81f;
         while (true)
         {
             yield return Wait.For(0.045f);
-            Turn(_targetPos, FlightTime(_targetPos, actualspeed) * 0.495f);
+            Turn(_targetPos, GetFlightTime(_targetPos, actualspeed) * 0.495f);
             actualspeed *= falling ? 1.075f : 0.967f;
         }
     }

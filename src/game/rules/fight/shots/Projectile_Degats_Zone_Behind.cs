@@ -57,7 +57,7 @@ public class Projectile_Degats_Zone_Behind : Projectile_Degats_Zone
 
         _doneTargetting = true;
         _targetPos = feet + new Vector2(Sens * 0.5f, _isSky ? 0.55f : -diveDepth);
-        StartFlight(FlightTime(_targetPos, actualspeed));
+        StartFlight(GetFlightTime(_targetPos, actualspeed));
     }
 
     /// <param name="flight">Seconds that the straight way would take.</param>
@@ -83,7 +83,7 @@ public class Projectile_Degats_Zone_Behind : Projectile_Degats_Zone
     private void Dive()
     {
         if (!_isSky) _targetPos.Y -= diveDepth;
-        Turn(_targetPos, FlightTime(_targetPos, actualspeed));
+        Turn(_targetPos, GetFlightTime(_targetPos, actualspeed));
     }
 
     private void Boum(bool sky)

@@ -16,7 +16,7 @@ public class Projectile_Droit_Simple : Projectile_Degats_Simple
         if (!hasAimed && Destination is { } feet)
         {
             hasAimed = true;
-            Owner.Rotation = Heading(Owner.Position, feet + new Vector2(0, AimHeight));
+            Owner.Rotation = GetHeading(Owner.Position, feet + new Vector2(0, AimHeight));
         }
 
         Advance(Speed);

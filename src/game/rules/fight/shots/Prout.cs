@@ -3,15 +3,15 @@ namespace Pellomar.Game.Fight;
 /// <summary>A cloud that drifts back along the lane and poisons all of one height.</summary>
 public sealed class Prout : Hazard
 {
-    private float reste;
+    private float remaining;
     private float dureePoison;
     private int degatsPoison;
     private bool Sky;
 
-    public static SceneObject Creer()
+    public static SceneObject Create()
     {
         var cloud = new SceneObject("prout") { new Prout { Speed = 1.2f } };
-        Views.Factory?.Hazard(cloud, "Prout");
+        Views.Factory?.AddHazardView(cloud, "Prout");
         return cloud;
     }
 
@@ -23,20 +23,20 @@ public sealed class Prout : Hazard
         cloud.Sky = sky;
         cloud.dureePoison = duration;
         cloud.degatsPoison = damage;
-        cloud.reste = 11;
+        cloud.remaining = 11;
         cloud.Forget();
         cloud.PutOnFloor(0, 0);
         cloud.Owner.WorldPosition = unit.Owner.WorldPosition + new Vector2(-0.8f * cloud.Facing, 0.7f);
         cloud.Owner.MoveYTo(sky ? 3.7f : 0.7f, 0.75f, Ease.OutQuad);
         cloud.Owner.Scale = default;
         cloud.Owner.ScaleTo(new Vector2(unit.Sens, 1), unit.isaerien ? 0.55f : 0.35f, Ease.OutQuad);
-        cloud.Owner.Rotation = unit.Sens * Tilt(unit.isaerien, sky);
+        cloud.Owner.Rotation = unit.Sens * GetTilt(unit.isaerien, sky);
         cloud.Owner.RotateTo(0, 0.55f, Ease.OutQuad).After(0.2f);
         cloud.View?.Fade(1, 0.2f, from: 0);
     }
 
     /// <summary>The cloud leaves tilted towards the height that it is meant for, in degrees.</summary>
-    private static float Tilt(bool fromSky, bool toSky) => (fromSky, toSky) switch
+    private static float GetTilt(bool fromSky, bool toSky) => (fromSky, toSky) switch
     {
         (false, false) => 30,
         (false, true) => -30,
@@ -48,8 +48,8 @@ public sealed class Prout : Hazard
     {
         Advance(-Speed);
         Meet(Owner.WorldPosition, new(0.5f, 0.7f));
-        reste -= Time.Delta;
-        if (reste <= 0) GestionnairePoolingProjectile.Pool_Proj_Prout.Add(Owner);
+        remaining -= Time.Delta;
+        if (remaining <= 0) GestionnairePoolingProjectile.Pool_Proj_Prout.Add(Owner);
     }
 
     protected override bool AttaqueCible(Abs_IA ia)

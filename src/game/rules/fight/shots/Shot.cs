@@ -17,7 +17,7 @@ public sealed record Shot(Poule Projectile)
 
     /// <summary>The shot brings the fighter's power to its victim.</summary>
     public bool HasPower { get; init; }
-    public float Taille { get; init; } = 1;
+    public float Size { get; init; } = 1;
     public UnSon[] Sounds { get; init; } = [];
 
     /// <summary>The shot leaves without a target, and keeps the direction it is given.</summary>
@@ -52,11 +52,11 @@ public sealed record Shot(Poule Projectile)
         }
 
         var start = shooter.Owner.WorldPosition + Muzzle with { X = Muzzle.X * shooter.Sens };
-        projectile.Launch(start, heading ?? Direction(shooter, start), Taille * shooter.SizeFruit, Duration);
+        projectile.Launch(start, heading ?? GetDirection(shooter, start), Size * shooter.SizeFruit, Duration);
         return projectile;
     }
 
-    private float Direction(Abs_IA shooter, Vector2 start) =>
-        PointsAtTarget && shooter.Cible is { } target ? Abs_Projectile.Heading(start, target.Owner.WorldPosition + new Vector2(0, 0.5f))
+    private float GetDirection(Abs_IA shooter, Vector2 start) =>
+        PointsAtTarget && shooter.Cible is { } target ? Abs_Projectile.GetHeading(start, target.Owner.WorldPosition + new Vector2(0, 0.5f))
             : shooter._isLeft ? Angle : 180 - Angle;
 }

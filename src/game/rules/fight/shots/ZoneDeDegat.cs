@@ -6,7 +6,7 @@ namespace Pellomar.Game.Fight;
 public sealed class ZoneDeDegat : Component
 {
     private const float ratio = 1.536f;
-    private const float duree = 0.15f;
+    private const float lifetime = 0.15f;
 
     // However wide it is, it stays among those of one height: it reaches all of them, and none of the others.
     private const float height = 3, middle = 0.5f;
@@ -14,7 +14,7 @@ public sealed class ZoneDeDegat : Component
     private static readonly Poule pool = new("Zone", static () => new("zone") { new Collider(), new ZoneDeDegat() });
 
     private readonly List<int> MesID = [];
-    private float reste;
+    private float remaining;
     private int _puissance;
     private Floor Floor;
     private int IDFrom;
@@ -24,10 +24,10 @@ public sealed class ZoneDeDegat : Component
     /// <param name="width">How far it reaches to each side, in hundredths of a lane unit.</param>
     /// <param name="Delay">Above 0 its hits come a moment after the touch.</param>
     public static void Explode(
-        bool isleft, Floor floor, Vector2 place, float width, int force, int from, float towerFactor = 1, float Delay = 0)
+        bool isleft, Floor floor, Vector2 place, float width, int damage, int from, float towerFactor = 1, float Delay = 0)
     {
         var zone = pool.Get<ZoneDeDegat>();
-        zone._puissance = force;
+        zone._puissance = damage;
         zone.Floor = floor;
         zone.IDFrom = from;
         zone.PourcentDegatSurTour = towerFactor;
@@ -38,7 +38,7 @@ public sealed class ZoneDeDegat : Component
     private void Arm(bool isleft, Vector2 place, float size)
     {
         MesID.Clear();
-        reste = duree;
+        remaining = lifetime;
         Owner.SetParent(MapController.getParent(Floor), keepWorld: false);
         Owner.WorldPosition = place;
         Owner.Scale = new(size);
@@ -46,14 +46,14 @@ public sealed class ZoneDeDegat : Component
         var box = Get<Collider>()!;
         box.Size = new(2 / ratio, height / size);
         box.Offset = new(0, middle / size);
-        Views.Factory?.Blast(Owner);
+        Views.Factory?.AddBlastView(Owner);
     }
 
     // The blast leaves a frame late: even the longest frame gives its box one chance.
     protected override void OnUpdate()
     {
-        if (reste <= 0) pool.Add(Owner);
-        reste -= Time.Delta;
+        if (remaining <= 0) pool.Add(Owner);
+        remaining -= Time.Delta;
     }
 
     protected override void OnTriggerEnter(Collider other)

@@ -24,7 +24,7 @@ public abstract class Abs_Invocations : Hazard
     protected bool IsFollowUp => (int)MathF.Round(PosCiblage * 100) == followUp;
 
     /// <summary>The place it is called for, counted like <see cref="Hazard.Progress"/>.</summary>
-    protected float Centre => PosCiblage - HalfMap;
+    protected float TargetProgress => PosCiblage - HalfMap;
 
     protected override void OnStart() => Init();
 

@@ -8,7 +8,7 @@ public sealed class Bombardier : Abs_Invocations
     private bool Shot;
 
     /// <summary>The bomb is sent to a point deep under the ground, a little beyond the target.</summary>
-    private float PosLargage => Centre + (Floor == Floor.up ? 1 : 0.7f);
+    private float PosLargage => TargetProgress + (Floor == Floor.up ? 1 : 0.7f);
 
     protected override void Init()
     {

@@ -7,8 +7,8 @@ public sealed class Chasseur : Abs_Invocations
 {
     private bool havetoShoot;
 
-    private float PosEntree => Centre - Zone / 200f;
-    private float PosSortie => Centre + Zone / 200f;
+    private float PosEntree => TargetProgress - Zone / 200f;
+    private float PosSortie => TargetProgress + Zone / 200f;
 
     protected override void Init()
     {

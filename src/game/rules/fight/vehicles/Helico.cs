@@ -7,8 +7,8 @@ namespace Pellomar.Game.Fight;
 /// <summary>Sweeps a stretch of the lane ahead of it with arrows, and climbs away. It hangs still while a lesson is being read.</summary>
 public sealed class Helico : Abs_Invocations
 {
-    private float PosEntree => Centre - 1.5f - Zone / 200f;
-    private float PosSortie => Centre + 1.5f + Zone / 200f;
+    private float PosEntree => TargetProgress - 1.5f - Zone / 200f;
+    private float PosSortie => TargetProgress + 1.5f + Zone / 200f;
 
     /// <summary>The arrows leave a little before the harm is done: they have a way to fly.</summary>
     private bool havetoShoot => Progress >= PosEntree - 1.5f && Progress <= PosSortie - 4;

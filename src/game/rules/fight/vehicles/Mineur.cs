@@ -25,18 +25,18 @@ public sealed class Mineur : Hazard
 
     private IEnumerator<Wait> DetectionPassageCheckPoint()
     {
-        var DoneSon = false;
-        for (var Index = 0; Index < Checkpoints.Count - 1;)
+        var hasPlayedSound = false;
+        for (var index = 0; index < Checkpoints.Count - 1;)
         {
             yield return Wait.For(0.125f);
             var progress = (Progress + HalfMap + 1.55f) / Abs_IA.TailleMap;
-            if (progress > 0.3f && !DoneSon)
+            if (progress > 0.3f && !hasPlayedSound)
             {
-                DoneSon = true;
+                hasPlayedSound = true;
                 SoundManager.CallSound(_IDSon.ChampiMine, 0.95f);
             }
 
-            if (progress > Checkpoints[Index] / 100f) SpawnMine(Checkpoints[Index++] * (int)Abs_IA.TailleMap);
+            if (progress > Checkpoints[index] / 100f) SpawnMine(Checkpoints[index++] * (int)Abs_IA.TailleMap);
         }
     }
 

@@ -3,7 +3,7 @@ namespace Pellomar.Game.Fight;
 /// <summary>The whirl of a shaman. It swallows whoever touches it while it is open.</summary>
 public sealed class Vortex : Hazard
 {
-    private const float opening = 0.15f;
+    private const float openingDuration = 0.15f;
 
     /// <summary>At scale 1.</summary>
     private static readonly Vector2 halfSize = new(0.4f, 1.3f);
@@ -27,22 +27,22 @@ public sealed class Vortex : Hazard
         Owner.Active = true;
         Owner.WorldPosition = place;
         Owner.KillTweens();
-        Owner.ScaleTo(size, opening, Ease.OutQuad);
+        Owner.ScaleTo(size, openingDuration, Ease.OutQuad);
     }
 
     /// <summary>Closes; it may open again.</summary>
     public void Die()
     {
-        if (CanAspire) Fermer();
+        if (CanAspire) Close();
     }
 
-    public void DieForReal() => Fermer().Then(() => Owner.Active = false);
+    public void DieForReal() => Close().Then(() => Owner.Active = false);
 
-    private Tween Fermer()
+    private Tween Close()
     {
         CanAspire = false;
         Owner.KillTweens();
-        return Owner.ScaleTo(0, opening, Ease.OutQuad);
+        return Owner.ScaleTo(0, openingDuration, Ease.OutQuad);
     }
 
     protected override void OnUpdate()

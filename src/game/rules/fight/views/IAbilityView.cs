@@ -25,7 +25,7 @@ public interface IAbilityView
     void Explo(float ahead, float size);
 
     /// <summary>How far the next nectar is, from 0 to 1; null hides the sign.</summary>
-    void MonElixir(float? part);
+    void MonElixir(float? progress);
 
     void NectarPlusUn();
 

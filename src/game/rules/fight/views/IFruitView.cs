@@ -26,8 +26,8 @@ public interface IFruitView : IAbilityView
 
     void Burst();
 
-    /// <param name="landed">Called for each piece of it that lands.</param>
-    void Fall(Action landed);
+    /// <param name="onLanded">Called for each piece of it that lands.</param>
+    void Fall(Action onLanded);
 }
 
 /// <summary>What a tower tells its picture.</summary>
@@ -36,7 +36,7 @@ public interface ITowerView : IFruitView
     /// <summary>Turns its weapon to a point of the world, or back to rest.</summary>
     void AimAt(Vector2? target);
     void ShowHealingRay(Abs_IA? target);
-    void ThrowStar(int which);
+    void ThrowStar(int number);
 
     /// <summary>The figure on top falls and bursts.</summary>
     void killfruit();

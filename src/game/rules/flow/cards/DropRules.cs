@@ -25,53 +25,53 @@ public static class DropRules
 
     public enum Area
     {
-        OwnLane,
+        OwnFloor,
         Both,
         BothButNotFarEnd,
-        OpponentLane,
+        OpponentFloor,
     }
 
     /// <summary>The floor on which this player's towers stand.</summary>
-    public static Floor OwnLane => ParamsPartie.IsHote ? Floor.bottom : Floor.up;
+    public static Floor OwnFloor => ParamsPartie.IsHote ? Floor.bottom : Floor.up;
 
-    public static Floor OpponentLane => OwnLane.Other;
+    public static Floor OpponentFloor => OwnFloor.Other;
 
     public static Area WhichArea(int num) => Fruits.Card(num).Area;
 
-    public static bool IsAllowed(int num, Floor lane) => WhichArea(num) switch
+    public static bool IsAllowed(int num, Floor floor) => WhichArea(num) switch
     {
-        Area.OwnLane => lane == OwnLane,
-        Area.OpponentLane => lane == OpponentLane,
+        Area.OwnFloor => floor == OwnFloor,
+        Area.OpponentFloor => floor == OpponentFloor,
         _ => true,
     };
 
     /// <summary>
     /// Where a card strikes that sends a whirl or a carrot ahead; none for all others. Past the end of a lane it goes on along the other.
     /// </summary>
-    public static (Floor Lane, float X)? GetStrikePoint(ModelFruit fruit, Floor lane, float x)
+    public static (Floor Floor, float X)? GetStrikePoint(ModelFruit fruit, Floor floor, float x)
     {
         switch (fruit.pouvoir)
         {
             case PouvoirVortex vortex:
                 var stop = x + vortex.distance_marche / 100f;
                 var whirl = stop + vortex.distance_vortex / 100f;
-                return stop + runUp > MaxPosVortex ? (lane.Other, whirl - MaxPosVortex) : (lane, whirl);
+                return stop + runUp > MaxPosVortex ? (floor.Other, whirl - MaxPosVortex) : (floor, whirl);
             case PouvoirMonstre monster:
                 var carrot = x + monster.distance_carotte / 100f + runUp;
-                return carrot >= PosMaxCawotte ? (lane.Other, carrot - PosMaxCawotte) : (lane, carrot);
+                return carrot >= PosMaxCawotte ? (floor.Other, carrot - PosMaxCawotte) : (floor, carrot);
             default:
                 return null;
         }
     }
 
     /// <summary>From the place under the finger to the one where the fighters come.</summary>
-    public static float GetArrivalPlace(int num, Floor lane, float underPointer)
+    public static float GetArrivalPlace(int num, Floor floor, float underPointer)
     {
         var area = WhichArea(num);
-        var farthest = area == Area.BothButNotFarEnd && lane == OpponentLane ? LastNinjaPlace : LastPlace;
+        var farthest = area == Area.BothButNotFarEnd && floor == OpponentFloor ? LastNinjaPlace : LastPlace;
         var x = Math.Clamp(underPointer, FirstPlace, farthest);
         // On the host's own floor, the way out of the towers is a little longer.
-        if (lane == Floor.bottom && x < Abs_IA.TailleMap / 2) x += 0.6f;
-        return area == Area.OwnLane ? Math.Min(x, LastOrdinaryPlace) : x;
+        if (floor == Floor.bottom && x < Abs_IA.TailleMap / 2) x += 0.6f;
+        return area == Area.OwnFloor ? Math.Min(x, LastOrdinaryPlace) : x;
     }
 }

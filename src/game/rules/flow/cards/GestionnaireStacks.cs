@@ -7,8 +7,8 @@ namespace Pellomar.Game.Flow;
 public enum PlayRefusal
 {
     None,
-    NotOnOpponentLane,
-    OnlyOnOpponentLane,
+    NotOnOpponentFloor,
+    OnlyOnOpponentFloor,
     NotEnoughNectar,
 
     /// <summary>A lesson asks for another card.</summary>
@@ -24,7 +24,7 @@ public static partial class GestionnaireStacks
     /// <summary>Seconds after which a card comes back whose play the match has not confirmed.</summary>
     private const float maxWait = 3;
 
-    private static readonly (ModelStack? Carte, float Retour)[] played = new (ModelStack?, float)[MesStacks.HandSize];
+    private static readonly (ModelStack? Card, float ReturnTime)[] played = new (ModelStack?, float)[MesStacks.HandSize];
 
     /// <summary>Deals the cards of a new match.</summary>
     public static void InitStacks()
@@ -35,39 +35,39 @@ public static partial class GestionnaireStacks
     }
 
     /// <summary>False from a play until the match has brought the next card: the slot is empty, and refuses the finger.</summary>
-    public static bool CanAfficher(int id) => Carte(id) != played[id].Carte || Time.Now >= played[id].Retour;
+    public static bool CanAfficher(int id) => Card(id) != played[id].Card || Time.Now >= played[id].ReturnTime;
 
     /// <summary>What the match takes for the card at that place; -1 when there is none.</summary>
-    public static int GetstackPrice(int id, bool discount) => Carte(id)?.getprix(discount) ?? -1;
+    public static int GetstackPrice(int id, bool discount) => Card(id)?.getprix(discount) ?? -1;
 
     /// <summary>What speaks against playing a card on that floor, its price last of all.</summary>
-    public static PlayRefusal CheckCanLance(int id, Floor lane)
+    public static PlayRefusal CheckCanLance(int id, Floor floor)
     {
-        if (Carte(id) is not { } stack || !CanAfficher(id) || TutoPopUp.CantPlacer) return PlayRefusal.NotNow;
-        if (LessonRefusal(id, lane) is not PlayRefusal.None and var refusal) return refusal;
-        if (!DropRules.IsAllowed(stack.StackFruit.num, lane))
-            return lane == DropRules.OwnLane ? PlayRefusal.OnlyOnOpponentLane : PlayRefusal.NotOnOpponentLane;
+        if (Card(id) is not { } stack || !CanAfficher(id) || TutoPopUp.CantPlacer) return PlayRefusal.NotNow;
+        if (GetLessonRefusal(id, floor) is not PlayRefusal.None and var refusal) return refusal;
+        if (!DropRules.IsAllowed(stack.StackFruit.num, floor))
+            return floor == DropRules.OwnFloor ? PlayRefusal.OnlyOnOpponentFloor : PlayRefusal.NotOnOpponentFloor;
 
         return stack.isFull ? PlayRefusal.None : PlayRefusal.NotEnoughNectar;
     }
 
     /// <summary>Plays a card: its fighters come to that place of the lane, counted from the own side's end.</summary>
-    public static PlayRefusal Play(int id, Floor lane, float x)
+    public static PlayRefusal Play(int id, Floor floor, float x)
     {
-        if (CheckCanLance(id, lane) is not PlayRefusal.None and var refusal) return refusal;
+        if (CheckCanLance(id, floor) is not PlayRefusal.None and var refusal) return refusal;
 
-        var stack = Carte(id)!;
+        var stack = Card(id)!;
         var fruit = stack.StackFruit;
         var posX = (int)((GetPosCursor ?? x) * 100);
-        var sale = PartieController.SoldesJ1;
+        var isDiscounted = PartieController.SoldesJ1;
         ContinueLesson();
         played[id] = (stack, Time.Now + maxWait);
 
         // A play names the floor from the other side. Inside this call the hand may move on.
-        var action = MultiplayerEventsManager.SendLanceStack(id, stack.Price, choixJoueur: true, lane.Other, -1, posX, sale);
-        if (sale) PartieController.nbUseSoldesJ1--;
+        var action = MultiplayerEventsManager.SendLanceStack(id, stack.Price, choixJoueur: true, floor.Other, -1, posX, isDiscounted);
+        if (isDiscounted) PartieController.nbUseSoldesJ1--;
         ControllerCombat.CreerFruitPlayer(
-            fruit.num, fruit.temps_spawn, fruit.Level, fromspell: false, joueur_local: true, action, ChoixJoueur: true, posX, lane);
+            fruit.num, fruit.temps_spawn, fruit.Level, fromspell: false, joueur_local: true, action, ChoixJoueur: true, posX, floor);
         MajDiscount();
         return PlayRefusal.None;
     }
@@ -75,7 +75,7 @@ public static partial class GestionnaireStacks
     /// <summary>For the sessions that decide the match: the play is paid, the next card comes.</summary>
     public static void LanceStack(int id)
     {
-        if (Carte(id) is not null) MesStacks.MachineAStack(id);
+        if (Card(id) is not null) MesStacks.MachineAStack(id);
     }
 
     /// <summary>The match tells the order of the cards: the hand, then those to come.</summary>
@@ -90,5 +90,5 @@ public static partial class GestionnaireStacks
     /// <summary>The fighters of a play are on the field.</summary>
     public static void DoPopStackFini() => MatchEvents.FinishPlay();
 
-    private static ModelStack? Carte(int id) => id is >= 0 and < MesStacks.HandSize ? MesStacks.Main[id] : null;
+    private static ModelStack? Card(int id) => id is >= 0 and < MesStacks.HandSize ? MesStacks.Main[id] : null;
 }

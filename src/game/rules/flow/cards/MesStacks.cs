@@ -27,11 +27,11 @@ public static class MesStacks
     /// <summary>Deals all cards for a new match.</summary>
     public static void InitStackMachine()
     {
-        var ally = ParamsPartie.IsPartieDouble ? ParamsPartie.NumPasCeJoueur : ParamsPartie.NumCeJoueur;
-        ListFruitsAI = Deck(ModelsFruits.fruits_joueurs_adversaire, 0);
-        ListFruitsAI2 = Deck(ModelsFruits.fruits_joueurs_adversaire, 1);
-        ListFruitsAlly = Deck(ModelsFruits.fruits_joueurs_client, ally);
-        Deal(Deck(ModelsFruits.fruits_joueurs_client, ParamsPartie.NumCeJoueur).Select(fruit => new ModelStack(fruit)));
+        var allyIndex = ParamsPartie.IsPartieDouble ? ParamsPartie.NumPasCeJoueur : ParamsPartie.NumCeJoueur;
+        ListFruitsAI = GetDeck(ModelsFruits.fruits_joueurs_adversaire, 0);
+        ListFruitsAI2 = GetDeck(ModelsFruits.fruits_joueurs_adversaire, 1);
+        ListFruitsAlly = GetDeck(ModelsFruits.fruits_joueurs_client, allyIndex);
+        Deal(GetDeck(ModelsFruits.fruits_joueurs_client, ParamsPartie.NumCeJoueur).Select(fruit => new ModelStack(fruit)));
     }
 
     /// <summary>Puts the next card in the place of a played one, which goes to the back.</summary>
@@ -46,7 +46,7 @@ public static class MesStacks
     /// <summary>The same for a seat that this device plays.</summary>
     public static void MachineAStackAI(int num, (bool, int) joueur)
     {
-        var cards = Cartes(joueur);
+        var cards = GetCards(joueur);
         if (cards.Count == 0) return;
 
         var place = Math.Max(0, cards.FindLastIndex(fruit => fruit.num == num));
@@ -56,12 +56,12 @@ public static class MesStacks
     }
 
     /// <param name="pos">From 1; the hand has the first four.</param>
-    public static ModelFruit? GetStackAIAtPosCurrent(int pos, (bool, int) joueur) => Cartes(joueur).ElementAtOrDefault(pos - 1);
+    public static ModelFruit? GetStackAIAtPosCurrent(int pos, (bool, int) joueur) => GetCards(joueur).ElementAtOrDefault(pos - 1);
 
     /// <summary>That seat holds a card for which lower prices are worth it.</summary>
     public static bool HasPlusCherCarte((bool, int) joueur)
     {
-        var cards = Cartes(joueur);
+        var cards = GetCards(joueur);
         var max = 0;
         foreach (var fruit in cards) max = Math.Max(max, fruit.cout_nectar);
         for (var i = 0; i < HandSize && i < cards.Count; i++)
@@ -69,7 +69,7 @@ public static class MesStacks
         return false;
     }
 
-    public static List<int> listeFruitsAdvSync((bool, int) joueur) => Cartes(joueur).ConvertAll(fruit => fruit.num);
+    public static List<int> listeFruitsAdvSync((bool, int) joueur) => GetCards(joueur).ConvertAll(fruit => fruit.num);
 
     /// <summary>Only a replay knows the opponent's cards in their order.</summary>
     public static void listeFruitsSyncJ2(IEnumerable<int> ids)
@@ -114,7 +114,7 @@ public static class MesStacks
         for (var i = 0; i < HandSize; i++) Main[i] = MaListedeStacksAVenir.TryDequeue(out var stack) ? stack : null;
     }
 
-    private static List<ModelFruit> Cartes((bool, int) joueur) => joueur switch
+    private static List<ModelFruit> GetCards((bool, int) joueur) => joueur switch
     {
         (true, _) => ListFruitsAlly,
         (false, 0) => ListFruitsAI,
@@ -122,5 +122,5 @@ public static class MesStacks
         _ => [],
     };
 
-    private static List<ModelFruit> Deck(List<ModelFruit>[] joueurs, int num) => num < joueurs.Length ? [.. joueurs[num]] : [];
+    private static List<ModelFruit> GetDeck(List<ModelFruit>[] decks, int num) => num < decks.Length ? [.. decks[num]] : [];
 }

@@ -10,7 +10,7 @@ public sealed class ModelStack(ModelFruit fruit)
     public int _valueStack => StackFruit.cout_nectar;
 
     /// <summary>The price under the discount power.</summary>
-    public int lowcost => PartieController.DiscountedPrice(_valueStack);
+    public int lowcost => PartieController.GetDiscountedPrice(_valueStack);
 
     public int Price => getprix(PartieController.SoldesJ1);
 

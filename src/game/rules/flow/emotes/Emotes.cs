@@ -34,14 +34,14 @@ public static class Emotes
     public static void PlaySound(int emote) => SoundManager.CallSound(all[emote].Sound, all[emote].Volume);
 
     /// <summary>First the four favourites, then the others in their order.</summary>
-    public static int[] Page(int page)
+    public static int[] GetPage(int page)
     {
         var favorites = Favorites;
         return page == 0 ? favorites : [.. Enumerable.Range(0, all.Length).Except(favorites).Skip((page - 1) * PerPage).Take(PerPage)];
     }
 
     /// <summary>Becomes the first favourite; the last one makes room.</summary>
-    public static void Prefer(int emote)
+    public static void AddFavorite(int emote)
     {
         int[] newFavorites = [emote, .. Favorites[..^1]];
         for (var i = 0; i < PerPage; i++) DeviceStore.Settings.Set($"fav{i + 1}", newFavorites[i]);

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Flow;
 // In a lesson the hand is dealt from tables, and at times only one card may be played, at a set place.
 public static partial class GestionnaireStacks
 {
-    public const int Free = -1;
+    public const int AnySlot = -1;
 
     private const int helicopterSlot = 3;
 
@@ -18,18 +18,18 @@ public static partial class GestionnaireStacks
         lesson2Places = [5.07f, 3.22f, 12.58f, 7],
         lesson2StarPlaces = [6.84f, 6.31f, 12.58f, 7];
 
-    /// <summary>The only slot that may be played, else <see cref="Free"/>. Scripts wait for it to be free again.</summary>
-    public static int BlockForNum { get; set; } = Free;
+    /// <summary>The only slot that may be played, else <see cref="AnySlot"/>. Scripts wait for it to be free again.</summary>
+    public static int BlockForNum { get; set; } = AnySlot;
 
     /// <summary>Where a lesson puts the card that it asks for, wherever the finger is.</summary>
-    public static float? GetPosCursor => BlockForNum == Free ? null
+    public static float? GetPosCursor => BlockForNum == AnySlot ? null
         : (ModelJoueur.partie_gagne == 0 ? lesson1Places : PartieController.StarP1 == 0 ? lesson2Places : lesson2StarPlaces)[BlockForNum];
 
     /// <summary>The lesson wants its card over the attackers.</summary>
     public static bool IsWaitingForHelicopter => BlockForNum == helicopterSlot;
 
     /// <summary>No lesson asks for another slot than this one.</summary>
-    public static bool valideEnvoit(int id) => BlockForNum == Free || BlockForNum == id;
+    public static bool valideEnvoit(int id) => BlockForNum == AnySlot || BlockForNum == id;
 
     /// <summary>The second hand of a lesson.</summary>
     public static void ReinitSpecialTuto() => InitSpecialTuto(isSecondHand: true);
@@ -43,34 +43,34 @@ public static partial class GestionnaireStacks
     /// <summary>A hand that shows the only card allowed stays.</summary>
     public static void StopMainsTuto()
     {
-        if (BlockForNum == Free) TutoMain.APlus();
+        if (BlockForNum == AnySlot) TutoMain.APlus();
     }
 
     private static void InitSpecialTuto(bool isSecondHand)
     {
         if (!ModelJoueur.is_tuto) return;
 
-        var first = ModelJoueur.partie_gagne == 0;
-        MesStacks.Deal((first, isSecondHand) switch
+        var isFirstLesson = ModelJoueur.partie_gagne == 0;
+        MesStacks.Deal((isFirstLesson, isSecondHand) switch
         {
-            (true, false) => [Niveau(fraise), Niveau(Poire), Niveau(Bannane), Niveau(Cassiscinq), Niveau(Myrtille)],
-            (true, true) => [Niveau(fraise), Niveau(Poire), Niveau(Bannane), Niveau(Cactushelico), Niveau(Myrtille), Niveau(Cassiscinq)],
-            (false, false) => [Niveau(Abrico), Niveau(Manguesol), Niveau(fraise), Niveau(Cassiscinq), Niveau(Poire)],
+            (true, false) => [CreateStack(fraise), CreateStack(Poire), CreateStack(Bannane), CreateStack(Cassiscinq), CreateStack(Myrtille)],
+            (true, true) => [CreateStack(fraise), CreateStack(Poire), CreateStack(Bannane), CreateStack(Cactushelico), CreateStack(Myrtille), CreateStack(Cassiscinq)],
+            (false, false) => [CreateStack(Abrico), CreateStack(Manguesol), CreateStack(fraise), CreateStack(Cassiscinq), CreateStack(Poire)],
             (false, true) =>
-                [Niveau(Figuecollante), Niveau(Bannanevolante), Niveau(fraise), Niveau(Manguesol), Niveau(Abrico, 4), Niveau(Poire)],
+                [CreateStack(Figuecollante), CreateStack(Bannanevolante), CreateStack(fraise), CreateStack(Manguesol), CreateStack(Abrico, 4), CreateStack(Poire)],
         });
-        if (first) BlockForNum = isSecondHand ? helicopterSlot : 0;
+        if (isFirstLesson) BlockForNum = isSecondHand ? helicopterSlot : 0;
 
-        static ModelStack Niveau(int num, int niveau = 1) => new(ModelsFruits.GetFruitByNumAndLvl(num, niveau));
+        static ModelStack CreateStack(int num, int level = 1) => new(ModelsFruits.GetFruitByNumAndLvl(num, level));
     }
 
-    private static PlayRefusal LessonRefusal(int id, Floor lane)
+    private static PlayRefusal GetLessonRefusal(int id, Floor floor)
     {
-        if (BlockForNum == Free) return PlayRefusal.None;
+        if (BlockForNum == AnySlot) return PlayRefusal.None;
         if (Tower.IsEnTutoPause) return PlayRefusal.NotNow;
         if (!valideEnvoit(id)) return PlayRefusal.OtherCard;
 
-        return IsWaitingForHelicopter && lane != DropRules.OpponentLane ? PlayRefusal.OnlyOnOpponentLane : PlayRefusal.None;
+        return IsWaitingForHelicopter && floor != DropRules.OpponentFloor ? PlayRefusal.OnlyOnOpponentFloor : PlayRefusal.None;
     }
 
     /// <summary>A card is played: the lesson goes on.</summary>
@@ -79,9 +79,9 @@ public static partial class GestionnaireStacks
         if (PartieController.IsFirstLesson && BlockForNum == 0)
             MyrtilleBordure.CallTexteMyrtilleNoBlockage(Textes.LessonOffItGoes, temps: 2.5f, DelaiInitial: 0.1f);
         if (IsWaitingForHelicopter) MyrtilleBordure.CallTexteMyrtilleNoBlockage(Textes.LessonWellDone, temps: 2.5f, DelaiInitial: 3);
-        if (BlockForNum != Free) PartieController.IDLEIAS = false;
+        if (BlockForNum != AnySlot) PartieController.IDLEIAS = false;
 
-        BlockForNum = Free;
+        BlockForNum = AnySlot;
         PartieController.HeurePassageElixirMax = -1;
         StopMainsTuto();
     }

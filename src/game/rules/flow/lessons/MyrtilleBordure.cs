@@ -43,7 +43,7 @@ public static class MyrtilleBordure
     /// <summary>A word in passing, while the match goes on. Dropped when she is speaking already.</summary>
     public static void CallTexteMyrtilleNoBlockage(string texte, float temps, float DelaiInitial)
     {
-        if (!open && speech is not { IsDone: false }) speech = PartieController.Instance?.Run(Slide(texte, temps, DelaiInitial));
+        if (!open && speech is not { IsDone: false }) speech = PartieController.Instance?.Run(ShowTextBriefly(texte, temps, DelaiInitial));
     }
 
     public static void CloseTexteMyrtille()
@@ -84,7 +84,7 @@ public static class MyrtilleBordure
         if (!clikopen) CloseTexteMyrtille();
     }
 
-    private static IEnumerator<Wait> Slide(string text, float time, float delay)
+    private static IEnumerator<Wait> ShowTextBriefly(string text, float time, float delay)
     {
         yield return Wait.For(delay);
         Texte = text;

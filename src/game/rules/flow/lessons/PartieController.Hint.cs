@@ -5,7 +5,7 @@ namespace Pellomar.Game.Flow;
 // When a beginner waits with nectar to spare, the hand points at a card.
 public sealed partial class PartieController
 {
-    private const float patience = 0.5f, betweenLooks = 0.1f, never = 10000;
+    private const float hintDelay = 0.5f, hintCheckInterval = 0.1f, never = 10000;
 
     /// <summary>
     /// After this many seconds without a fighter the player gets a hint even where the lesson gives none, or nothing would ever happen.
@@ -36,7 +36,7 @@ public sealed partial class PartieController
         && (IsFirstLesson ? StarP1 == 0 || CantShowHandTutoNectar || CantSendort : CantSendortForTuto2);
 
     private static bool IsHandFree =>
-        GestionnaireStacks.BlockForNum == GestionnaireStacks.Free && !TutoPopUp.CantPlacer && !StopAIS && !IDLEIAS && !Stop;
+        GestionnaireStacks.BlockForNum == GestionnaireStacks.AnySlot && !TutoPopUp.CantPlacer && !StopAIS && !IDLEIAS && !Stop;
 
     public static void GestionMainTutoSiLeMecSendort()
     {
@@ -45,7 +45,7 @@ public sealed partial class PartieController
         if (_quantityElixir <= ElixirTuto) HeurePassageElixirMax = -1;
         else if (HeurePassageElixirMax <= 1 && IsHandFree && !CantPlayTooManyVrobs && NoHandFor < 0) HeurePassageElixirMax = Time.Now;
 
-        if (HeurePassageElixirMax <= 1 || Time.Now <= HeurePassageElixirMax + patience || !IsHandFree) return;
+        if (HeurePassageElixirMax <= 1 || Time.Now <= HeurePassageElixirMax + hintDelay || !IsHandFree) return;
 
         LastCarteTuto = ChooseHint([.. MesStacks.Main.Select(carte => carte?.StackFruit.num ?? 0)], LastCarteTuto);
         GestionnaireStacks.CallMainTuto(LastCarteTuto);
@@ -62,10 +62,10 @@ public sealed partial class PartieController
     {
         while (ModelJoueur.is_tuto && !Stop)
         {
-            emptyFieldTime = IsHandFree && !FruitsJ1.Any() ? emptyFieldTime + betweenLooks : 0;
+            emptyFieldTime = IsHandFree && !FruitsJ1.Any() ? emptyFieldTime + hintCheckInterval : 0;
             if (_quantityElixir < ElixirTuto) GestionnaireStacks.StopMainsTuto();
             GestionMainTutoSiLeMecSendort();
-            yield return Wait.For(betweenLooks);
+            yield return Wait.For(hintCheckInterval);
         }
     }
 

@@ -10,16 +10,16 @@ public sealed partial class PartieController
     public static void StartLesson1() =>
         TutoMyrtilleParlante.sCallPopUpMyrtille(Textes.Welcome, nextText: null, TutoPopUp.sCallPopUpJouerTesCartes);
 
-    public static void InstancierTutoFraiseCarotte() => Play(StrawberryAndCarrot());
+    public static void InstancierTutoFraiseCarotte() => PlayScene(StrawberryAndCarrot());
 
-    public static void InstancierMyrtilleParlante() => Play(QueenSpeaks());
+    public static void InstancierMyrtilleParlante() => PlayScene(QueenSpeaks());
 
-    public static void CallEnvoiHelico() => Play(DoEnvoiHelico());
+    public static void CallEnvoiHelico() => PlayScene(DoEnvoiHelico());
 
     public static void InstancierDerniereEtape()
     {
         ChangeStep();
-        Play(LastStep());
+        PlayScene(LastStep());
     }
 
     internal static void ExplainCrossing() => Say(Textes.LessonOtherFloor, delay: 2.5f);
@@ -32,7 +32,7 @@ public sealed partial class PartieController
         Tower.IsEnTutoPause = false;
         NoHandFor = 3;
         CantSendort = false;
-        Play(UnderHelicopter());
+        PlayScene(UnderHelicopter());
     }
 
     internal static void TryMushrooms()
@@ -48,14 +48,14 @@ public sealed partial class PartieController
         NoHandFor = 4;
         AccelereForTuto2 = true;
         yield return WaitFor(0.35f);
-        Send(FruitNom.fraise, 1250);
+        SummonOpponents(FruitNom.fraise, 1250);
         PlayArrivalSound();
         yield return WaitFor(0.15f);
-        Send(FruitNom.Carotte, 1185);
+        SummonOpponents(FruitNom.Carotte, 1185);
         PlayArrivalSound();
         yield return WaitFor(3.95f);
         // A quick player may have answered by now.
-        if (GestionnaireStacks.BlockForNum != GestionnaireStacks.Free) IDLEIAS = true;
+        if (GestionnaireStacks.BlockForNum != GestionnaireStacks.AnySlot) IDLEIAS = true;
     }
 
     private static IEnumerator<Wait> QueenSpeaks()
@@ -71,8 +71,8 @@ public sealed partial class PartieController
         NoHandFor = -1;
         _quantityElixir = NectarGauge._maxElixir;
         Tower.IsEnTutoPause = false;
-        yield return Ask(2);
-        yield return Ask(3);
+        yield return WaitForCard(2);
+        yield return WaitForCard(3);
 
         NoHandFor = 12;
         yield return WaitFor(6.75f);
@@ -82,8 +82,8 @@ public sealed partial class PartieController
         // The wave is to be seen before it is blown away.
         TutoPopUp.CantPlacer = true;
         GestionnaireStacks.ReinitSpecialTuto();
-        Send(FruitNom.Raisinstrois, 250, 350, 450, 175, 525, 600);
-        Send(FruitNom.Cassiscinq, 230, 330, 430, 530, 630);
+        SummonOpponents(FruitNom.Raisinstrois, 250, 350, 450, 175, 525, 600);
+        SummonOpponents(FruitNom.Cassiscinq, 230, 330, 430, 530, 630);
         PlayArrivalSound();
         yield return WaitFor(1.45f);
         TutoPopUp.sCallPopUpDefense();
@@ -93,7 +93,7 @@ public sealed partial class PartieController
     /// <summary>The wave comes under the helicopter's way and stays there: left to itself it would be gone before the arrows fall.</summary>
     private static IEnumerator<Wait> UnderHelicopter()
     {
-        yield return Wait.Until(static () => GestionnaireStacks.BlockForNum == GestionnaireStacks.Free);
+        yield return Wait.Until(static () => GestionnaireStacks.BlockForNum == GestionnaireStacks.AnySlot);
         yield return WaitFor(0.5f);
         IDLEIAS = true;
         yield return WaitFor(2.8f);
@@ -109,8 +109,8 @@ public sealed partial class PartieController
         TutoPopUp.sCallPopUpNectar();
         yield return Wait.Until(static () => TutoPopUp.FiniNectar);
 
-        GaugeJ1.ValueIncrementation = 1 / ParamNectar.normal;
-        GaugeJ2.ValueIncrementation = 1 / ParamNectar.normal;
+        GaugeJ1.SecondsPerUnit = 1 / ParamNectar.normal;
+        GaugeJ2.SecondsPerUnit = 1 / ParamNectar.normal;
         Say(Textes.LessonKeepSomeNectar, seconds: 2.25f, delay: 0.5f);
         yield return WaitFor(2.75f);
         TutoPopUp.sCallPopUpChampi();
@@ -120,7 +120,7 @@ public sealed partial class PartieController
     {
         AccelereForTuto = false;
         PlayArrivalSound();
-        Send(FruitNom.Raisinstrois, 250, 350, 450);
-        Send(FruitNom.fraise, 200);
+        SummonOpponents(FruitNom.Raisinstrois, 250, 350, 450);
+        SummonOpponents(FruitNom.fraise, 200);
     }
 }

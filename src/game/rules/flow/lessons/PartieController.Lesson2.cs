@@ -9,9 +9,9 @@ public sealed partial class PartieController
 
     private static bool isSecondStepDone;
 
-    public static void InstancierTuto2() => Play(Grapes());
+    public static void InstancierTuto2() => PlayScene(Grapes());
 
-    public static void Step2_1_POP() => Play(MagicAndFire());
+    public static void Step2_1_POP() => PlayScene(MagicAndFire());
 
     public static void Tuto2_DeuxiemeEtape()
     {
@@ -20,22 +20,22 @@ public sealed partial class PartieController
 
         isSecondStepDone = true;
         ChangeStep();
-        Play(TartAndFlight());
+        PlayScene(TartAndFlight());
     }
 
     public static void FinDuTuto()
     {
         IDLEIAS = false;
-        Play(Waves());
-        Play(ShowMushrooms());
+        PlayScene(Waves());
+        PlayScene(ShowMushrooms());
     }
 
     private static IEnumerator<Wait> Grapes()
     {
         CantSendortForTuto2 = true;
         TutoPopUp.CantPlacer = true;
-        Send(FruitNom.Raisinstrois, 600, 650, 700, 750, 800, 850);
-        Send(FruitNom.Poire, 1200);
+        SummonOpponents(FruitNom.Raisinstrois, 600, 650, 700, 750, 800, 850);
+        SummonOpponents(FruitNom.Poire, 1200);
         PlayArrivalSound();
         yield return WaitFor(0.75f);
         IDLEIAS = true;
@@ -47,15 +47,15 @@ public sealed partial class PartieController
         NoHandFor = -1;
         _quantityElixir = NectarGauge._maxElixir;
         Say(Textes.LessonApricot);
-        yield return Ask(1);
-        yield return Ask(2);
+        yield return WaitForCard(1);
+        yield return WaitForCard(2);
 
         TutoPopUp.CantPlacer = true;
         yield return WaitFor(7.45f);
         Say(Textes.LessonStrawberry);
-        yield return Ask(3);
+        yield return WaitForCard(3);
         yield return WaitFor(1.45f);
-        Send(FruitNom.Carotte, 550);
+        SummonOpponents(FruitNom.Carotte, 550);
     }
 
     private static IEnumerator<Wait> TartAndFlight()
@@ -63,15 +63,15 @@ public sealed partial class PartieController
         TutoPopUp.CantPlacer = true;
         GestionnaireStacks.ReinitSpecialTuto();
         yield return WaitFor(0.5f);
-        Send(FruitNom.fraise, 1125);
+        SummonOpponents(FruitNom.fraise, 1125);
         PlayArrivalSound();
         yield return WaitFor(0.5f);
 
-        Say(Textes.LessonPie);
+        Say(Textes.LessonGlueAndFlight);
         NoHandFor = -1;
         _quantityElixir = NectarGauge._maxElixir;
-        yield return Ask(1);
-        yield return Ask(2);
+        yield return WaitForCard(1);
+        yield return WaitForCard(2);
         yield return WaitFor(6.35f);
         Say(Textes.LessonOutOfReach);
         yield return WaitFor(3.15f);
@@ -94,8 +94,8 @@ public sealed partial class PartieController
 
     private static void RandomSpawnTuto2()
     {
-        if (GameRandom.Between(1, 100) <= 50) Send(FruitNom.Cassiscinq, 150, 250, 350);
-        else Send(FruitNom.Raisinstrois, 50, 100, 150);
+        if (GameRandom.Between(1, 100) <= 50) SummonOpponents(FruitNom.Cassiscinq, 150, 250, 350);
+        else SummonOpponents(FruitNom.Raisinstrois, 50, 100, 150);
     }
 
     private static IEnumerator<Wait> ShowMushrooms()

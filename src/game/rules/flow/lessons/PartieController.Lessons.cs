@@ -24,7 +24,7 @@ public sealed partial class PartieController
         ControllerCombat.UnitsJ1.Where(ia => ia is { IsTower: false, viesync: > 0 } and not Fruit_Cactus);
 
     /// <summary>In a lesson the opponent's towers are frail: each falls to the few fighters that its step asks for.</summary>
-    public static int TowerLife(int life, bool isleft) => !isleft && (IsFirstLesson || IsSecondLesson) ? life * 2 / 5 : life;
+    public static int GetTowerLife(int life, bool isleft) => !isleft && (IsFirstLesson || IsSecondLesson) ? life * 2 / 5 : life;
 
     /// <summary>A lesson may begin again in the same run: nothing of the one before may be left.</summary>
     internal static void ForgetLessons()
@@ -48,11 +48,11 @@ public sealed partial class PartieController
         CantSendort = false;
         Tower.IsEnTutoPause = false;
         TutoPopUp.CantPlacer = false;
-        GestionnaireStacks.BlockForNum = GestionnaireStacks.Free;
+        GestionnaireStacks.BlockForNum = GestionnaireStacks.AnySlot;
         TutoMain.APlus();
     }
 
-    private static void Play(IEnumerator<Wait> scene)
+    private static void PlayScene(IEnumerator<Wait> scene)
     {
         if (Instance is not null && !Stop) scenes.Add(Instance.Run(scene));
     }
@@ -60,30 +60,30 @@ public sealed partial class PartieController
     /// <summary>Seconds of play: the script does not run on behind a page that is being read.</summary>
     private static Wait WaitFor(float seconds)
     {
-        var image = Time.Frame;
+        var frame = Time.Frame;
         return Wait.Until(() =>
         {
-            if (Time.Frame != image && !StopAIS) seconds -= Time.Delta;
-            image = Time.Frame;
+            if (Time.Frame != frame && !StopAIS) seconds -= Time.Delta;
+            frame = Time.Frame;
             return seconds <= 0;
         });
     }
 
     /// <summary>Everybody waits until the player has played the card of that slot, counted from 1.</summary>
-    private static Wait Ask(int slot)
+    private static Wait WaitForCard(int slot)
     {
         IDLEIAS = true;
         TutoPopUp.CantPlacer = false;
         GestionnaireStacks.BlockForNum = slot - 1;
         GestionnaireStacks.CallMainTuto(slot);
-        return Wait.Until(static () => GestionnaireStacks.BlockForNum == GestionnaireStacks.Free);
+        return Wait.Until(static () => GestionnaireStacks.BlockForNum == GestionnaireStacks.AnySlot);
     }
 
     private static void Say(string text, float seconds = 2.5f, float delay = 0.1f) =>
         MyrtilleBordure.CallTexteMyrtilleNoBlockage(text, seconds, delay);
 
     /// <summary>Fighters of the opponent come onto the opponent's floor, at places in hundredths from that end.</summary>
-    private static void Send(int fruit, params ReadOnlySpan<int> places)
+    private static void SummonOpponents(int fruit, params ReadOnlySpan<int> places)
     {
         foreach (var x in places) Summon(fruit, level: 1, j1: false, Floor.up, x);
     }

@@ -34,7 +34,7 @@ public static class TutoPopUp
     /// <summary>The player knows what mushrooms are: the hand may point at them.</summary>
     public static bool CanHandChampis { get; set; }
 
-    public static void sCallPopUpJouerTesCartes() => Ouvrir(Page.PlayYourCards, () => GestionnaireStacks.CallMainTuto(1));
+    public static void sCallPopUpJouerTesCartes() => Open(Page.PlayYourCards, () => GestionnaireStacks.CallMainTuto(1));
 
     /// <summary>A fighter comes to the end of its floor. Explained once, and never over another page.</summary>
     public static void sCallPopUpTP()
@@ -42,28 +42,28 @@ public static class TutoPopUp
         if (PopUpTPDone || OpenPage != Page.None || MyrtilleBordure.open || TutoMyrtilleParlante.Speech is not null) return;
 
         PopUpTPDone = true;
-        Ouvrir(Page.TP, PartieController.ExplainCrossing);
+        Open(Page.TP, PartieController.ExplainCrossing);
     }
 
     public static void sCallPopUpDefense()
     {
         PartieController.IDLEIAS = false;
-        Ouvrir(Page.Defense, PartieController.Defend);
+        Open(Page.Defense, PartieController.Defend);
     }
 
     public static void sCallPopUpNectar()
     {
         TutoNectarDone = true;
-        Ouvrir(Page.Nectar, null);
+        Open(Page.Nectar, null);
     }
 
     public static void sCallPopUpChampi()
     {
         PartieController.ShowChampisNow();
-        Ouvrir(Page.Champi, PartieController.TryMushrooms);
+        Open(Page.Champi, PartieController.TryMushrooms);
     }
 
-    public static void sCallPopUpStrat() => Ouvrir(Page.Strategy, () =>
+    public static void sCallPopUpStrat() => Open(Page.Strategy, () =>
     {
         GestionnaireStacks.CallMainTuto(2);
         PartieController.TempsRestant = 180;
@@ -95,7 +95,7 @@ public static class TutoPopUp
         Freeze(false);
     }
 
-    private static void Ouvrir(Page page, Action? next)
+    private static void Open(Page page, Action? next)
     {
         if (PartieController.Instance is null || PartieController.Stop) return;
 

@@ -26,7 +26,7 @@ public abstract class Abs_Pouvoir
     private const float requestInterval = 2;
 
     private float blockfor2secondes;
-    private bool requested;
+    private bool isRequested;
 
     public State _Now { get; private set; }
 
@@ -50,7 +50,7 @@ public abstract class Abs_Pouvoir
     public bool IsOnItsWay { get; private set; }
 
     /// <summary>Asked for, and not working yet. A request without an answer is forgotten when another one may be made.</summary>
-    public bool IsRequested => IsOnItsWay || (requested && blockfor2secondes < requestInterval);
+    public bool IsRequested => IsOnItsWay || (isRequested && blockfor2secondes < requestInterval);
 
     /// <summary>Seconds for which it is seen working.</summary>
     protected float usingTime { get; set; } = 3;
@@ -59,7 +59,7 @@ public abstract class Abs_Pouvoir
     protected bool IsMine => PouvoirSlot.IsMine;
 
     /// <summary>The floor of the caster's towers.</summary>
-    protected Floor OwnLane => IsMine == ParamsPartie.IsHote ? Floor.bottom : Floor.up;
+    protected Floor OwnFloor => IsMine == ParamsPartie.IsHote ? Floor.bottom : Floor.up;
 
     private float _timer => (float)(MultiplayerEventsManager.TempEcoule - PouvoirSlot.LastUsed);
 
@@ -68,7 +68,7 @@ public abstract class Abs_Pouvoir
     {
         var card = ModelsFruits.GetPouvoirAtPos(pos, owner)
             ?? throw new MyException($"Erreur: abs_pouvoir.getpouvoir _p est null pos :{pos} owner : {owner}");
-        var spell = Choose(card.paramPouvoir.type);
+        var spell = CreateSpell(card.paramPouvoir.type);
         spell.monPouvoir = card;
         spell.PouvoirSlot = slot;
         spell.GoToDispo();
@@ -87,7 +87,7 @@ public abstract class Abs_Pouvoir
 
     private void GoToUsing()
     {
-        requested = true;
+        isRequested = true;
         MultiplayerEventsManager.SendStartPouvoirChampi(PouvoirSlot, ID, NIV, Floor.bottom);
     }
 
@@ -124,13 +124,13 @@ public abstract class Abs_Pouvoir
     protected virtual void StopIt() { }
 
     /// <summary>The rules give times in tenths of a second.</summary>
-    protected static float Secondes(float tenths) => tenths / 10;
+    protected static float ToSeconds(float tenths) => tenths / 10;
 
     private void _doUsePouvoir()
     {
         _Now = State.Using;
         IsOnItsWay = false;
-        requested = false;
+        isRequested = false;
         UseIt();
     }
 
@@ -142,7 +142,7 @@ public abstract class Abs_Pouvoir
         StopIt();
     }
 
-    private static Abs_Pouvoir Choose(TypePouvoir type) => type switch
+    private static Abs_Pouvoir CreateSpell(TypePouvoir type) => type switch
     {
         TypePouvoir.rage => new Spell_Rage(),
         TypePouvoir.nectar => new Spell_BonusNectar(),

@@ -4,7 +4,7 @@ namespace Pellomar.Game.Flow;
 public sealed class GestionSpells : Component
 {
     /// <summary>The numbers by which slots travel: two for each of host, guest, the host's partner and the guest's.</summary>
-    private const int hostId = 4, guestId = 6, toPartner = 4;
+    private const int hostId = 4, guestId = 6, partnerOffset = 4;
 
     private static SlotSpell[] all = [];
 
@@ -21,7 +21,7 @@ public sealed class GestionSpells : Component
     public static SlotSpell? slotadv2 => SlotAt(7);
 
     /// <summary>For a new match scene.</summary>
-    public static SceneObject Creer()
+    public static SceneObject Create()
     {
         all = [.. Enumerable.Range(0, 8).Select(i => new SlotSpell { IsMine = i % 4 < 2 })];
         Slots = all[..4];
@@ -36,7 +36,7 @@ public sealed class GestionSpells : Component
     public static void AssignNumbers(bool isHost)
     {
         for (var i = 0; i < all.Length; i++)
-            all[i].syncableView.SetID((all[i].IsMine == isHost ? hostId : guestId) + i % 2 + (i < Slots.Count ? 0 : toPartner));
+            all[i].syncableView.SetID((all[i].IsMine == isHost ? hostId : guestId) + i % 2 + (i < Slots.Count ? 0 : partnerOffset));
     }
 
     public static SlotSpell? ById(int id) => Array.Find(all, slot => slot.syncableView.ID == id);

@@ -6,14 +6,14 @@ namespace Pellomar.Game.Flow;
 public abstract class SummoningSpell<T> : Abs_Pouvoir<T> where T : ParamPouvoir
 {
     /// <summary>At least one comes, however short the time.</summary>
-    protected IEnumerator<Wait> InvocFruitLocal(int invocId, int invocLvl, float interval, float dure, params Floor[] lanes)
+    protected IEnumerator<Wait> InvocFruitLocal(int invocId, int invocLvl, float interval, float duration, params Floor[] floors)
     {
-        for (var count = Math.Max(1, (int)(dure / interval)); count > 0; count--)
+        for (var count = Math.Max(1, (int)(duration / interval)); count > 0; count--)
         {
             yield return Wait.For(interval);
             if (PartieController.Stop) yield break;
 
-            foreach (var lane in lanes) PartieController.Summon(invocId, invocLvl, IsMine, lane, x: 0);
+            foreach (var floor in floors) PartieController.Summon(invocId, invocLvl, IsMine, floor, x: 0);
         }
     }
 }
@@ -22,8 +22,8 @@ public sealed class Spell_Invocateur : SummoningSpell<PouvoirInvocation>
 {
     protected override void UseIt()
     {
-        usingTime = Secondes(Power.duree);
-        PouvoirSlot.Run(InvocFruitLocal(Power.fruit_id, Power.niv, Secondes(Power.frequence), usingTime, OwnLane));
+        usingTime = ToSeconds(Power.duree);
+        PouvoirSlot.Run(InvocFruitLocal(Power.fruit_id, Power.niv, ToSeconds(Power.frequence), usingTime, OwnFloor));
     }
 }
 
@@ -31,8 +31,8 @@ public sealed class Spell_Dernierchance : SummoningSpell<PouvoirDerniereChance>
 {
     protected override void UseIt()
     {
-        var dure = Secondes(Power.duree);
-        usingTime = Math.Max(3.5f, dure);
-        PouvoirSlot.Run(InvocFruitLocal(Power.fruit_id, NIV, Secondes(Power.frequence), dure, Floor.bottom, Floor.up));
+        var duration = ToSeconds(Power.duree);
+        usingTime = Math.Max(3.5f, duration);
+        PouvoirSlot.Run(InvocFruitLocal(Power.fruit_id, NIV, ToSeconds(Power.frequence), duration, Floor.bottom, Floor.up));
     }
 }

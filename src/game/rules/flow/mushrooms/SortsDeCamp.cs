@@ -16,11 +16,11 @@ public sealed class Spell_Rage : Abs_Pouvoir<PouvoirRage>
 
     protected override void Resume(float from)
     {
-        var effects = PartieController.Effects(IsMine);
+        var effects = PartieController.GetEffects(IsMine);
         effects.RageSpeed = Power.pourcentage_vitesse / 100f;
         effects.RageFrequency = Power.pourcentage_frequence / 100f;
-        effects.Enrage = Secondes(IsMine && ModelJoueur.is_tuto ? Power.duree_tuto : Power.duree) - from;
-        usingTime = Secondes(Power.duree);
+        effects.Enrage = ToSeconds(IsMine && ModelJoueur.is_tuto ? Power.duree_tuto : Power.duree) - from;
+        usingTime = ToSeconds(Power.duree);
     }
 }
 
@@ -30,8 +30,8 @@ public sealed class Spell_Invincible : Abs_Pouvoir<PouvoirInvincible>
 
     protected override void Resume(float from)
     {
-        usingTime = Secondes(Power.duree_invincibilite);
-        PartieController.Effects(IsMine).Invinci = usingTime - from;
+        usingTime = ToSeconds(Power.duree_invincibilite);
+        PartieController.GetEffects(IsMine).Invinci = usingTime - from;
     }
 }
 
@@ -40,7 +40,7 @@ public sealed class Spell_SuperHero : Abs_Pouvoir<PouvoirSuperHero>
     protected override void UseIt()
     {
         SendSpellTeam(IsMine, Sort.superhero, Degats: 0, NIV);
-        usingTime = Secondes(Power.duree);
+        usingTime = ToSeconds(Power.duree);
     }
 }
 
@@ -65,7 +65,7 @@ public sealed class Spell_Poison : Abs_Pouvoir<PouvoirPoison>
     protected override void UseIt()
     {
         SendSpellTeam(!IsMine, Sort.Poison, Power.pv_sec, NIV);
-        usingTime = Secondes(Power.duree);
+        usingTime = ToSeconds(Power.duree);
     }
 }
 
@@ -75,7 +75,7 @@ public sealed class Spell_Eclair : Abs_Pouvoir<PouvoirPetitEclair>
     {
         SendSpellTeam(!IsMine, Sort.Eclair, Power.degats_percants, NIV);
         SoundManager.CallSound(_IDSon.ChampiElectrique, 0.725f);
-        usingTime = Secondes(Power.duree_etourdissement);
+        usingTime = ToSeconds(Power.duree_etourdissement);
     }
 }
 
@@ -84,7 +84,7 @@ public sealed class Spell_Ralentissement : Abs_Pouvoir<PouvoirRalentissement>
     protected override void UseIt()
     {
         SendSpellTeam(!IsMine, Sort.Ralentissement, Degats: 0, NIV);
-        usingTime = Secondes(Power.duree);
+        usingTime = ToSeconds(Power.duree);
     }
 }
 
@@ -93,7 +93,7 @@ public sealed class Spell_Gel : Abs_Pouvoir<PouvoirGel>
     protected override void UseIt()
     {
         SendSpellTeam(!IsMine, Sort.Gel, Degats: 0, NIV);
-        usingTime = Secondes(Power.duree_etourdissement);
+        usingTime = ToSeconds(Power.duree_etourdissement);
     }
 }
 

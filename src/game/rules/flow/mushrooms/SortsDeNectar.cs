@@ -16,7 +16,7 @@ public sealed class Spell_BonusNectar : Abs_Pouvoir<PouvoirNectar>
     {
         ParamNectar.Boost(Power);
         if (MultiplayerEventsManager.IsGameServer) PartieController.Jauge(IsMine).NectarBoost = true;
-        usingTime = ModelJoueur.SpeedNectar ? lessonDuration : Secondes(Power.duree);
+        usingTime = ModelJoueur.SpeedNectar ? lessonDuration : ToSeconds(Power.duree);
     }
 
     protected override void StopIt()
@@ -29,7 +29,7 @@ public sealed class Spell_GelElixir : Abs_Pouvoir<PouvoirGelNectar>
 {
     protected override void UseIt()
     {
-        usingTime = Secondes(Power.duree);
+        usingTime = ToSeconds(Power.duree);
         PartieController.Jauge(!IsMine)._freezeElixir = usingTime;
         SoundManager.CallSound(_IDSon.GelNectar);
     }

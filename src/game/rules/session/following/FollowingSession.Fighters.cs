@@ -24,7 +24,7 @@ public abstract partial class FollowingSession
     }
 
     /// <summary>Fighters are used again after their death: the one under a number may have become another since.</summary>
-    protected Abs_IA? Fruit(int id) =>
+    protected Abs_IA? FindFruit(int id) =>
         ListeFruits.GetValueOrDefault(id) is { IsDestroyed: false, IsOutOfPool: true } fruit && fruit.syncid == id ? fruit : null;
 
     /// <summary>Takes a fighter off the field whose death has not been told.</summary>
@@ -32,35 +32,35 @@ public abstract partial class FollowingSession
 
     protected void AddToListeFruit(int id, Abs_IA fruit)
     {
-        if (Fruit(id) is { } older && older != fruit) Remove(older);
+        if (FindFruit(id) is { } older && older != fruit) Remove(older);
         fruit.syncid = id;
         fruit.syncableView.SetID(id);
         ListeFruits[id] = fruit;
     }
 
-    protected static float RemainingDelay(float delay, ActionHistorique from) => delay - (float)(TempEcoule - from.TempsEcoule);
+    protected static float GetRemainingDelay(float delay, ActionHistorique from) => delay - (float)(TempEcoule - from.TempsEcoule);
 
     /// <summary>One fighter of a group, which cannot act yet.</summary>
     /// <param name="idAction">Decides how far across the lane it stands; -1 leaves that to chance, until the authority tells.</param>
-    protected static Abs_IA? Create(GameServer_InstancierFruit pop, int group, int idAction)
+    protected static Abs_IA? Create(GameServer_InstancierFruit order, int group, int idAction)
     {
-        var delay = RemainingDelay(pop.DelaiSpawn, pop);
-        var fruit = ControllerCombat.AppelFruit(pop, IsMine(pop.Owner), delay, group, canSpawn: false, idAction);
+        var delay = GetRemainingDelay(order.DelaiSpawn, order);
+        var fruit = ControllerCombat.AppelFruit(order, IsMine(order.Owner), delay, group, canSpawn: false, idAction);
         fruit?.IDGroupe = group;
-        fruit?.IDAction = pop.IDAction;
+        fruit?.IDAction = order.IDAction;
         return fruit;
     }
 
     /// <summary>The fighter gets its number, and may act.</summary>
-    protected void Release(Abs_IA fruit, int id, GameServer_InstancierFruit pop, int nectarCost)
+    protected void Release(Abs_IA fruit, int id, GameServer_InstancierFruit order, int nectarCost)
     {
         AddToListeFruit(id, fruit);
-        fruit.Release(RemainingDelay(pop.DelaiSpawn, pop), nectarCost);
+        fruit.Release(GetRemainingDelay(order.DelaiSpawn, order), nectarCost);
     }
 
     protected void Apply(GameServer_InstancierTour order)
     {
-        var delay = RemainingDelay(order.DelaiSpawn, order);
+        var delay = GetRemainingDelay(order.DelaiSpawn, order);
         if (ControllerCombat.InstanciationTour(IsMine(order.Owner), order.IdTour, order.Level, order.ViewID, delay, order.Etage) is { } tower)
             AddToListeFruit(order.ViewID, tower);
     }
@@ -75,12 +75,12 @@ public abstract partial class FollowingSession
             else if (!action.isHistory) fruit.SyncFromEvent(action.InfoAbsIA, idAction);
         }
 
-        if (Fruit(action.ViewID) != fruit) return;
+        if (FindFruit(action.ViewID) != fruit) return;
 
         switch (action)
         {
             case GameServer_ActionFruit_ChangeEtat state:
-                fruit.ChangerEtatFruit(state.Etat, Fruit(state.Cible));
+                fruit.ChangerEtatFruit(state.Etat, FindFruit(state.Cible));
                 if (state.Etat == (int)Abs_IA.State.Dying) DeadIAs.Add(state.ViewID);
                 break;
             case GameServer_ActionFruit_Hit hit:
@@ -111,7 +111,7 @@ public abstract partial class FollowingSession
     private bool RemoveById(int id)
     {
         var thing = SyncableObjects.GetSyncableView(id)?.Owner;
-        var fruit = Fruit(id) ?? thing?.Get<Abs_IA>();
+        var fruit = FindFruit(id) ?? thing?.Get<Abs_IA>();
         if (fruit is null)
         {
             thing?.Destroy();

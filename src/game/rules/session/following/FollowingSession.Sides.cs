@@ -34,34 +34,34 @@ public abstract partial class FollowingSession
         const int opposite = 1, partner = 2;
         var mySeat = (IsHote ? 0 : opposite) | (ParamsPartie.NumCeJoueur == 0 ? 0 : partner);
         List<int>[] cards = [hands.SyncStackHote, hands.SyncStackAdv, hands.SyncStackAlly2, hands.SyncStackAdv2];
-        int[] saleUses = [hands.SyncUseSolde, hands.SyncUseSoldeJ2, hands.SyncUseSoldeAlly2, hands.SyncUseSoldeAdv2];
+        int[] discountUses = [hands.SyncUseSolde, hands.SyncUseSoldeJ2, hands.SyncUseSoldeAlly2, hands.SyncUseSoldeAdv2];
 
         PartieController.SyncStackRead(cards[mySeat]);
         if (ParamsPartie.isReplay) PartieController.SyncStackReadJ2(cards[mySeat ^ opposite]);
-        PartieController.nbUseSoldesJ1 = saleUses[mySeat];
-        PartieController.nbUseSoldesJ2 = saleUses[mySeat ^ opposite];
-        PartieController.nbUseSoldesJAlly2 = saleUses[mySeat ^ partner];
-        PartieController.nbUseSoldesJAdv2 = saleUses[mySeat ^ opposite ^ partner];
+        PartieController.nbUseSoldesJ1 = discountUses[mySeat];
+        PartieController.nbUseSoldesJ2 = discountUses[mySeat ^ opposite];
+        PartieController.nbUseSoldesJAlly2 = discountUses[mySeat ^ partner];
+        PartieController.nbUseSoldesJAdv2 = discountUses[mySeat ^ opposite ^ partner];
         GestionnaireStacks.MajDiscount();
         GestionnaireStacks.DoPopStackFini();
     }
 
     /// <summary>The cards of the player who has just played one, if the order that brings the fighters holds them.</summary>
-    protected static void ReadHand(GameServer_InstancierFruit pop)
+    protected static void ReadHand(GameServer_InstancierFruit order)
     {
-        if (pop.SyncStack is not { } cards) return;
+        if (order.SyncStack is not { } cards) return;
 
-        if (!IsMine(pop.Owner))
+        if (!IsMine(order.Owner))
         {
             PartieController.SyncStackReadJ2(cards);
         }
-        else if (pop.NumCeJoueur == ParamsPartie.NumCeJoueur)
+        else if (order.NumCeJoueur == ParamsPartie.NumCeJoueur)
         {
             PartieController.SyncStackRead(cards);
             GestionnaireStacks.DoPopStackFini();
         }
 
-        PartieController.Jauge((IsMine(pop.Owner), pop.NumCeJoueur))?.DiscountsLeft = pop.SyncUseSolde;
+        PartieController.Jauge((IsMine(order.Owner), order.NumCeJoueur))?.DiscountsLeft = order.SyncUseSolde;
         GestionnaireStacks.MajDiscount();
     }
 
@@ -80,6 +80,6 @@ public abstract partial class FollowingSession
     protected void Apply(GameServer_LancerProjectileAbsInvoc shot)
     {
         if (ListeAbsInvoc.GetValueOrDefault(shot.InvocID) is { IsDestroyed: false } vehicle)
-            vehicle.DoLanceProjectile(Fruit(shot.IDCible), shot.IDProjectile, shot.Etage);
+            vehicle.DoLanceProjectile(FindFruit(shot.IDCible), shot.IDProjectile, shot.Etage);
     }
 }

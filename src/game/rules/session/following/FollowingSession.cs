@@ -110,7 +110,7 @@ public abstract partial class FollowingSession : IMultiplayerEventManager, IMult
     public void SendMajJauge(bool isleft, int NumCeJoueur, bool isBoost, bool isGel, short nectarActu, float Factu, float gainNectar) { }
 
     /// <summary>That side, as the authority names it, is the one of this device.</summary>
-    protected static bool IsMine(bool Owner) => Owner == IsHote;
+    protected static bool IsMine(bool isHostSide) => isHostSide == IsHote;
 
     protected void StartClock(int start, double end)
     {

@@ -78,7 +78,7 @@ public sealed partial class MultiplayerEventManager_Client
     {
         if (IdAction == -1 || fromspell != -1 || !joueur_local || IsSpectator) return;
 
-        var pop = new GameServer_InstancierFruit
+        var order = new GameServer_InstancierFruit
         {
             TempsEcoule = TempEcoule,
             DelaiSpawn = delaiSpawn,
@@ -94,15 +94,15 @@ public sealed partial class MultiplayerEventManager_Client
             Etage = floor,
             typeFruit = typeFruit,
         };
-        for (var group = first; group < ParamsJeu.GetQuantSpawn(id_fruit); group++)
+        for (var group = firstInGroup; group < ParamsJeu.GetQuantSpawn(id_fruit); group++)
         {
-            if ((Resume((IdAction, group), id_fruit) ?? Create(pop, group, IdAction)) is not { } fruit) continue;
+            if ((TakePrediction((IdAction, group), id_fruit) ?? Create(order, group, IdAction)) is not { } fruit) continue;
 
             fruit.syncid = -1;
             ListeFruitsIDAction[(IdAction, group)] = (fruit, TempEcoule);
 
             // As the server places them: the others of a group count from the first.
-            if (group == first) pop.posy = (int)(fruit.DistanceParcourueY * 100);
+            if (group == firstInGroup) order.posy = (int)(fruit.DistanceParcourueY * 100);
         }
     }
 
@@ -159,16 +159,16 @@ public sealed partial class MultiplayerEventManager_Client
     /// <summary>
     /// The fighter that was shown ahead, if it is of that kind; one of another kind dies. Either way it is predicted no more.
     /// </summary>
-    private Abs_IA? Resume((int Action, int Group) cle, int num)
+    private Abs_IA? TakePrediction((int Action, int Group) key, int num)
     {
-        if (!ListeFruitsIDAction.Remove(cle, out var predicted) || predicted.Fruit is not { IsOnField: true, syncid: -1 } fruit) return null;
+        if (!ListeFruitsIDAction.Remove(key, out var predicted) || predicted.Fruit is not { IsOnField: true, syncid: -1 } fruit) return null;
         if (fruit.NumFruit == num) return fruit;
 
         fruit.DieResync();
         return null;
     }
 
-    private void RetractPrediction((int Action, int Group) key) => Resume(key, num: 0);
+    private void RetractPrediction((int Action, int Group) key) => TakePrediction(key, num: 0);
 
     /// <summary>The play goes on: if its answer comes later, its fighters come then.</summary>
     private void ExpirePredictions()

@@ -19,7 +19,7 @@ public sealed partial class MultiplayerEventManager_Client
     private bool PartieDejaFinie;
 
     /// <summary>Seconds for which the start, or after the fight its result, has been waited for.</summary>
-    private float wait;
+    private float waited;
 
     public override void SetFinalStars(int host, int guest) => OnceStarted(() => base.SetFinalStars(host, guest));
 
@@ -36,8 +36,8 @@ public sealed partial class MultiplayerEventManager_Client
     /// <summary>Gives up waiting for the start, or for the result after the fight: nothing else watches the line then.</summary>
     private void LimitWait()
     {
-        wait = StartPartieWaiting || PartieFinie ? wait + Time.UnscaledDelta : 0;
-        if (wait > secondsBeforeGivingUp) Settle(result: "");
+        waited = StartPartieWaiting || PartieFinie ? waited + Time.UnscaledDelta : 0;
+        if (waited > secondsBeforeGivingUp) Settle(result: "");
     }
 
     private void OnceStarted(Action act)

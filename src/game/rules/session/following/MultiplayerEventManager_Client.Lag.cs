@@ -32,15 +32,15 @@ public sealed partial class MultiplayerEventManager_Client
             return;
         }
 
-        var urgent = SyncableObjects.ForceModeLag() || UserActionsWaiting > 0;
-        if (!urgent && !SyncableObjects.IsModeLag())
+        var isUrgent = SyncableObjects.ForceModeLag() || UserActionsWaiting > 0;
+        if (!isUrgent && !SyncableObjects.IsModeLag())
         {
             if (ModeLag && --nb_mode_lag <= 0) LeaveLag();
             return;
         }
 
         nb_mode_lag = SyncableObjects.ForceModeLag() ? framesToEnter : nb_mode_lag + 1;
-        if (!ModeLag && (urgent || nb_mode_lag > framesToEnter))
+        if (!ModeLag && (isUrgent || nb_mode_lag > framesToEnter))
         {
             StartLagTime = ModelPrincipal.GetTimeStamp();
             Freeze(true);

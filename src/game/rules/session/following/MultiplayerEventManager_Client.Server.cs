@@ -8,7 +8,7 @@ namespace Pellomar.Game.Session;
 public sealed partial class MultiplayerEventManager_Client
 {
     /// <summary>The place in its group of the first fighter of a play; that of a power too.</summary>
-    private const int first = -1;
+    private const int firstInGroup = -1;
 
     /// <summary>Plays that have happened, for each fighter of their group: the server may tell one twice.</summary>
     private readonly HashSet<(int Action, int Group)> ListeActionsValides = [];
@@ -20,43 +20,43 @@ public sealed partial class MultiplayerEventManager_Client
 
     protected override void Remove(Abs_IA fruit) => fruit.DieResync();
 
-    private void Spawn(GameServer_InstancierFruit pop, int idAction)
+    private void Spawn(GameServer_InstancierFruit order, int idAction)
     {
-        if (IsMine(pop.Owner)) ListePopFruitsWaiting.Remove(pop.IDAction);
+        if (IsMine(order.Owner)) ListePopFruitsWaiting.Remove(order.IDAction);
 
         var isNew = false;
-        for (var i = 0; i < pop.ViewIDs.Count; i++)
+        for (var i = 0; i < order.ViewIDs.Count; i++)
         {
-            if (pop.IDAction > 0 && !ListeActionsValides.Add((pop.IDAction, first + i))) continue;
+            if (order.IDAction > 0 && !ListeActionsValides.Add((order.IDAction, firstInGroup + i))) continue;
 
             isNew = true;
-            SpawnOne(pop, first + i, pop.ViewIDs[i]);
+            SpawnOne(order, firstInGroup + i, order.ViewIDs[i]);
         }
 
         if (!isNew) return;
 
         if (idAction > 0) LastIdActionPopFruit = idAction;
-        if (pop.Autorise) ReadHand(pop);
+        if (order.Autorise) ReadHand(order);
     }
 
-    private void SpawnOne(GameServer_InstancierFruit pop, int group, int id)
+    private void SpawnOne(GameServer_InstancierFruit order, int group, int id)
     {
         // An answer that was lost with the connection comes again, after its fighters have been told otherwise.
-        if (DeadIAs.Contains(id) || (pop.Autorise && Fruit(id)?.NumFruit == pop.IdFruit)) return;
+        if (DeadIAs.Contains(id) || (order.Autorise && FindFruit(id)?.NumFruit == order.IdFruit)) return;
 
-        var isMyCard = IsMine(pop.Owner) && pop.Fromspell == -1;
-        if (!pop.Autorise)
+        var isMyCard = IsMine(order.Owner) && order.Fromspell == -1;
+        if (!order.Autorise)
         {
-            if (IsMine(pop.Owner)) RetractPrediction((pop.IDAction, group));
+            if (IsMine(order.Owner)) RetractPrediction((order.IDAction, group));
             return;
         }
 
         var fruit = isMyCard
-            ? Resume((pop.IDAction, group), pop.IdFruit) ?? Create(pop, group, pop.IDAction)
-            : Create(pop, group, idAction: -1);
+            ? TakePrediction((order.IDAction, group), order.IdFruit) ?? Create(order, group, order.IDAction)
+            : Create(order, group, idAction: -1);
         if (fruit is null) return;
 
-        Release(fruit, id, pop, isMyCard ? CoutNectarIdAction.GetValueOrDefault(pop.IDAction) : 0);
+        Release(fruit, id, order, isMyCard ? CoutNectarIdAction.GetValueOrDefault(order.IDAction) : 0);
 
         // A power that is played like a fighter leaves by itself: nothing that the server says of it may bring it back.
         if (fruit is Fruit_Cactus) DeadIAs.Add(id);
@@ -64,7 +64,7 @@ public sealed partial class MultiplayerEventManager_Client
 
     private void Act(GameServer_ActionFruitBase action, int idAction)
     {
-        if ((Fruit(action.ViewID) ?? Recreate(action)) is { } fruit) Apply(action, fruit, idAction);
+        if ((FindFruit(action.ViewID) ?? Recreate(action)) is { } fruit) Apply(action, fruit, idAction);
     }
 
     /// <summary>A fighter that is not known here is created from the state that comes with its action.</summary>
@@ -73,47 +73,47 @@ public sealed partial class MultiplayerEventManager_Client
         if (action is GameServer_ActionFruit_Fonction { SendAllDatas: false } || DropIfTooLate(action)) return null;
         if (action.ViewID <= 0 || action.isHistory || action.EtatFruit == (byte)Abs_IA.State.Dying) return null;
 
-        var infos = action.InfoAbsIA;
-        var fruit = infos.isTower ? RecreateTower(infos, action.ViewID) : RecreateFruit(infos);
+        var info = action.InfoAbsIA;
+        var fruit = info.isTower ? RecreateTower(info, action.ViewID) : RecreateFruit(info);
         if (fruit is null) return null;
 
-        fruit.SyncFromPop(infos);
+        fruit.SyncFromPop(info);
         AddToListeFruit(action.ViewID, fruit);
         return fruit;
     }
 
-    private static Abs_IA? RecreateTower(InfoAbsIA infos, int id)
+    private static Abs_IA? RecreateTower(InfoAbsIA info, int id)
     {
-        var player = IsMine(infos.isLeft) ? ParamsPartie.PartieClient : ParamsPartie.PartieAdversaire;
-        return ControllerCombat.InstanciationTour(IsMine(infos.isLeft), infos.num, player.niveau, id, delaiSpawn: 0, infos.floor);
+        var player = IsMine(info.isLeft) ? ParamsPartie.PartieClient : ParamsPartie.PartieAdversaire;
+        return ControllerCombat.InstanciationTour(IsMine(info.isLeft), info.num, player.niveau, id, delaiSpawn: 0, info.floor);
     }
 
-    private Abs_IA? RecreateFruit(InfoAbsIA infos)
+    private Abs_IA? RecreateFruit(InfoAbsIA info)
     {
-        if (IsMine(infos.isLeft))
+        if (IsMine(info.isLeft))
         {
-            ListePopFruitsWaiting.Remove(infos.IDAction);
-            if (Resume((infos.IDAction, infos.IDGroupe), infos.num) is { } predicted)
+            ListePopFruitsWaiting.Remove(info.IDAction);
+            if (TakePrediction((info.IDAction, info.IDGroupe), info.num) is { } predicted)
             {
-                predicted.Release(spawntime: 0, CoutNectarIdAction.GetValueOrDefault(infos.IDAction));
+                predicted.Release(spawntime: 0, CoutNectarIdAction.GetValueOrDefault(info.IDAction));
                 return predicted;
             }
         }
 
         // Alone, as if another fighter brought it: the rest of its group has been told by itself.
-        var pop = new GameServer_InstancierFruit
+        var order = new GameServer_InstancierFruit
         {
-            IdFruit = infos.num,
-            Level = infos.level,
-            Etage = infos.floor,
+            IdFruit = info.num,
+            Level = info.level,
+            Etage = info.floor,
             Fromspell = 1,
             posx = -1,
             posy = -1,
             vieactu = -1,
         };
-        var fruit = ControllerCombat.AppelFruit(pop, IsMine(infos.isLeft), delaiSpawn: 0, infos.IDGroupe, canSpawn: true, idaction: -1);
-        fruit?.IDAction = infos.IDAction;
-        fruit?.IDGroupe = infos.IDGroupe;
+        var fruit = ControllerCombat.AppelFruit(order, IsMine(info.isLeft), delaiSpawn: 0, info.IDGroupe, canSpawn: true, idaction: -1);
+        fruit?.IDAction = info.IDAction;
+        fruit?.IDGroupe = info.IDGroupe;
         return fruit;
     }
 
@@ -132,6 +132,6 @@ public sealed partial class MultiplayerEventManager_Client
     private void Confirm(GameServer_StartPouvoir cast)
     {
         if (IsMine(cast.Owner)) MarkAnswered(CustomOpCodes.ClientAction_ClicPouvoirChampi, cast.IDAction);
-        if (cast.IDAction <= 0 || ListeActionsValides.Add((cast.IDAction, first))) Apply(cast);
+        if (cast.IDAction <= 0 || ListeActionsValides.Add((cast.IDAction, firstInGroup))) Apply(cast);
     }
 }

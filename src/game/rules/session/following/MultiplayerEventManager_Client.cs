@@ -110,9 +110,9 @@ public sealed partial class MultiplayerEventManager_Client : FollowingSession
 
         switch (message.Deserialize(matchEvent))
         {
-            case GameServer_InstancierFruit pop:
-                if (IsMine(pop.Owner)) MarkAnswered(CustomOpCodes.ClientAction_ClicStack, pop.IDAction);
-                ListePopFruits.Receive(pop, idAction, TempEcoule);
+            case GameServer_InstancierFruit order:
+                if (IsMine(order.Owner)) MarkAnswered(CustomOpCodes.ClientAction_ClicStack, order.IDAction);
+                ListePopFruits.Receive(order, idAction, TempEcoule);
                 break;
             case GameServer_InstancierTour tower: ListePopTours.Receive(tower, idAction, TempEcoule); break;
             case GameServer_ActionFruitBase action: ListeActionFruits.Add(action, idAction); break;

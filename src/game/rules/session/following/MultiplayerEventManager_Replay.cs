@@ -123,10 +123,10 @@ public sealed class MultiplayerEventManager_Replay : FollowingSession
         {
             case GameServer_ActionFruitBase fighterAction:
                 // Unlike a live match, a replay has all records: an unknown fighter is not created from its state.
-                if (Fruit(fighterAction.ViewID) is { } fruit) Apply(fighterAction, fruit, idAction: 0);
+                if (FindFruit(fighterAction.ViewID) is { } fruit) Apply(fighterAction, fruit, idAction: 0);
                 else DropIfTooLate(fighterAction);
                 break;
-            case GameServer_InstancierFruit pop: Spawn(pop); break;
+            case GameServer_InstancierFruit order: Spawn(order); break;
             case GameServer_InstancierTour tower: Apply(tower); break;
             case GameServer_InstancierAbsInvoc order: Apply(order); break;
             case GameServer_LancerProjectileAbsInvoc shot: Apply(shot); break;
@@ -144,14 +144,14 @@ public sealed class MultiplayerEventManager_Replay : FollowingSession
         }
     }
 
-    private void Spawn(GameServer_InstancierFruit pop)
+    private void Spawn(GameServer_InstancierFruit order)
     {
-        if (!pop.Autorise) return;
+        if (!order.Autorise) return;
 
-        var idAction = IsMine(pop.Owner) && pop.Fromspell == -1 ? pop.IDAction : -1;
-        for (var i = 0; i < pop.ViewIDs.Count; i++)
-            if (Create(pop, group: i - 1, idAction) is { } fruit) Release(fruit, pop.ViewIDs[i], pop, nectarCost: -1);
+        var idAction = IsMine(order.Owner) && order.Fromspell == -1 ? order.IDAction : -1;
+        for (var i = 0; i < order.ViewIDs.Count; i++)
+            if (Create(order, group: i - 1, idAction) is { } fruit) Release(fruit, order.ViewIDs[i], order, nectarCost: -1);
 
-        ReadHand(pop);
+        ReadHand(order);
     }
 }

@@ -13,7 +13,7 @@ internal sealed partial class MultiplayerEventManager_Referee
     /// <summary>A list of the dead takes effect as it comes: it must wait until the slowest timeline has shown those deaths.</summary>
     private const float deathNoticeDelay = 2;
 
-    private readonly Dictionary<int, Tracker> living = [];
+    private readonly Dictionary<int, TrackedFighter> living = [];
     private readonly Queue<(int Id, double Since)> departed = [];
     private readonly List<int> dead = [];
 
@@ -111,13 +111,13 @@ internal sealed partial class MultiplayerEventManager_Referee
     /// <summary>
     /// The star comes a moment after the fall, and flies to the place that the count says then: the count must be there first.
     /// </summary>
-    protected override void CountTower(Abs_IA tower)
+    protected override void CountFallenTower(Abs_IA tower)
     {
-        base.CountTower(tower);
-        Publish(Score());
+        base.CountFallenTower(tower);
+        Publish(CreateScore());
     }
 
-    private GameServer_Score Score() => new() { ScoreJ1 = GuestTowers, ScoreJ2 = HostTowers };
+    private GameServer_Score CreateScore() => new() { ScoreJ1 = FallenGuestTowers, ScoreJ2 = FallenHostTowers };
 
     /// <summary>Finds the fighters that have left: some do so without an event.</summary>
     private void FindDeparted()
@@ -143,7 +143,7 @@ internal sealed partial class MultiplayerEventManager_Referee
 
     private static GameServer_DeadIAs CreateDeathNotice(List<int> ids) => new() { Timestamp = TempEcoule, liste = ids };
 
-    private sealed class Tracker(Abs_IA fruit)
+    private sealed class TrackedFighter(Abs_IA fruit)
     {
         public Abs_IA Fruit => fruit;
 

@@ -22,9 +22,9 @@ internal sealed partial class MultiplayerEventManager_Referee
         if (RepeatReply(seat, play.IDAction)) return;
 
         var card = seat.Hand.CardAt(play.IdStack);
-        var lane = play.Etage.Other;
+        var floor = play.Etage.Other;
         var player = (seat.IsHost, 0);
-        if (card is null || !IsAcceptable(seat, play.Owner, play.IDAction) || !seat.Hand.CanPlace(card.num, lane, play.PosX)
+        if (card is null || !IsAcceptable(seat, play.Owner, play.IDAction) || !seat.Hand.CanPlace(card.num, floor, play.PosX)
             || !Pay(player, PartieController.Prix(card.cout_nectar, player)))
         {
             Refuse(seat, play, card);
@@ -36,8 +36,8 @@ internal sealed partial class MultiplayerEventManager_Referee
         seat.Hand.Cycle(play.IdStack);
         MultiplayerEventsManager.SendPopFruit(
             card.num, card.temps_spawn, card.Level, fromspell: -1, seat.IsHost, posx: play.PosX, IdAction: play.IDAction,
-            ChoixJoueur: true, floor: lane);
-        Publish(Gauge(seat.IsHost));
+            ChoixJoueur: true, floor: floor);
+        Publish(CreateGauge(seat.IsHost));
         gauge.RecordafterSent();
     }
 
@@ -59,7 +59,7 @@ internal sealed partial class MultiplayerEventManager_Referee
         Reply(seat, request.IDAction, StampForOne(request));
 
         // The player may have missed that this mushroom was used: send the time of that.
-        if (slot is not null) seat.Send(StampForOne(LastUseOf(slot)));
+        if (slot is not null) seat.Send(StampForOne(CreateLastUse(slot)));
     }
 
     /// <summary>All that somebody needs who has missed a part of the match, or all of it.</summary>
@@ -72,29 +72,29 @@ internal sealed partial class MultiplayerEventManager_Referee
         foreach (var fruit in fruits) seat.Send(StampForOne(Describe(fruit, new GameServer_ActionFruit_InfosFruit())));
 
         foreach (var fruit in fruits)
-            foreach (var complement in Complements(fruit)) seat.Send(StampForOne(Describe(fruit, complement)));
+            foreach (var complement in CreateComplements(fruit)) seat.Send(StampForOne(Describe(fruit, complement)));
 
-        seat.Send(StampForOne(Gauge(host: true)));
-        seat.Send(StampForOne(Gauge(host: false)));
-        foreach (var slot in GestionSpells.Slots) seat.Send(StampForOne(LastUseOf(slot)));
-        seat.Send(StampForOne(Hands()));
-        seat.Send(StampForOne(Score()));
+        seat.Send(StampForOne(CreateGauge(isHost: true)));
+        seat.Send(StampForOne(CreateGauge(isHost: false)));
+        foreach (var slot in GestionSpells.Slots) seat.Send(StampForOne(CreateLastUse(slot)));
+        seat.Send(StampForOne(CreateHands()));
+        seat.Send(StampForOne(CreateScore()));
     }
 
     /// <summary>What a state alone does not bring: the life of a fighter that is known already, its target, and the spells on it.</summary>
-    private static IEnumerable<GameServer_ActionFruitBase> Complements(Abs_IA fruit)
+    private static IEnumerable<GameServer_ActionFruitBase> CreateComplements(Abs_IA fruit)
     {
         yield return new GameServer_ActionFruit_Hit { VieApres = fruit.viesync };
         if (fruit.Cible is { } target)
             yield return new GameServer_ActionFruit_ChangeEtat { Etat = (int)fruit.Actual_State, Cible = target.syncid };
 
-        foreach (var reminder in fruit.Reminders()) yield return reminder;
+        foreach (var reminder in fruit.CreateReminders()) yield return reminder;
     }
 
-    private static bool IsAcceptable(Seat seat, bool Owner, int action) =>
-        IsPlaying && TempEcoule >= firstPlayTime && Owner == seat.IsHost && seat.Owns(action);
+    private static bool IsAcceptable(Seat seat, bool isHostSide, int action) =>
+        IsPlaying && TempEcoule >= firstPlayTime && isHostSide == seat.IsHost && seat.Owns(action);
 
-    private static GameServer_MajSlotSpell LastUseOf(SlotSpell slot) => new() { IdSlot = slot.syncableView.ID, LastUsed = slot.LastUsed };
+    private static GameServer_MajSlotSpell CreateLastUse(SlotSpell slot) => new() { IdSlot = slot.syncableView.ID, LastUsed = slot.LastUsed };
 
     private static void Reply(Seat seat, int action, ActionHistorique reply)
     {
@@ -105,17 +105,17 @@ internal sealed partial class MultiplayerEventManager_Referee
     /// <summary>A play that comes twice gets the same answer, and never happens twice.</summary>
     private bool RepeatReply(Seat seat, int action)
     {
-        if (seat.Reply(action) is not { } reply) return false;
+        if (seat.FindReply(action) is not { } reply) return false;
 
         seat.Send(reply);
 
         // The stored answer holds the hands as they were then: send today's too.
-        seat.Send(StampForOne(Hands()));
+        seat.Send(StampForOne(CreateHands()));
         return true;
     }
 
-    private void Remember(bool host, int action, ActionHistorique reply) =>
-        seats.FirstOrDefault(seat => seat.IsHost == host)?.Remember(action, reply);
+    private void Remember(bool isHost, int action, ActionHistorique reply) =>
+        seats.FirstOrDefault(seat => seat.IsHost == isHost)?.Remember(action, reply);
 
     private void Launch(SlotSpell slot, GameServer_StartPouvoir cast)
     {
@@ -141,7 +141,7 @@ internal sealed partial class MultiplayerEventManager_Referee
             Autorise = false,
             IDAction = play.IDAction,
         });
-        seat.Send(StampForOne(Gauge(seat.IsHost)));
-        seat.Send(StampForOne(Hands()));
+        seat.Send(StampForOne(CreateGauge(seat.IsHost)));
+        seat.Send(StampForOne(CreateHands()));
     }
 }

@@ -16,7 +16,7 @@ internal sealed partial class MultiplayerEventManager_Referee(IReadOnlyList<Seat
     : MultiplayerEventManager_Local
 {
     /// <summary>Between two events of one frame; the 32 bits of the wire still tell them apart at the end of the longest match.</summary>
-    private const double instant = 0.0001;
+    private const double minGap = 0.0001;
 
     private double lastMoment;
     private int gaugeUpdates;
@@ -48,20 +48,20 @@ internal sealed partial class MultiplayerEventManager_Referee(IReadOnlyList<Seat
             DoStartPartie(now);
             if (StartPartieWaiting) return;
 
-            Publish(Hands());
-            Publish(Gauge(host: true));
-            Publish(Gauge(host: false));
+            Publish(CreateHands());
+            Publish(CreateGauge(isHost: true));
+            Publish(CreateGauge(isHost: false));
         }
 
         TempEcoule = now - TSDebutPartie;
         SetTempsRestant((float)(FinDePartie - now));
         if (IsPlaying) FindDeparted();
-        WaitForStars();
+        HoldEndForStars();
     }
 
     public override void PartieTerminee(int status)
     {
-        Halt(status);
+        EndFight(status);
         End = Stamp(new GameServer_FinPartie { Etat = status, EtoileJ1 = PartieController.StarP1, EtoileJ2 = PartieController.StarP2 });
     }
 
@@ -79,7 +79,7 @@ internal sealed partial class MultiplayerEventManager_Referee(IReadOnlyList<Seat
 
     public override void SendMajJauge(
         bool isleft, int NumCeJoueur, bool isBoost, bool isGel, short nectarActu, float Factu, float gainNectar) =>
-        Publish(Gauge(isleft));
+        Publish(CreateGauge(isleft));
 
     protected override void Spawn(GameServer_InstancierAbsInvoc order) => base.Spawn(Publish(order));
 
@@ -87,7 +87,7 @@ internal sealed partial class MultiplayerEventManager_Referee(IReadOnlyList<Seat
 
     private T Stamp<T>(T matchEvent) where T : ActionHistorique
     {
-        matchEvent.TempsEcoule = lastMoment = Math.Max(TempEcoule, lastMoment + instant);
+        matchEvent.TempsEcoule = lastMoment = Math.Max(TempEcoule, lastMoment + minGap);
         return matchEvent;
     }
 
@@ -107,29 +107,29 @@ internal sealed partial class MultiplayerEventManager_Referee(IReadOnlyList<Seat
         return matchEvent;
     }
 
-    private GameServer_MajJauge Gauge(bool host)
+    private GameServer_MajJauge CreateGauge(bool isHost)
     {
-        var gauge = PartieController.Jauge(host);
+        var gauge = PartieController.Jauge(isHost);
         return new()
         {
             IDAction = ++gaugeUpdates,
-            Owner = host,
+            Owner = isHost,
             IsBoost = gauge.NectarBoost,
             IsGel = gauge.Frozen,
             NectarActu = gauge.QuantityElixir,
             Factu = gauge.valueFantome,
-            GainNectar = gauge.ValueIncrementation,
+            GainNectar = gauge.SecondsPerUnit,
         };
     }
 
-    private GameServer_MajDeck Hands() => new()
+    private GameServer_MajDeck CreateHands() => new()
     {
-        SyncStackHote = CardsOf(host: true),
-        SyncStackAdv = CardsOf(host: false),
+        SyncStackHote = CardsOf(isHost: true),
+        SyncStackAdv = CardsOf(isHost: false),
         SyncUseSolde = PartieController.nbUseSoldesJ1,
         SyncUseSoldeJ2 = PartieController.nbUseSoldesJ2,
     };
 
-    private List<int> CardsOf(bool host) =>
-        seats.FirstOrDefault(seat => seat.IsHost == host)?.Hand.CardOrder() ?? PartieController.SyncStackWriteAdv((host, 0));
+    private List<int> CardsOf(bool isHost) =>
+        seats.FirstOrDefault(seat => seat.IsHost == isHost)?.Hand.GetCardOrder() ?? PartieController.SyncStackWriteAdv((isHost, 0));
 }

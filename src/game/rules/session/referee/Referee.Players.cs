@@ -34,7 +34,7 @@ public sealed partial class Referee
                 break;
             case ClientAction_ValideDataPartie:
                 seat.IsReady = true;
-                seat.IsBehind = phase == Phase.Jeu;
+                seat.IsBehind = phase == Phase.Playing;
                 break;
             case ClientAction_DemandeResync:
                 seat.IsBehind = true;
@@ -62,7 +62,7 @@ public sealed partial class Referee
         var setUp = new JsonMap(matchData) { [seat.IsHost ? "idActionHote" : "idActionInvite"] = seat.LastAction };
         seat.Send(GameServerAction_DataPartie, new GameServer_DataPartie { json_string = Json.Write(setUp), json_version = "{}" });
         if (gameEnd > 0) TellStart(seat);
-        seat.IsBehind = phase == Phase.Jeu;
+        seat.IsBehind = phase == Phase.Playing;
         TellEnd(seat);
     }
 

@@ -16,7 +16,7 @@ namespace Pellomar.Game.Session;
 public sealed partial class Referee : IDisposable
 {
     // In seconds: how long the first player is waited for, then the other one, then the rewards, and at last those who have to hear them.
-    private const int firstPlayerWait = 30, secondPlayerWait = 5, rewardWait = 5, goodbyeWait = 10;
+    private const int firstPlayerWait = 30, secondPlayerWait = 5, rewardWait = 5, closingWait = 10;
 
     /// <summary>Seconds for which players may stay on the field after a match, to send each other a last emote.</summary>
     private const int emoteTime = 40;
@@ -25,11 +25,11 @@ public sealed partial class Referee : IDisposable
     private const double startNotice = 1.5;
 
     /// <summary>Nothing in the rules takes this player for a beginner.</summary>
-    public const int RegularPlayerVictories = 100;
+    public const int RegularPlayerWins = 100;
 
     private readonly RefereeOrder order;
     private readonly Action<RefereeLine> tell;
-    private readonly TimeProvider clockBefore = ModelPrincipal.Horloge;
+    private readonly TimeProvider clockBefore = ModelPrincipal.Clock;
     private readonly Stage stage;
     private readonly JsonMap matchData;
     private readonly Seat[] seats;
@@ -51,7 +51,7 @@ public sealed partial class Referee : IDisposable
         this.tell = tell;
         matchData = Json.Parse(order.SetUp) as JsonMap ?? throw new InvalidDataException("The set-up of a match is a JSON object.");
         ReadMatch();
-        seats = [.. order.Tickets.Select((ticket, i) => new Seat(host: i == 0, ticket))];
+        seats = [.. order.Tickets.Select((ticket, i) => new Seat(isHost: i == 0, ticket))];
         session = new(seats, Broadcast);
 
         stage = new(order.Seed) { OnError = HandleError };
@@ -62,24 +62,24 @@ public sealed partial class Referee : IDisposable
         stage.Step();
 
         var now = order.SteppedFrom is { } from ? DateTimeOffset.UnixEpoch.AddSeconds(from) : DateTimeOffset.UtcNow;
-        ModelPrincipal.Horloge = new SceneClock { Start = now.AddSeconds(-Time.UnscaledNow) };
+        ModelPrincipal.Clock = new SceneClock { Start = now.AddSeconds(-Time.UnscaledNow) };
         socket = new(IPAddress.Parse(order.Address), order.Port, order.Ports)
         {
             Admits = ticket => seats.Any(seat => seat.Admits(ticket)),
             MessagesPerSecond = order.MessagesPerSecond,
         };
         socket.Connected += Welcome;
-        SwitchTo(Phase.Nobody, firstPlayerWait);
+        SwitchTo(Phase.AwaitingFirstPlayer, firstPlayerWait);
         tell(new RefereeReady(socket.Port));
     }
 
     private enum Phase
     {
-        Nobody,
-        Somebody,
-        Jeu,
+        AwaitingFirstPlayer,
+        AwaitingSecondPlayer,
+        Playing,
         Rewards,
-        Goodbyes,
+        Closing,
         Over,
     }
 
@@ -107,7 +107,7 @@ public sealed partial class Referee : IDisposable
         result = new() { TempsEcoule = session.End!.TempsEcoule, resultat = json };
         foreach (var seat in seats) TellEnd(seat);
         emoteTimeEnd = Now + emoteTime;
-        SwitchTo(Phase.Goodbyes, goodbyeWait);
+        SwitchTo(Phase.Closing, closingWait);
     }
 
     /// <summary>The match cannot go on. Nothing is decided, and its players are sent home.</summary>
@@ -116,7 +116,7 @@ public sealed partial class Referee : IDisposable
         if (phase >= Phase.Rewards) return;
 
         foreach (var seat in seats) seat.Send(GameServerAction_Error, reason.ToBytes());
-        SwitchTo(Phase.Goodbyes, wait: 1);
+        SwitchTo(Phase.Closing, wait: 1);
     }
 
     public void Dispose()
@@ -124,15 +124,15 @@ public sealed partial class Referee : IDisposable
         socket.Dispose();
         stage.Dispose();
         MultiplayerEventsManager.Reset();
-        ModelPrincipal.Horloge = clockBefore;
+        ModelPrincipal.Clock = clockBefore;
     }
 
     /// <summary>To the rules, this process is the host's device.</summary>
     private void ReadMatch()
     {
-        ParamsJeu.FromDictionary(order.Rules is null ? GameData.Rules() : Json.Parse(order.Rules) as JsonMap, FromServer: true);
+        ParamsJeu.FromDictionary(order.Rules is null ? GameData.ReadRules() : Json.Parse(order.Rules) as JsonMap, FromServer: true);
         ModelJoueur.IDJoueur = (matchData.GetList("joueur")?.FirstOrDefault() as JsonMap).GetInt("no_joueur");
-        ModelJoueur.partie_gagne = RegularPlayerVictories;
+        ModelJoueur.partie_gagne = RegularPlayerWins;
         Quillvexs_Client.type_de_partie = order.Kind;
         ParamsPartie.Reset();
         ParamsPartie.FromDictionary(matchData);
@@ -160,22 +160,22 @@ public sealed partial class Referee : IDisposable
         var isDue = Now >= deadline;
         switch (phase)
         {
-            case Phase.Nobody when Array.Exists(seats, static seat => seat.IsReady):
-                SwitchTo(Phase.Somebody, secondPlayerWait);
+            case Phase.AwaitingFirstPlayer when Array.Exists(seats, static seat => seat.IsReady):
+                SwitchTo(Phase.AwaitingSecondPlayer, secondPlayerWait);
                 break;
-            case Phase.Somebody when isDue || Array.TrueForAll(seats, static seat => seat.IsReady):
+            case Phase.AwaitingSecondPlayer when isDue || Array.TrueForAll(seats, static seat => seat.IsReady):
                 Start();
                 break;
-            case Phase.Jeu when session.End is { } end:
+            case Phase.Playing when session.End is { } end:
                 SwitchTo(Phase.Rewards, rewardWait);
                 tell(new RefereeResult(end.Etat, end.EtoileJ1, end.EtoileJ2, Archive(end)));
                 break;
             case Phase.Rewards when isDue:
                 Reward("");
                 break;
-            case Phase.Goodbyes when Now < emoteTimeEnd && Array.Exists(seats, static seat => seat.IsConnected):
+            case Phase.Closing when Now < emoteTimeEnd && Array.Exists(seats, static seat => seat.IsConnected):
                 break;
-            case Phase.Nobody or Phase.Goodbyes when isDue:
+            case Phase.AwaitingFirstPlayer or Phase.Closing when isDue:
                 phase = Phase.Over;
                 break;
         }
@@ -185,7 +185,7 @@ public sealed partial class Referee : IDisposable
     {
         var start = (int)(Now + startNotice);
         gameEnd = start + MultiplayerEventManager_Client.Countdown + ParamsPartie.DureePartie;
-        phase = Phase.Jeu;
+        phase = Phase.Playing;
         MultiplayerEventsManager.StartPartie(gameEnd);
         foreach (var seat in seats) TellStart(seat);
         tell(new RefereeStarted(start));

@@ -5,11 +5,11 @@ using Pellomar.Game.Params;
 namespace Pellomar.Game.Session;
 
 /// <summary>A person's cards as the referee keeps them: four in the hand, the others waiting behind.</summary>
-internal sealed class RefereedHand(bool host)
+internal sealed class RefereedHand(bool isHost)
 {
-    private readonly List<ModelFruit> cards = [.. (host ? ModelsFruits.fruits_joueurs_hote : ModelsFruits.fruits_joueurs_invite)[0]];
+    private readonly List<ModelFruit> cards = [.. (isHost ? ModelsFruits.fruits_joueurs_hote : ModelsFruits.fruits_joueurs_invite)[0]];
 
-    public List<int> CardOrder() => cards.ConvertAll(card => card.num);
+    public List<int> GetCardOrder() => cards.ConvertAll(card => card.num);
 
     public ModelFruit? CardAt(int place) => place < MesStacks.HandSize ? cards.ElementAtOrDefault(place) : null;
 
@@ -22,11 +22,11 @@ internal sealed class RefereedHand(bool host)
     }
 
     /// <summary>A finger could have dropped that card there.</summary>
-    public bool CanPlace(int num, Floor lane, int posX)
+    public bool CanPlace(int num, Floor floor, int posX)
     {
         // The rules of the drop speak for the host: to the guest, the floors are the other way round.
-        var laneAsHost = host ? lane : lane.Other;
-        var last = DropRules.GetArrivalPlace(num, laneAsHost, Abs_IA.TailleMap);
-        return DropRules.IsAllowed(num, laneAsHost) && posX >= 0 && posX <= Math.Ceiling(last * 100);
+        var floorAsHost = isHost ? floor : floor.Other;
+        var last = DropRules.GetArrivalPlace(num, floorAsHost, Abs_IA.TailleMap);
+        return DropRules.IsAllowed(num, floorAsHost) && posX >= 0 && posX <= Math.Ceiling(last * 100);
     }
 }

@@ -4,17 +4,17 @@ using Pellomar.Game.Net;
 namespace Pellomar.Game.Session;
 
 /// <summary>A person's place in a match. It stays theirs until the end, connected or not.</summary>
-internal sealed class Seat(bool host, string ticket)
+internal sealed class Seat(bool isHost, string ticket)
 {
     /// <summary>Players tell plays apart by their numbers alone: each seat has a range of its own, and the bot those below.</summary>
     private const int actionsPerSeat = 100_000;
 
-    private readonly int beforeFirstAction = (host ? 1 : 2) * actionsPerSeat;
+    private readonly int beforeFirstAction = (isHost ? 1 : 2) * actionsPerSeat;
     private readonly Dictionary<int, ActionHistorique> replies = [];
-    private int envelopes;
+    private int envelopeCount;
 
-    public bool IsHost => host;
-    public RefereedHand Hand { get; } = new(host);
+    public bool IsHost => isHost;
+    public RefereedHand Hand { get; } = new(isHost);
 
     /// <summary>The player's connection, once they have said who they are.</summary>
     public IPeer? Peer { get; set; }
@@ -37,7 +37,7 @@ internal sealed class Seat(bool host, string ticket)
 
     public bool Owns(int action) => action > beforeFirstAction && action < beforeFirstAction + actionsPerSeat;
 
-    public ActionHistorique? Reply(int action) => replies.GetValueOrDefault(action);
+    public ActionHistorique? FindReply(int action) => replies.GetValueOrDefault(action);
 
     public void Remember(int action, ActionHistorique reply)
     {
@@ -56,7 +56,7 @@ internal sealed class Seat(bool host, string ticket)
     {
         if (!IsConnected) return;
 
-        var envelope = new ServerEnvelope(mustvalidate: false, ++envelopes, body);
+        var envelope = new ServerEnvelope(mustvalidate: false, ++envelopeCount, body);
         Peer!.SendMessage(MessageHelper.Create((short)opCode, envelope.ToBytes()), DeliveryMethod.AllCostDelivery);
     }
 }

@@ -46,6 +46,6 @@ public sealed class AI_Ananas : Fruit_Melee
 
     protected override void HitEventPouvoir(int idPouvoir, int lvlPouvoir, int idproj)
     {
-        if (idPouvoir != wastingPower) View?.Resist();
+        if (idPouvoir != selfDamagePower) View?.Resist();
     }
 }

@@ -6,6 +6,6 @@ public sealed class AI_Barbarigue : Fruit_Melee
     protected override void DecomposeFruit()
     {
         base.DecomposeFruit();
-        if (!IsReplaced) BringLater(1.625f, FruitNom.FiguedeBarbariesol, PlaceOnLane - 0.15f, y: 0.01f);
+        if (!IsReplaced) SummonLater(1.625f, FruitNom.FiguedeBarbariesol, PlaceOnLane - 0.15f, y: 0.01f);
     }
 }

@@ -30,7 +30,7 @@ public sealed class AI_Granny : Fruit_Melee
         if (!firstHit) return;
 
         var rage = monFruit.Power<PouvoirRage>();
-        var effects = PartieController.Effects(_isLeft);
+        var effects = PartieController.GetEffects(_isLeft);
         effects.RageSpeed = rage.pourcentage_vitesse / 100f;
         effects.RageFrequency = rage.pourcentage_frequence / 100f;
         effects.Enrage = rage.duree_apres_mort / 10f;

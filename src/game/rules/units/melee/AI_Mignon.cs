@@ -68,7 +68,7 @@ public sealed class AI_Mignon : Fruit_Melee
     {
         if (viesync <= 0 || IsGone || IsReplaced) return;
 
-        BringLater(0.1f, FruitNom.PasMignon, DistanceParcourueX + 0.185f, DistanceParcourueY + 0.1f);
+        SummonLater(0.1f, FruitNom.PasMignon, DistanceParcourueX + 0.185f, DistanceParcourueY + 0.1f);
         ControllerCombat.PopunPouf(Owner.WorldPosition, 1.6f);
         After(0.15f, GiveWay);
     }

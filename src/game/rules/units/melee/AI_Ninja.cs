@@ -9,10 +9,10 @@ public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
 {
     public const float WindUp = 0.1f, DureeJump = 0.55f;
 
-    private const float length = 1.5f;
+    private const float leapLength = 1.5f;
 
     private float timerJump;
-    private Motion? hop;
+    private Motion? leap;
 
     /// <summary>Seconds between two leaps.</summary>
     public required float IntervalJump { get; init; }
@@ -54,8 +54,8 @@ public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
 
         isJumping = true;
         CantBeMoved = true;
-        var arrival = Math.Clamp(DistanceParcourueX + (isBackwards ? -length : length), 0, TailleMap);
-        hop = SlideTo(arrival, DureeJump).After(WindUp).Then(Land);
+        var arrival = Math.Clamp(DistanceParcourueX + (isBackwards ? -leapLength : leapLength), 0, TailleMap);
+        leap = SlideTo(arrival, DureeJump).After(WindUp).Then(Land);
         if (VisualRandom.Unit < SoundChance) SoundManager.CallSound(JumpSound);
         _anim?.Restart(isBackwards ? AnimationStates.JumpBack : AnimationStates.JumpForward);
     }
@@ -76,7 +76,7 @@ public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
 
     private void DoStopJump()
     {
-        hop?.Kill();
+        leap?.Kill();
         Land();
         _anim?.Cut(AnimationStates.Idle);
     }

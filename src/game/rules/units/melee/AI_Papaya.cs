@@ -8,7 +8,7 @@ namespace Pellomar.Game.Units;
 /// <summary>Strikes ahead; for those behind it has something else.</summary>
 public sealed class AI_Papaya : Fruit_Melee
 {
-    private const int nobody = -1, onGround = 0, toSky = 1;
+    private const int nobody = -1, onGround = 0, inAir = 1;
     private const float MargeEpaisseurDetection = 1.5f, AttackDuration = 1, FartDuration = 1;
 
     private float timerFart;
@@ -57,7 +57,7 @@ public sealed class AI_Papaya : Fruit_Melee
             if (!IsBehind(unit)) continue;
 
             if (!HasFruitBack) CallChangeHasBack(true);
-            niveauChosenForProut = unit.isaerien ? toSky : onGround;
+            niveauChosenForProut = unit.isaerien ? inAir : onGround;
             if (unit.isaerien == isaerien) break;
         }
 
@@ -72,7 +72,7 @@ public sealed class AI_Papaya : Fruit_Melee
 
     private static bool IsOnLane(Abs_IA unit) => unit.DistanceParcourueX is >= -10 and <= 15;
 
-    private void CallChangeHasBack(bool hfb) => callFunctionFromServer(FighterAct.NoticeEnemyBehind, hfb ? 0 : 1, 0, 0, 0);
+    private void CallChangeHasBack(bool isAnyoneBehind) => callFunctionFromServer(FighterAct.NoticeEnemyBehind, isAnyoneBehind ? 0 : 1, 0, 0, 0);
 
     private void CallAttackFart() => callFunctionFromServer(FighterAct.Fart, niveauChosenForProut, 0, 0, 0);
 

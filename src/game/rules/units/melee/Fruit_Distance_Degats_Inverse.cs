@@ -20,16 +20,16 @@ public abstract class Fruit_Distance_Degats_Inverse : Abs_IA
         get
         {
             var goal = -1f;
-            var distance = float.MaxValue;
+            var nearest = float.MaxValue;
             foreach (var unit in ControllerCombat.Units(!_isLeft))
             {
                 if (unit.IsTower || unit is Fruit_Cactus || unit.isaerien != isaerien || unit.FloorFruit != FloorFruit || unit.isCrapauted) continue;
 
-                var far = Math.Abs(unit.GetDistanceXInverse - DistanceParcourueX);
-                if (far >= distance) continue;
+                var distance = Math.Abs(unit.GetDistanceXInverse - DistanceParcourueX);
+                if (distance >= nearest) continue;
 
                 goal = unit.GetDistanceXInverse;
-                distance = far;
+                nearest = distance;
             }
 
             return goal is >= 0 and <= TailleMap ? goal : NotMyFloor ? InFrontOfTower : TailleMap;

@@ -15,7 +15,7 @@ public class Fruit_Melee : Abs_IA
 
     /// <summary>The word that springs from its victim.</summary>
     /// <param name="IsAboveHead">Above the head of a large striker.</param>
-    public sealed record Cry(KindOfMomoma Word, bool IsAboveHead = false, bool EvenInvincible = false);
+    public sealed record HitWord(KindOfMomoma Word, bool IsAboveHead = false, bool EvenInvincible = false);
 
     /// <summary>How the boxes of those who come together differ, so that they don't all stop on one spot.</summary>
     public enum Formation
@@ -26,7 +26,7 @@ public class Fruit_Melee : Abs_IA
         Farther,
     }
 
-    private (Vector2 Offset, Vector2 Size)? template;
+    private (Vector2 Offset, Vector2 Size)? originalBox;
 
     public ContactRule ContactRule { get; init; } = ContactRule.Common;
 
@@ -35,7 +35,7 @@ public class Fruit_Melee : Abs_IA
 
     /// <summary>The common blow is heard before its own sounds.</summary>
     public bool HasCommonSound { get; init; }
-    public Cry? Word { get; init; } = new(KindOfMomoma.Outch);
+    public HitWord? Word { get; init; } = new(KindOfMomoma.Outch);
     public Splash? Zone { get; init; }
     public Formation GroupFormation { get; init; }
 
@@ -44,8 +44,8 @@ public class Fruit_Melee : Abs_IA
         if (GroupFormation == Formation.None) return;
 
         var box = Get<Collider>()!;
-        var (offset, size) = template ??= (box.Offset, box.Size);
-        if (GroupFormation == Formation.InLine && InGroupe) offset.X = SingleFile.PlaceOf(IdGrp) * 0.12f - 0.3f;
+        var (offset, size) = originalBox ??= (box.Offset, box.Size);
+        if (GroupFormation == Formation.InLine && InGroupe) offset.X = Lineup.PlaceOf(IdGrp) * 0.12f - 0.3f;
         if (GroupFormation == Formation.Farther) offset.X += IdGrp / 2.5f;
         var extra = new Vector2(GroupFormation == Formation.Wider ? IdGrp * 0.25f : 0, 0);
         box.Offset = offset + extra;

@@ -48,14 +48,14 @@ public sealed class AI_BabyExplosif : Abs_IA
     private bool IsEnemyInFront()
     {
         foreach (var unit in ControllerCombat.Units(!_isLeft))
-            if (IsThere(unit) && !unit.isCrapauted && unit.NumFruit != FruitNom.Mine && unit.GetDistanceXInverse > DistanceParcourueX
+            if (IsOnMyFloor(unit) && !unit.isCrapauted && unit.NumFruit != FruitNom.Mine && unit.GetDistanceXInverse > DistanceParcourueX
                 && unit.GetDistanceXInverse < DistanceParcourueX + Portee)
                 return true;
 
         return false;
     }
 
-    private bool IsThere(Abs_IA unit) => unit is not Fruit_Cactus && unit.FloorFruit == FloorFruit && unit.DistanceParcourueX is > -1 and < 15;
+    private bool IsOnMyFloor(Abs_IA unit) => unit is not Fruit_Cactus && unit.FloorFruit == FloorFruit && unit.DistanceParcourueX is > -1 and < 15;
 
     protected override void ChangeStateToFighting() => Attack();
 
@@ -84,7 +84,7 @@ public sealed class AI_BabyExplosif : Abs_IA
         if (IsGone || IsReplaced) return;
 
         foreach (var unit in ControllerCombat.Units(!_isLeft))
-            if (IsThere(unit) && unit.viesync > 0 && Math.Abs(unit.GetDistanceXInverse - DistanceParcourueX - Portee) < Zone + 1.3f)
+            if (IsOnMyFloor(unit) && unit.viesync > 0 && Math.Abs(unit.GetDistanceXInverse - DistanceParcourueX - Portee) < Zone + 1.3f)
                 unit.DoHitDelayed(monFruit.attaque_degat, 0.05f, NumFruit);
 
         View?.Explo(Portee, size: Zone - 0.7f + 2.5f);

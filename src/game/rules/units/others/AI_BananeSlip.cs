@@ -104,7 +104,7 @@ public sealed class AI_BananeSlip : Abs_IA
     protected override void GestionSpeedAnim()
     {
         base.GestionSpeedAnim();
-        if (!Frozen && !Paralyzed) SetSpeedAnim(Raging ? PartieController.Effects(_isLeft).RageFrequency : 1);
+        if (!Frozen && !Paralyzed) SetSpeedAnim(Raging ? PartieController.GetEffects(_isLeft).RageFrequency : 1);
     }
 
     protected override void Walk()

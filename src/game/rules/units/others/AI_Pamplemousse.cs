@@ -55,7 +55,7 @@ public sealed class AI_Pamplemousse : Abs_IA
         CantBeMoved = true;
         _tauxElixir = 0;
         Run(UpdateSprite());
-        PlayAnimation(AnimationStates.Place);
+        PlayAnimation(AnimationStates.Plant);
     }
 
     private IEnumerator<Wait> UpdateSprite()

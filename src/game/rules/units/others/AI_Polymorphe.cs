@@ -69,7 +69,7 @@ public sealed class AI_Polymorphe : Abs_IA
         ControllerCombat.RepousseUniteDevant(
             _isLeft, DistanceParcourueX, power.explosion_zone, power.pourcentage_recul_air, power.pourcentage_recul_terre,
             power.duree_etourdissement, FloorFruit);
-        BringLater(0.25f, num, PlaceOnLane - 0.15f, DistanceParcourueY, typeFruit: 1);
+        SummonLater(0.25f, num, PlaceOnLane - 0.15f, DistanceParcourueY, typeFruit: 1);
         CantRepositionne = false;
         Replace();
     }

@@ -48,7 +48,7 @@ public sealed class AI_Abricot : Fruit_Distance_Degats
         }
 
         var size = CanShootGrenouille ? 1.35f : 1;
-        Shoot(Shot! with { Projectile = Pool_Proj_Abricot_Crapaud, Taille = size, HasPower = true, Sounds = [ToadSound] }, id);
+        Shoot(Shot! with { Projectile = Pool_Proj_Abricot_Crapaud, Size = size, HasPower = true, Sounds = [ToadSound] }, id);
         timerGrenouille = 0;
         CanMagicCrapaud = false;
     }

@@ -79,7 +79,7 @@ public sealed class AI_Cerisekent : Fruit_Distance_Degats
         if (peak is { } place && !cantbeswappedanymore) ControllerCombat.PopunPouf(place - new Vector2(0, 0.5f), 1.5f);
         if (IsGone || IsReplaced) return;
 
-        Bring(FruitNom.Superceriseinvo, x: (int)((PlaceOnLane + 0.2f) * 100), y: -5);
+        Summon(FruitNom.Superceriseinvo, x: (int)((PlaceOnLane + 0.2f) * 100), y: -5);
         Replace();
     }
 }

@@ -27,11 +27,11 @@ public class Fruit_Distance_Degats : Fruit_Distance
     protected override void SizeMyLDV()
     {
         if (HasRangeByRank) monFruit.attaque_distance += IdGrp / 2.5f;
-        TargetCollider.ResizeboxLDV(again: HasRangeByRank);
+        TargetCollider.ResizeboxLDV(force: HasRangeByRank);
 
         // Its eyes must not bring back whom it has just let go, or it would never get to shoot at anybody else.
         if (OtherHeightGap > 0) TargetCollider.DistanceMinPasMemeEtage = OtherHeightGap - Targetting_Distance.BlindSpot;
-        if (IsInLine) TargetCollider.Shift(InGroupe ? SingleFile.PlaceOf(IdGrp) * 0.18f - 0.38f : 0);
+        if (IsInLine) TargetCollider.Shift(InGroupe ? Lineup.PlaceOf(IdGrp) * 0.18f - 0.38f : 0);
     }
 
     protected override bool CheckIfTargetTooNearAndNotSameStage =>

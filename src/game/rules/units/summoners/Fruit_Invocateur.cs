@@ -15,7 +15,7 @@ public sealed class Fruit_Invocateur : Fruit_Cautious
     public required Vector2 SpawnOffset { get; init; }
 
     /// <summary>The smoke they come out of: how far ahead and up, and how large.</summary>
-    public required (Vector2 Place, float Taille) Puff { get; init; }
+    public required (Vector2 Place, float Size) Puff { get; init; }
     public required UnSon Sound { get; init; }
 
     /// <summary>The fighter walks on this many seconds before the end of its pose.</summary>
@@ -78,9 +78,9 @@ public sealed class Fruit_Invocateur : Fruit_Cautious
     private void PopInvocPlacement(int posx, int posy)
     {
         InvocTimer = 0;
-        Bring(monPouvoir.fruit_id, x: posx, y: posy);
+        Summon(monPouvoir.fruit_id, x: posx, y: posy);
         DoEffectOnInvoc();
     }
 
-    private void DoEffectOnInvoc() => ControllerCombat.PopunPouf(Owner.WorldPosition + Puff.Place * new Vector2(Sens, 1), Puff.Taille);
+    private void DoEffectOnInvoc() => ControllerCombat.PopunPouf(Owner.WorldPosition + Puff.Place * new Vector2(Sens, 1), Puff.Size);
 }

@@ -56,7 +56,7 @@ public abstract partial class Tower
         if (MultiplayerEventsManager.IsGameServer && PartieController.isIA && GameRandom.Between(0, 100) > 92)
             After(GameRandom.Between(1.65f, 3.75f), () => AI_brain.CallEmoteIA(_isLeft));
         Run(Explode());
-        Run(BringNextTower());
+        Run(SummonNextTower());
     }
 
     /// <summary>The figure on top stays in the air a moment, and falls.</summary>
@@ -83,7 +83,7 @@ public abstract partial class Tower
             SoundManager.CallSound(_isLeft ? _IDSon.PerteTourEnnemy : _IDSon.PerteTourAlly, 0.35f);
     }
 
-    private IEnumerator<Wait> BringNextTower()
+    private IEnumerator<Wait> SummonNextTower()
     {
         yield return Wait.For(1);
         MultiplayerEventsManager.SendPopTour(_isLeft, FloorFruit);
@@ -93,11 +93,11 @@ public abstract partial class Tower
     /// <summary>In the first lesson the guide says a word first, and the field is cleared for the next scene.</summary>
     private IEnumerator<Wait> CantDieWhileTutoing()
     {
-        var first = NumEtoile == 1;
-        var HasBordure = true;
-        MyrtilleBordure.CallTexteMyrtille(first ? Textes.LessonOneTower : Textes.LessonTwoTowers, AvecObjectif: true, () => HasBordure = false);
-        yield return Wait.Until(() => !HasBordure);
-        if (first)
+        var isFirstTower = NumEtoile == 1;
+        var isGuideSpeaking = true;
+        MyrtilleBordure.CallTexteMyrtille(isFirstTower ? Textes.LessonOneTower : Textes.LessonTwoTowers, AvecObjectif: true, () => isGuideSpeaking = false);
+        yield return Wait.Until(() => !isGuideSpeaking);
+        if (isFirstTower)
         {
             IsEnTutoPause = true;
             PartieController.CantSendort = true;
@@ -108,7 +108,7 @@ public abstract partial class Tower
         DoDetruisTour();
         yield return Wait.For(0.5f);
         ControllerCombat.KillThemAll();
-        if (first)
+        if (isFirstTower)
         {
             TutoPopUp.CantPlacer = true;
             GestionnaireStacks.ReinitSpecialTuto();
@@ -119,7 +119,7 @@ public abstract partial class Tower
         else
         {
             PartieController.InstancierDerniereEtape();
-            PartieController.GaugeJ1.ValueIncrementation = 0;
+            PartieController.GaugeJ1.SecondsPerUnit = 0;
         }
     }
 }

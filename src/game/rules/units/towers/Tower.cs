@@ -17,7 +17,7 @@ public abstract partial class Tower : Fruit_Distance_Degats
     private bool PlacementFini;
 
     /// <summary>Shared by all towers. Motions of the parts can be added to them before the first one is seen.</summary>
-    public static IReadOnlyDictionary<string, Clip> Clips { get; } = FruitSheet.CreateClips(0.42f);
+    public static IReadOnlyDictionary<string, Clip> Clips { get; } = FruitKind.CreateClips(0.42f);
 
     protected new ITowerView? View => base.View as ITowerView;
 
@@ -43,13 +43,13 @@ public abstract partial class Tower : Fruit_Distance_Degats
     {
         foreach (var isleft in new[] { true, false })
         {
-            ControllerCombat.RegisterTower(isleft, 1, () => Creer(isleft, new TowerBase()));
-            ControllerCombat.RegisterTower(isleft, 2, () => Creer(isleft, new TowerMedium()));
-            ControllerCombat.RegisterTower(isleft, 3, () => Creer(isleft, new TowerKing()));
+            ControllerCombat.RegisterTower(isleft, 1, () => Create(isleft, new TowerBase()));
+            ControllerCombat.RegisterTower(isleft, 2, () => Create(isleft, new TowerMedium()));
+            ControllerCombat.RegisterTower(isleft, 3, () => Create(isleft, new TowerKing()));
         }
     }
 
-    private static SceneObject Creer(bool isleft, Tower tower)
+    private static SceneObject Create(bool isleft, Tower tower)
     {
         var thing = new SceneObject($"Tour_{tower.NumEtoile}")
         {
@@ -58,7 +58,7 @@ public abstract partial class Tower : Fruit_Distance_Degats
             tower,
             new SceneObject("yeux") { new Collider(), new Targetting_Distance { CanTargetBoth = tower is TowerKing } },
         };
-        Views.Factory?.Tower(thing, isleft, tower.NumEtoile);
+        Views.Factory?.AddTowerView(thing, isleft, tower.NumEtoile);
         return thing;
     }
 
@@ -71,7 +71,7 @@ public abstract partial class Tower : Fruit_Distance_Degats
     protected override void Initafter()
     {
         var stats = ParamsJeu.GetModelTourByNum(NumEtoile, Math.Max(1, GetLvl));
-        monFruit.vie = PartieController.TowerLife(stats.pv, _isLeft);
+        monFruit.vie = PartieController.GetTowerLife(stats.pv, _isLeft);
         monFruit.attaque_fequence = stats.frequence;
         monFruit.attaque_degat = stats.degat;
         monFruit.attaque_distance = stats.portee;

@@ -11,13 +11,13 @@ public readonly record struct CardGrid(float X0, float Cell, float Scale)
     /// <summary>Too narrow, the cards shrink; too wide, they stay together in the middle.</summary>
     public static CardGrid For(float width)
     {
-        const float narrow = LARGEUR_CARTE_BASE + MARGIN_MIN, large = LARGEUR_CARTE_BASE + MARGIN_MAX;
+        const float narrow = LARGEUR_CARTE_BASE + MARGIN_MIN, wide = LARGEUR_CARTE_BASE + MARGIN_MAX;
         var place = (width - MenuView.MARGINS_TOTAL - MARGIN_MIN) / PerRow;
-        var cell = Math.Min(place, large);
+        var cell = Math.Min(place, wide);
         return new((width - (PerRow - 1) * cell) / 2, cell, Math.Min(1, place / narrow));
     }
 
-    public Vector2 GetDeckPlace(int i) => new(X0 + Cell * (i % PerRow), -130 - 210 * (i / PerRow));
+    public Vector2 GetDeckPosition(int i) => new(X0 + Cell * (i % PerRow), -130 - 210 * (i / PerRow));
 
     /// <param name="arenas">Those of the cards to discover, rising.</param>
     /// <param name="reached">Each arena beyond it gets a separator.</param>
@@ -55,9 +55,9 @@ public readonly record struct CardGrid(float X0, float Cell, float Scale)
         while (count > 0)
         {
             // Five make three and two: no card is left alone.
-            var rank = count == PerRow + 1 ? PerRow - 1 : Math.Min(count, PerRow);
-            for (var i = 0; i < rank; i++) places.Add(new(X0 + Cell * (i + (PerRow - rank) / 2f), y));
-            count -= rank;
+            var inRow = count == PerRow + 1 ? PerRow - 1 : Math.Min(count, PerRow);
+            for (var i = 0; i < inRow; i++) places.Add(new(X0 + Cell * (i + (PerRow - inRow) / 2f), y));
+            count -= inRow;
             if (count > 0) y -= step;
         }
 

@@ -13,10 +13,10 @@ internal static class CardPlaces
     public static T Below<T>(this T element, float depth, float x = 0) where T : Element =>
         element.CenteredOn(Align.Top, x, -depth * Theme.Unit);
 
-    public static void Put(this CarteDeckFruit card, Vector2 place, float scale, int rank, bool anim = false)
+    public static void Put(this CarteDeckFruit card, Vector2 place, float scale, int index, bool anim = false)
     {
         card.SetScale(scale);
-        card.SetPosition((place.X - Width / 2) * Theme.Unit, place.Y * Theme.Unit, rank, anim);
+        card.SetPosition((place.X - Width / 2) * Theme.Unit, place.Y * Theme.Unit, index, anim);
     }
 
     public static Vector2 FromMiddle(float x, float y) => new(Width / 2 + x, y);

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Ancien;
 /// <summary>The player's cards of one kind that are not in the deck, then those still to discover, arena by arena.</summary>
 public abstract class CollectionZone : Element
 {
-    private const float travel = 0.35f, outside = 400 * Theme.Unit;
+    private const float slideDuration = 0.35f, hiddenX = 400 * Theme.Unit;
 
     private readonly PageHomeDeck page;
     private readonly bool isMushroom;
@@ -59,9 +59,9 @@ public abstract class CollectionZone : Element
         return plan.Height;
     }
 
-    public void In() => Slide(0, alpha: 1, travel);
+    public void In() => Slide(0, alpha: 1, slideDuration);
 
-    public void Out() => Slide(isMushroom ? outside : -outside, alpha: 0, fade: 0.25f);
+    public void Out() => Slide(isMushroom ? hiddenX : -hiddenX, alpha: 0, fade: 0.25f);
 
     public CarteDeckFruit? GetCarte(int id) => cards.Find(card => card.ID == id);
 
@@ -111,7 +111,7 @@ public abstract class CollectionZone : Element
 
     private void RetrierCartes(bool anim)
     {
-        cards = [.. cards.OrderBy(card => ListeFruitsZoneTri.Rank(card.modelFruit!, zone_tri.typeTri))];
+        cards = [.. cards.OrderBy(card => ListeFruitsZoneTri.GetSortKey(card.modelFruit!, zone_tri.typeTri))];
         RepositionneCartes(anim);
     }
 
@@ -119,7 +119,7 @@ public abstract class CollectionZone : Element
     {
         IsOutOfReach = alpha == 0;
         this.KillTweens();
-        this.MoveXTo(x, travel, Ease.OutExpo);
+        this.MoveXTo(x, slideDuration, Ease.OutExpo);
         this.FadeAllTo(alpha, fade);
     }
 }

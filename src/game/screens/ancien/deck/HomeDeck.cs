@@ -35,7 +35,7 @@ public sealed class HomeDeck : Element
     public void OnResolutionChange()
     {
         var columns = CardPlaces.Columns;
-        foreach (var (i, card) in cartes_fruit.Index()) card.Put(columns.GetDeckPlace(i), Math.Min(columns.Scale, 0.95f), i);
+        foreach (var (i, card) in cartes_fruit.Index()) card.Put(columns.GetDeckPosition(i), Math.Min(columns.Scale, 0.95f), i);
         foreach (var (i, card) in cartes_champi.Index())
             card.Put(CardPlaces.FromMiddle(-226 + 148 * i, mushroomsY), 0.85f, i);
     }

@@ -32,11 +32,11 @@ public sealed class HomeDecks : Component<Element>
         var decks = ParamsJeu.liste_niveaux.Max(niveau => niveau.deck);
         onglets_decks_joueur =
             [.. Enumerable.Range(1, decks).Select(id => new OngletDeckJoueur(id, OnOngletSelected).CenteredOn(Align.Right))];
-        var conteneur_onglets = Frames.Well(Theme.PageWidth, 108)
+        var tabBar = Frames.Well(Theme.PageWidth, 108)
             .With(TextPresets.White(Textes.YourStrategy, Theme.SectionText).OnOneLine(400).AlignedLeft().At(Align.Left, 30, 2), Selector)
             .With(onglets_decks_joueur);
         new Element("decks")
-            .With(conteneur_onglets.Below(118), cout_deck_elixir.Below(655, x: 260), decks_joueur.Below(152), mode_change_carte.Below(932))
+            .With(tabBar.Below(118), cout_deck_elixir.Below(655, x: 260), decks_joueur.Below(152), mode_change_carte.Below(932))
             .Add(this);
     }
 

@@ -13,12 +13,12 @@ public sealed class HomeFruitsChampis : Element
 
     private readonly CollectionZone[] zones;
     private readonly OngletFruitChampi[] tabs;
-    private readonly Image Selector = Icones.Creer("icones/pointe", 40);
+    private readonly Image Selector = Icons.Create("icones/pointe", 40);
 
     public HomeFruitsChampis(PageHomeDeck page) : base("collections")
     {
         zones = [new HomeFruits(page), new HomeChampis(page)];
-        tabs = [new(Fruits, Textes.Fruits, OnOngletSelect), new(Mushrooms, Textes.Mushrooms, OnOngletSelect)];
+        tabs = [new(Fruits, Textes.Fruit, OnOngletSelect), new(Mushrooms, Textes.Mushrooms, OnOngletSelect)];
         Selector.Rotation = -90;
         this.With(Selector.Below(10), tabs[Fruits].Below(-25, x: -240), tabs[Mushrooms].Below(-25, x: 240)).With(zones);
     }

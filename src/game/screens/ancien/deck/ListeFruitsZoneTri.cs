@@ -9,7 +9,7 @@ public enum TriCarte { Rarete, RareteDecroissant, CoutNectar, Arene }
 public sealed class ListeFruitsZoneTri : Image
 {
     private readonly Label count = TextPresets.Lilac().OnOneLine(480).AlignedLeft();
-    private readonly Bouton boutonTri;
+    private readonly Button boutonTri;
 
     public ListeFruitsZoneTri(bool isChampi, Action OnClickBoutonAction) : base("cadres/creux", "tri")
     {
@@ -26,7 +26,7 @@ public sealed class ListeFruitsZoneTri : Image
     public static TriCarte GetNextTri(TriCarte order) => order == TriCarte.Arene ? TriCarte.Rarete : order + 1;
 
     /// <summary>Lower comes first.</summary>
-    public static int Rank(ModelFruitJoueur card, TriCarte order) => order switch
+    public static int GetSortKey(ModelFruitJoueur card, TriCarte order) => order switch
     {
         TriCarte.Rarete => (int)card.typeCarte,
         TriCarte.RareteDecroissant => -(int)card.typeCarte,
@@ -42,6 +42,6 @@ public sealed class ListeFruitsZoneTri : Image
         typeTri = order;
 
         // The names begin with the sort by level, which this page does not have.
-        boutonTri.Texte = ModelTexte.GetTexte(ModelTexte.DECK_TRIS[(int)order + 1]);
+        boutonTri.Text = ModelTexte.GetTexte(ModelTexte.DECK_TRIS[(int)order + 1]);
     }
 }

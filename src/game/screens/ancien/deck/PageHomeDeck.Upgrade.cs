@@ -43,7 +43,7 @@ public sealed partial class PageHomeDeck
 
         card.niv++;
         card.carte -= next.Copies;
-        ModelJoueur.droplets -= next.Tier.droplets;
+        ModelJoueur.droplets -= next.Rule.droplets;
         zone_fruits_champis.ReinitCarteID(id, isChampi);
         UpgradeCarte(id, isChampi);
         return true;
@@ -56,7 +56,7 @@ public sealed partial class PageHomeDeck
         MenuView.Header.XpUpgrade(ModelJoueur.xp - nb);
         for (var i = 0; i < particles; i++)
         {
-            FXGainXP.Creer(Icones.Xp, start, MenuView.ParentFxXP)
+            FXGainXP.Creer(Icons.Xp, start, MenuView.ParentFxXP)
                 .Init(default, i, MenuView.IcoXP, OnArrived, amplitude: 50, delaiDepartMin: 0.0015f, delaiDepartMax: 0.015f);
         }
 
@@ -74,7 +74,7 @@ public sealed partial class PageHomeDeck
         if (next.MissingFlowers == 0) return null;
 
         return (isMushroom ? Textes.MissingMushroomFlowers : Textes.MissingFruitFlowers)
-            .With("cout", next.Tier.droplets).With("soleil", ModelJoueur.droplets).With("manque", next.MissingFlowers);
+            .With("cout", next.Rule.droplets).With("soleil", ModelJoueur.droplets).With("manque", next.MissingFlowers);
     }
 
     private void UpgradeCarte(int id, bool isChampi)

@@ -24,8 +24,8 @@ public sealed partial class PageHomeDeck : AbsPageHome, ICardPage
     {
         zone_decks = new(this);
         zone_fruits_champis = new(this);
-        var bouton_entrainement = new Bouton(Textes.TrainingMatch, ButtonColor.Bleu, ControllerMenu.LaunchJeuOffline);
-        content.With(bouton_entrainement.Below(720, x: 260), zone_fruits_champis.Below(870), zone_decks.Owner.Below(0));
+        var trainingButton = new Button(Textes.TrainingMatch, ButtonColor.Blue, ControllerMenu.LaunchJeuOffline);
+        content.With(trainingButton.Below(720, x: 260), zone_fruits_champis.Below(870), zone_decks.Owner.Below(0));
         scrollrect = new(content);
         layout = Owner.With(new LayoutPageDeck(scrollrect));
         _canvas.Add(scrollrect);

@@ -12,7 +12,7 @@ public sealed class SeparateurArene : Element
 
     public SeparateurArene SetArene(int arene)
     {
-        texte.Texte = Textes.ArenaX.With("x", arene);
+        texte.Text = Textes.ArenaX.With("x", arene);
         return this;
     }
 }

@@ -3,7 +3,7 @@ using Pellomar.Game.Home;
 namespace Pellomar.Game.Ancien;
 
 /// <summary>A tab of the older deck page: gold while it is the chosen one, which takes no clicks; else smaller.</summary>
-public abstract class Tab : Bouton
+public abstract class Tab : Button
 {
     private readonly float restScale;
 
@@ -25,11 +25,11 @@ public abstract class Tab : Bouton
         Selector.MoveXTo(x, 0.35f, Ease.OutBackBy(0.7f));
     }
 
-    public virtual void Choose(bool yes)
+    public virtual void Choose(bool isChosen)
     {
-        _selected = IsOutOfReach = yes;
-        Color = yes ? ButtonColor.Gold : ButtonColor.Violet;
-        Click.ChangeScale(yes ? 1 : restScale);
+        _selected = IsOutOfReach = isChosen;
+        Color = isChosen ? ButtonColor.Gold : ButtonColor.Violet;
+        Click.ChangeScale(isChosen ? 1 : restScale);
     }
 }
 
@@ -38,15 +38,15 @@ public sealed class OngletDeckJoueur(int id, Action<int> onChoice) : Tab(id, Tex
 /// <summary>With a count, which it shows while another is chosen.</summary>
 public sealed class OngletFruitChampi : Tab
 {
-    private readonly Pastille notif;
+    private readonly Badge notif;
     private int _nbNotif;
 
     public OngletFruitChampi(int id, string caption, Action<int> onChoice) : base(id, caption, width: 440, restScale: 0.9f, onChoice) =>
-        notif = Pastille.On(this);
+        notif = Badge.On(this);
 
-    public override void Choose(bool yes)
+    public override void Choose(bool isChosen)
     {
-        base.Choose(yes);
+        base.Choose(isChosen);
         SetNotif(_nbNotif);
     }
 

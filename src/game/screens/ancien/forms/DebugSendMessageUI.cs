@@ -19,7 +19,7 @@ public sealed class DebugSendMessageUI : OlderForm
 
     public void EnvoyerMessage()
     {
-        ActionsMessagerie.EnvoyerMessage(sujetinput.Texte, Datasinput.Texte, GestionFicheMessagerie.RetourEnvoiMessage);
+        ActionsMessagerie.EnvoyerMessage(sujetinput.Text, Datasinput.Text, GestionFicheMessagerie.RetourEnvoiMessage);
         MasquerFormulaire();
     }
 

@@ -13,7 +13,7 @@ public sealed class FormulaireCreationClan : OlderForm
 
     private readonly Field InputNomClub, InputLogoClub, InputDescClub, InputCoupesClub;
     private readonly Image ToggleClubOuvert = new("", "interrupteur") { Size = new(170, 88) };
-    private readonly Image knob = Icones.Creer("ui/bouton-rond", 76);
+    private readonly Image knob = Icons.Create("ui/bouton-rond", 76);
 
     public FormulaireCreationClan() : base(Textes.OldHomeNewClan)
     {
@@ -50,20 +50,20 @@ public sealed class FormulaireCreationClan : OlderForm
 
     protected override void Send()
     {
-        InputLogoClub.Texte = logo;
-        InputCoupesClub.Texte = coupes;
-        if (InputNomClub.Texte.Length is <= 4 or > 20 || InputDescClub.Texte.Length is <= 9 or > 60) return;
+        InputLogoClub.Text = logo;
+        InputCoupesClub.Text = coupes;
+        if (InputNomClub.Text.Length is <= 4 or > 20 || InputDescClub.Text.Length is <= 9 or > 60) return;
 
         CreationDeClan.Creer(
-            InputNomClub.Texte, FondLogoClub: 0, IconeLogoClub: 0, InputDescClub.Texte, TypeFromServer.GetInt(InputCoupesClub.Texte),
+            InputNomClub.Text, FondLogoClub: 0, IconeLogoClub: 0, InputDescClub.Text, TypeFromServer.GetInt(InputCoupesClub.Text),
             TypeDeClub.Prive, pays, MasquerFormulaire, Fail);
     }
 
     private void Clear()
     {
-        InputNomClub.Texte = InputDescClub.Texte = "";
-        InputLogoClub.Texte = logo;
-        InputCoupesClub.Texte = coupes;
+        InputNomClub.Text = InputDescClub.Text = "";
+        InputLogoClub.Text = logo;
+        InputCoupesClub.Text = coupes;
         Ouvert = true;
     }
 

@@ -55,9 +55,9 @@ public sealed class FormulaireLancementPartieMultiplay : OlderForm
 
     protected override void Send()
     {
-        UUID = InputUUID.Texte;
-        IP = InputIP.Texte;
-        PORT = TypeFromServer.GetInt(InputPort.Texte);
+        UUID = InputUUID.Text;
+        IP = InputIP.Text;
+        PORT = TypeFromServer.GetInt(InputPort.Text);
         MasquerFormulaire();
         MatchLauncher.Current?.LaunchMatch();
     }
@@ -73,5 +73,5 @@ public sealed class FormulaireLancementPartieMultiplay : OlderForm
         if (Instance == this) Instance = null;
     }
 
-    private void Clear() => InputUUID.Texte = InputIP.Texte = InputPort.Texte = "";
+    private void Clear() => InputUUID.Text = InputIP.Text = InputPort.Text = "";
 }

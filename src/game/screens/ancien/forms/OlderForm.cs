@@ -13,13 +13,13 @@ public abstract class OlderForm : Component<Element>
 
     protected OlderForm(string title)
     {
-        var frame = new SheetFrame { Titre = title };
+        var frame = new SheetFrame { Title = title };
         frame.Body.With(
             fields,
             new Row(Theme.BigGap)
             {
-                new Bouton(Textes.Cancel, ButtonColor.Rouge, MasquerFormulaire),
-                new Bouton(Textes.FormOk, ButtonColor.Green, Send),
+                new Button(Textes.Cancel, ButtonColor.Red, MasquerFormulaire),
+                new Button(Textes.FormOk, ButtonColor.Green, Send),
             });
         Window = new Image(name: "formulaire") { Tint = Palette.SheetOverlay, Active = false }.FillParent().With(frame);
         new Element(GetType().Name).FillParent().With(Window).Add(this);

@@ -40,7 +40,7 @@ public sealed class GestionStacks : Component<Element>
     public Horloge monHorloge { get; } = new();
 
     /// <summary>Where drops of nectar fly.</summary>
-    public Element TargetNectar { get; } = Icones.Creer("ui/bouton-champi", 170).With(Icones.Creer(Icones.Nectar, 100));
+    public Element TargetNectar { get; } = Icons.Create("ui/bouton-champi", 170).With(Icons.Create(Icons.Nectar, 100));
 
     public IReadOnlyList<Slots> SlotsJ1 { get; }
 
@@ -61,8 +61,8 @@ public sealed class GestionStacks : Component<Element>
     /// <param name="parts">What is left of the zone between its gaps is cut into this many.</param>
     public static (float Up, float Middle) GetRows(float height, float parts)
     {
-        var rank = (height - 300) / parts;
-        return (-50 - rank, -150 - 2 * rank);
+        var row = (height - 300) / parts;
+        return (-50 - row, -150 - 2 * row);
     }
 
     public void OnResolutionChanged()
@@ -112,14 +112,14 @@ public sealed class GestionStacks : Component<Element>
 
     private static Element CreateRow(IReadOnlyList<Slots> slots)
     {
-        var rank = new Element("rang").At(Align.TopLeft);
+        var row = new Element("rang").At(Align.TopLeft);
         foreach (var (i, slot) in slots.Index())
         {
             var x = edge + (i + 0.5f) * slotStep;
-            rank.With(Icones.Creer("potager/motte", slotStep).CenteredOn(Align.Center, x, 50), slot.Owner.CenteredOn(Align.Center, x, 130));
+            row.With(Icons.Create("potager/motte", slotStep).CenteredOn(Align.Center, x, 50), slot.Owner.CenteredOn(Align.Center, x, 130));
         }
 
-        return rank;
+        return row;
     }
 
     private Slots[] CreateSlots(bool isJ1) => [.. Enumerable.Range(0, slotsPerRow).Select(index => new Slots(this, index, isJ1))];

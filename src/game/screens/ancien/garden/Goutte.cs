@@ -9,13 +9,13 @@ public sealed class Goutte : Component
 
     private bool _gone;
 
-    public static Image Creer() => new(Icones.Nectar, "goutte") { Size = new(110), KeepsShape = true, Contents = { new Goutte() } };
+    public static Image Create() => new(Icons.Nectar, "goutte") { Size = new(110), KeepsShape = true, Contents = { new Goutte() } };
 
-    protected override void OnCreate() => After(_TempsAvantGOTOObj, SetOff);
+    protected override void OnCreate() => After(_TempsAvantGOTOObj, FlyAway);
 
-    protected override void OnPointerEnter() => SetOff();
+    protected override void OnPointerEnter() => FlyAway();
 
-    private void SetOff()
+    private void FlyAway()
     {
         if (_gone || GestionStacks.instance is not { } mushroomBed) return;
 

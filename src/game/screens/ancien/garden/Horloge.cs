@@ -7,15 +7,15 @@ public sealed class Horloge : Component<Element>
 {
     private const float side = 180, rest = 1;
 
-    private readonly Image Fleche = CreateNeedle();
+    private readonly Image Fleche = CreateHand();
 
-    public Horloge() => Icones.Creer("effets/horloge-fond", side).With(Fleche).Add(this);
+    public Horloge() => Icons.Create("effets/horloge-fond", side).With(Fleche).Add(this);
 
     /// <summary>Called just after a turn.</summary>
     public Action? LanceHorloge { get; set; }
 
     /// <summary>A hand that turns around its hub.</summary>
-    public static Image CreateNeedle() => new("effets/horloge-aiguille") { Size = new(26, 80), Pivot = new(0.5f, 0.16f), TakesInput = false };
+    public static Image CreateHand() => new("effets/horloge-aiguille") { Size = new(26, 80), Pivot = new(0.5f, 0.16f), TakesInput = false };
 
     public void TourneLaFleche(float seconds)
     {

@@ -17,7 +17,7 @@ public sealed class MenuChoix : Component<Element>
         FondMenu.Alpha = 0;
         for (var i = 0; i < 2 * perRow; i++)
         {
-            var mushroom = new Image(CardFace.PictureOf(i + 1, isMushroom: true), $"champi {i}")
+            var mushroom = new Image(CardFace.GetPicture(i + 1, isMushroom: true), $"champi {i}")
             {
                 Size = new(220),
                 KeepsShape = true,

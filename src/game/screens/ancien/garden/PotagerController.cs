@@ -33,7 +33,7 @@ public sealed class PotagerController(GestionStacks mushroomBed) : Component
 
     private void Collect(Slots slot)
     {
-        var drop = Goutte.Creer();
+        var drop = Goutte.Create();
         mushroomBed.Owner.Add(drop);
         drop.WorldPosition = slot.MonChampi.Centre;
         drop.MoveYTo(drop.Y + 170, 0.3f, Ease.OutBack);

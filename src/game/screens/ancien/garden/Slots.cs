@@ -15,12 +15,12 @@ public sealed class Slots : Component<Element>
     private readonly GestionStacks mushroomBed;
     private readonly int _indexSlot;
     private readonly bool _isJ1;
-    private readonly Image monSprite = Icones.Creer("ui/bouton-champi", side);
-    private readonly Image CanvasChild = Icones.Creer("ui/icone-plus", side * 0.45f);
-    private readonly Image Horlogego = Icones.Creer("effets/horloge-fond", side * 0.8f);
-    private readonly Image HorlogeNoire = Icones.Creer("effets/horloge-disque", side * 0.62f);
-    private readonly Image Fleche = Horloge.CreateNeedle();
-    private readonly Image ailment = Icones.Creer("effets/flamme", side).CenteredOn(Align.Center, -9, 26.6f);
+    private readonly Image monSprite = Icons.Create("ui/bouton-champi", side);
+    private readonly Image CanvasChild = Icons.Create("ui/icone-plus", side * 0.45f);
+    private readonly Image Horlogego = Icons.Create("effets/horloge-fond", side * 0.8f);
+    private readonly Image HorlogeNoire = Icons.Create("effets/horloge-disque", side * 0.62f);
+    private readonly Image Fleche = Horloge.CreateHand();
+    private readonly Image ailment = Icons.Create("effets/flamme", side).CenteredOn(Align.Center, -9, 26.6f);
     private readonly Element plant = new("plant") { Active = false };
     private Motion? maturation;
     private float _timerGlobal;
@@ -41,13 +41,13 @@ public sealed class Slots : Component<Element>
             .Add(this);
     }
 
-    public Image MonChampi { get; } = Icones.Creer("", side).CenteredOn(Align.Center, -9, 26.6f);
+    public Image MonChampi { get; } = Icons.Create("", side).CenteredOn(Align.Center, -9, 26.6f);
 
     /// <summary>The way to its mushroom's next drop.</summary>
-    public Jauge BarreBleue { get; } = new(side * 0.8f);
+    public Gauge BarreBleue { get; } = new(side * 0.8f);
 
     /// <summary>What is left of its mushroom's life.</summary>
-    public Jauge BarreVerte { get; } = new(side * 0.8f, Jauge.Green);
+    public Gauge BarreVerte { get; } = new(side * 0.8f, Gauge.Green);
 
     /// <summary>Flames or ice lie over the mushroom.</summary>
     public champiState _stateChampi
@@ -77,7 +77,7 @@ public sealed class Slots : Component<Element>
     {
         MonEtat = SlotState.full;
         _stateChampi = champiState.normal;
-        MonChampi.Source = CardFace.PictureOf(numero, isMushroom: true);
+        MonChampi.Source = CardFace.GetPicture(numero, isMushroom: true);
         MonChampi.Scale = new(_isJ1 ? 1 : -1, 1);
         plant.Active = true;
         plant.Scale = default;
@@ -114,10 +114,10 @@ public sealed class Slots : Component<Element>
         Show(0);
         maturation = Tween.Number(0, 1, deadline - _timerGlobal, Show, owner: this).Then(() => MonEtat = SlotState.dispo);
 
-        void Show(float part)
+        void Show(float progress)
         {
-            HorlogeNoire.FillAmount = 1 - part;
-            Fleche.Rotation = -360 * part;
+            HorlogeNoire.FillAmount = 1 - progress;
+            Fleche.Rotation = -360 * progress;
         }
     }
 }

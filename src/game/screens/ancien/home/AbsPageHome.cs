@@ -30,7 +30,7 @@ public sealed class PageHomeBoutique : AbsPageHome
 {
     public PageHomeBoutique() : base("boutique") => _canvas.Add(new Column(Theme.BigGap)
     {
-        TextPlate.Signboard(Textes.PageBoutique),
+        TextPlate.Signboard(Textes.ShopPage),
         Placeholders.Empty(Textes.NothingHere, onCream: false),
         Frames.Plank(Theme.PageWidth),
     });

@@ -21,9 +21,9 @@ public sealed class MenuView : AbsView
     private MenuView(Element screen)
     {
         var battlePage = new Column(Theme.BigGap).With(
-            Icones.Creer("accueil/ile", Math.Min(760, MenuViewSprite.Taille.Y * 0.38f)),
-            new Bouton(Textes.Play, ButtonColor.Gold, ActionPlay, 560, Theme.BigButtonHeight),
-            new Bouton(Textes.TrainingMatch, ButtonColor.Bleu, ActionPlayOffline));
+            Icons.Create("accueil/ile", Math.Min(760, MenuViewSprite.Taille.Y * 0.38f)),
+            new Button(Textes.Play, ButtonColor.Gold, ActionPlay, 560, Theme.BigButtonHeight),
+            new Button(Textes.TrainingMatch, ButtonColor.Blue, ActionPlayOffline));
         Element[] pages = [new PageHomeBoutique().Owner, new PageHomeDeck().Owner, battlePage, new PageHomeClan().Owner, CreateEmptyPage()];
         scrollsnap = new([.. pages.Select(PutOnBackground)]);
 
@@ -51,7 +51,7 @@ public sealed class MenuView : AbsView
     public int page_actu { get; private set; }
 
     /// <summary>The whole scene.</summary>
-    public static SceneObject Creer()
+    public static SceneObject Create()
     {
         var canvas = MenuViewSprite.CreateCanvas("ancien-accueil", out var screen);
         canvas.Add(new MenuView(screen));
@@ -149,8 +149,8 @@ public sealed class MenuView : AbsView
 
     /// <summary>The last page, from before the mushrooms came to their island.</summary>
     private static Element CreateEmptyPage() => new Element("friche").With(
-        Icones.Creer("ile/sol", 1000),
-        Icones.Creer("emotes/bleue-dormir", 220).CenteredOn(Align.Center, 0, 470),
+        Icons.Create("ile/sol", 1000),
+        Icons.Create("emotes/bleue-dormir", 220).CenteredOn(Align.Center, 0, 470),
         TextPlate.Cream(Textes.NothingHere).CenteredOn(Align.Center, 0, 80));
 
     private static Element PutOnBackground(Element page, int number) =>

@@ -7,10 +7,10 @@ namespace Pellomar.Game.Ancien;
 public sealed class PageHomeClan : AbsPageHome
 {
     public PageHomeClan() : base("clan") => _canvas.Add(Frames.Box(760, 760).With(
-        TextPlate.Signboard(Textes.PageClan).CenteredOn(Align.Top, 0, -10),
-        Icones.Creer("icones/amis", 260).CenteredOn(Align.Center, 0, 140),
+        TextPlate.Signboard(Textes.ClanPage).CenteredOn(Align.Top, 0, -10),
+        Icons.Create("icones/amis", 260).CenteredOn(Align.Center, 0, 140),
         TextPresets.Brown(Textes.TellOfTheGarden, Theme.NameText).Within(640, 150).CenteredOn(Align.Center, 0, -90),
-        new Bouton(Textes.TrySharing, ButtonColor.Bleu, ControllerMenu.ActionPTestShare, 560).CenteredOn(Align.Bottom, 0, 120)));
+        new Button(Textes.TrySharing, ButtonColor.Blue, ControllerMenu.ActionPTestShare, 560).CenteredOn(Align.Bottom, 0, 120)));
 
     public static PageHomeClan? Instance { get; private set; }
 

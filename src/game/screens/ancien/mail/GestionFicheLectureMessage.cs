@@ -16,7 +16,7 @@ public sealed class GestionFicheLectureMessage : Sheet<GestionFicheLectureMessag
     public GestionFicheLectureMessage() : base(Textes.Support)
     {
         scroller = new(new Column { TxtContenu }) { Width = Theme.ContentWidth };
-        Body.With(Icones.Creer("icones/message", 140), TxtSujet, scroller);
+        Body.With(Icons.Create("icones/message", 140), TxtSujet, scroller);
     }
 
     public static void AfficherFicheLectureMessage(Message letter)

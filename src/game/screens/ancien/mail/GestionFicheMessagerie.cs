@@ -16,7 +16,7 @@ public sealed class GestionFicheMessagerie : Sheet<GestionFicheMessagerie>
     // Its contact button leads nowhere.
     public GestionFicheMessagerie() : base(Textes.Support) => Body.With(
         new ScrollArea(parentItemsScroller).OfSize(Theme.ContentWidth, 1000),
-        new Bouton(Textes.OldHomeWriteToUs, ButtonColor.Bleu, width: 560) { IsAvailable = false });
+        new Button(Textes.OldHomeWriteToUs, ButtonColor.Blue, width: 560) { IsAvailable = false });
 
     public static void AfficherFicheMessagerie() => instance?.AfficherFiche();
 

@@ -11,19 +11,19 @@ public sealed class PotThumbnail : Image
 {
     private const int secondsShownBelow = 3610;
 
-    /// <param name="flyer">It stands at the top of the page, with the pot between the lines of its caption.</param>
-    public PotThumbnail(TypePot type, bool flyer = false) : base("ui/bouton-gris", "vignette-de-pot")
+    /// <param name="isAtTop">It stands at the top of the page, with the pot between the lines of its caption.</param>
+    public PotThumbnail(TypePot type, bool isAtTop = false) : base("ui/bouton-gris", "vignette-de-pot")
     {
-        this.flyer = flyer;
+        this.isAtTop = isAtTop;
         Fill = Fill.Sliced;
-        Size = flyer ? new(260, 320) : new(440, 180);
-        image_pot = Icones.Creer(HelperImagesPots.GetSpriteImagePot(type), 140)
-            .CenteredOn(flyer ? Align.Top : Align.Left, flyer ? 0 : 90, flyer ? -95 : 6);
-        text = TextPresets.White(size: Theme.NameText).Within(230, 130).At(flyer ? Align.Bottom : Align.Right, flyer ? 0 : -24, flyer ? 20 : 6);
+        Size = isAtTop ? new(260, 320) : new(440, 180);
+        image_pot = Icons.Create(HelperImagesPots.GetSpriteImagePot(type), 140)
+            .CenteredOn(isAtTop ? Align.Top : Align.Left, isAtTop ? 0 : 90, isAtTop ? -95 : 6);
+        text = TextPresets.White(size: Theme.NameText).Within(230, 130).At(isAtTop ? Align.Bottom : Align.Right, isAtTop ? 0 : -24, isAtTop ? 20 : 6);
         this.With(image_pot, text);
     }
 
-    public bool flyer { get; }
+    public bool isAtTop { get; }
 
     public Image image_pot { get; }
 
@@ -38,12 +38,12 @@ public sealed class PotThumbnail : Image
     public void ShowStars()
     {
         var count = Textes.CurrentOfTotal.With("actuel", ModelPots.pot_etoile_nb_etoile).With("total", ParamsJeu.pot_etoile_nb_etoiles);
-        Show(BonusPots.HasEnoughStars, $"{Textes.Etoiles}<br>{count}");
+        Show(BonusPots.HasEnoughStars, $"{Textes.Stars}<br>{count}");
     }
 
     public void ShowStarsWait() => Show(isAvailable: false, FillIn(Textes.NextPotIn, BonusPots.SecondsToStarPot));
 
-    private string FillIn(string caption, int remaining) => flyer
+    private string FillIn(string caption, int remaining) => isAtTop
         ? caption.Replace("<br>", "<br><br>", StringComparison.Ordinal).With("reste", BonusPots.Duration(remaining))
         : caption.With("reste", $"<br>{BonusPots.Duration(remaining)}");
 

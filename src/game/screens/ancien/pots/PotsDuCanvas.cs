@@ -21,7 +21,7 @@ public sealed class PotsGratuits : CanvasPot
     {
         Thumbnail.ShowFreePot();
         vibre = BonusPots.IsFreePotReady;
-        if (Thumbnail.flyer) Thumbnail.image_pot.Y = vibre ? -80 : -95;
+        if (Thumbnail.isAtTop) Thumbnail.image_pot.Y = vibre ? -80 : -95;
         Cancel(UpdateElement);
         After(PotThumbnail.UpdateInterval, UpdateElement);
     }

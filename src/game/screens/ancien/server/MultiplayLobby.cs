@@ -14,15 +14,15 @@ public sealed class MultiplayLobby : AbsView
     public static MultiplayLobby? Instance { get; private set; }
 
     /// <summary>The whole scene: the two queens doze beside the count of the seats that are taken.</summary>
-    public static SceneObject Creer()
+    public static SceneObject Create()
     {
         var lobby = new MultiplayLobby();
         var canvas = MenuViewSprite.CreateCanvas("lobby", out var screen);
         screen.With(new Image("fonds/combat").FillParent(), new Column(Theme.BigGap)
         {
             TextPlate.Signboard(Textes.WaitingForPlayers),
-            Icones.Creer("accueil/ile", 760),
-            new Row(Theme.BigGap) { Icones.Creer("emotes/bleue-dormir", 220), lobby.places, Icones.Creer("emotes/rouge-dormir", 220) },
+            Icons.Create("accueil/ile", 760),
+            new Row(Theme.BigGap) { Icons.Create("emotes/bleue-dormir", 220), lobby.places, Icons.Create("emotes/rouge-dormir", 220) },
         });
         canvas.Add(lobby);
         return canvas;
@@ -52,7 +52,7 @@ public sealed class MultiplayLobby : AbsView
     {
         var server = MultiplayUtilities.A2S?._ServerInfo._Data;
         places.Active = server is not null;
-        if (server is not null) places.Texte = $"{TextPresets.Number(server.Players)} / {TextPresets.Number(server.MaxPlayers)}";
+        if (server is not null) places.Text = $"{TextPresets.Number(server.Players)} / {TextPresets.Number(server.MaxPlayers)}";
         After(VerificationDelay, ShowPlayerCount);
     }
 }

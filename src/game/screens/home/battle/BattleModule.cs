@@ -14,7 +14,7 @@ public sealed class BattleModule : GameModule
         .. Pictures.In("combat"), .. Pictures.In("arenes"), .. Pictures.In("pots"), .. IdleFighter.Images(FruitNom.Abrico), "effets/bouffee-1",
         .. Archipelago.Images,
         .. ParamsJeu.params_arenes.SelectMany(static arena => ItemDefile.GetCardsOf(arena.num))
-            .Select(static card => CardFace.PictureOf(card.id, card.isChampi())),
+            .Select(static card => CardFace.GetPicture(card.id, card.isChampi())),
     ];
 
     public override void Register() => HomePages.Register(AbsPageHomeSprite.Battle, static () => new HomeCombatSprite());

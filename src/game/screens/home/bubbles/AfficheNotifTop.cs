@@ -11,19 +11,19 @@ public sealed class AfficheNotifTop : Component<Image>
     /// <summary>A banner of this duration stays until it is closed.</summary>
     public const float Endless = -1;
 
-    private const float DelaiMinEntreNotifs = 0.5f, outside = 180 * Theme.Unit, buttonWidth = 228;
+    private const float DelaiMinEntreNotifs = 0.5f, hiddenY = 180 * Theme.Unit, buttonWidth = 228;
     private const float height = 284, padding = 116;
     private const int none = -1;
 
     private readonly Label textInfo = TextPresets.White(size: Theme.NameText);
-    private readonly Bouton BoutonAccepter = new("", ButtonColor.Green, width: buttonWidth);
-    private readonly Bouton BoutonRefuser = new("", ButtonColor.Rouge, width: buttonWidth);
+    private readonly Button BoutonAccepter = new("", ButtonColor.Green, width: buttonWidth);
+    private readonly Button BoutonRefuser = new("", ButtonColor.Red, width: buttonWidth);
     private float notifying;
     private int indexForce = none;
 
     public AfficheNotifTop()
     {
-        var banner = Frames.Create("cadres/languette", sizeCanvas * Theme.Unit + 8, height).At(Align.Top, 0, outside);
+        var banner = Frames.Create("cadres/languette", sizeCanvas * Theme.Unit + 8, height).At(Align.Top, 0, hiddenY);
         var buttons = new Row(12) { BoutonRefuser, BoutonAccepter }.At(Align.Right, -36, -12);
         banner.With(textInfo, buttons).Add(this);
         banner.Name = "banniere";
@@ -52,8 +52,8 @@ public sealed class AfficheNotifTop : Component<Image>
     {
         if (instance is not { } banner || !banner.ComeDown(what, dureeAff, txtColor, force)) return;
 
-        banner.SetUp(banner.BoutonAccepter, bouton1, Accepter);
-        banner.SetUp(banner.BoutonRefuser, bouton2, Refuser);
+        banner.SetButton(banner.BoutonAccepter, bouton1, Accepter);
+        banner.SetButton(banner.BoutonRefuser, bouton2, Refuser);
         banner.Owner.Height = height;
         banner.textInfo.Within(banner.Owner.Width - 312 * Theme.Unit - 44, 190).AlignedLeft().At(Align.Left, 44, -12);
     }
@@ -61,37 +61,37 @@ public sealed class AfficheNotifTop : Component<Image>
     public static void HideNotif() => instance?.DoForceClose();
 
     /// <summary>Down, or on its way.</summary>
-    public static bool isDeplied() => instance?.Owner.Y < outside;
+    public static bool isDeplied() => instance?.Owner.Y < hiddenY;
 
     protected override void OnCreate() => instance = this;
 
-    protected override void OnUpdate() => Owner.IsCulled = Owner.Y >= outside;
+    protected override void OnUpdate() => Owner.IsCulled = Owner.Y >= hiddenY;
 
     protected override void OnDestroy()
     {
         if (instance == this) instance = null;
     }
 
-    private bool ComeDown(string text, float duration, uint color, int force)
+    private bool ComeDown(string text, float duration, uint color, int priority)
     {
-        if (isNotified && force < indexForce) return false;
+        if (isNotified && priority < indexForce) return false;
 
-        indexForce = force;
+        indexForce = priority;
         notifying = Time.Now + duration + DelaiMinEntreNotifs;
         textInfo.In(color == 0 ? Palette.White : color).Text = text;
         Owner.KillTweens();
-        Owner.Y = outside;
+        Owner.Y = hiddenY;
 
         // The upper edge stays above the screen, even where the drop overshoots.
         Owner.MoveYTo(40 - AspectUtility.SafeZoneTop * Theme.Unit, 0.3f, Ease.OutBack);
-        if (duration != Endless) Owner.MoveYTo(outside, 0.3f, Ease.InBack).After(duration).Then(() => indexForce = none);
+        if (duration != Endless) Owner.MoveYTo(hiddenY, 0.3f, Ease.InBack).After(duration).Then(() => indexForce = none);
         return true;
     }
 
-    private void SetUp(Bouton button, string caption, Action? action)
+    private void SetButton(Button button, string caption, Action? action)
     {
         button.Active = action is not null;
-        button.Texte = caption;
+        button.Text = caption;
         button.Click.OnClick = action + DoForceClose;
     }
 
@@ -100,6 +100,6 @@ public sealed class AfficheNotifTop : Component<Image>
         indexForce = none;
         BoutonAccepter.Click.OnClick = BoutonRefuser.Click.OnClick = null;
         Owner.KillTweens();
-        Owner.MoveYTo(outside, 0.3f, Ease.InBack);
+        Owner.MoveYTo(hiddenY, 0.3f, Ease.InBack);
     }
 }

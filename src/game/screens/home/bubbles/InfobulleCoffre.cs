@@ -10,10 +10,10 @@ namespace Pellomar.Game.Home;
 /// </summary>
 public sealed class InfobulleCoffre : Element
 {
-    private const float width = 640, shortHeight = 150, haut = 390;
+    private const float width = 640, shortHeight = 150, fullHeight = 390;
 
     private readonly Element overlayClick = Arrange.Zone(MenuViewSprite.Taille.X * 2, MenuViewSprite.Taille.Y * 2);
-    private readonly Bulle bubble = new(width, shortHeight) { Scale = default, IsOutOfReach = true };
+    private readonly Bubble bubble = new(width, shortHeight) { Scale = default, IsOutOfReach = true };
     private readonly Label NbCartes = TextPresets.Brown(size: Theme.NameText), NbDroplets = TextPresets.Brown(size: Theme.NameText);
     private readonly Row guarantees = new(Theme.Gap);
     private readonly Element ParentLong;
@@ -23,13 +23,13 @@ public sealed class InfobulleCoffre : Element
         overlayClick.Active = false;
         overlayClick.Add(new ClickArea(CloseInfoBulle));
         ParentLong = Frames.CreamWell(width - 48, 220).At(Align.Bottom, 0, 26);
-        ParentLong.With(TextPresets.Soft(Textes.ContientAuMoins).OnOneLine(width - 96).At(Align.Top, 0, -16), guarantees.At(Align.Bottom, 0, 18));
+        ParentLong.With(TextPresets.Soft(Textes.ContainsAtLeast).OnOneLine(width - 96).At(Align.Top, 0, -16), guarantees.At(Align.Bottom, 0, 18));
         var content = new Row(12)
         {
-            Icones.Creer(Icones.Cartes, 80),
+            Icons.Create(Icons.Cards, 80),
             NbCartes,
             Arrange.Zone(16, 0),
-            Icones.Creer(Icones.Flower, 72),
+            Icons.Create(Icons.Flower, 72),
             NbDroplets,
         };
         bubble.Frame.With(content.CenteredOn(Align.Top, 0, -shortHeight / 2), ParentLong);
@@ -54,7 +54,7 @@ public sealed class InfobulleCoffre : Element
         guarantees.Clear();
         foreach (var (rarity, count) in GetGuarantees(infopot)) guarantees.Add(CreateGuarantee(rarity, count));
         ParentLong.Active = guarantees.Children.Count > 0;
-        bubble.Frame.Height = ParentLong.Active ? haut : shortHeight;
+        bubble.Frame.Height = ParentLong.Active ? fullHeight : shortHeight;
 
         bubble.Position = ToLocal(pot.Centre) + new Vector2(0, pot.Height * 0.4f);
 
@@ -83,6 +83,6 @@ public sealed class InfobulleCoffre : Element
         };
         var words = TextPresets.White($"x{TextPresets.Number(count)}<br><size=75%>{TextPresets.Colorize(name, color)}", Theme.NameText).Within(184, 110).AlignedLeft();
         return Arrange.Zone(272, 130)
-            .With(Icones.Creer(HelperImagesFruits.GetCardBackground(rarity), 96).At(Align.Left, -8), words.At(Align.Right));
+            .With(Icons.Create(HelperImagesFruits.GetCardBackground(rarity), 96).At(Align.Left, -8), words.At(Align.Right));
     }
 }

@@ -22,7 +22,7 @@ public sealed class ClanModule : GameModule
         HomeHooks.IsLockedByDuel = ActionsClub.BloqueControlsForDuel = static () => HomeClanSprite.BloqueControlsForDuel;
         ShopHooks.VipBought = GestionItemsChat.MajItemsDemande;
         ActionsClub.Admitted += HomeClanSprite.InitModeClanQuandJoin;
-        ActionsClub.Admitted += GestionFicheClub.RereadClan;
+        ActionsClub.Admitted += GestionFicheClub.RefreshClan;
         ActionsClub.Expelled += HomeClanSprite.DesinitModeClanStatic;
         ActionsClub.RoomJoined += GestionItemsChat.DesinitChat;
         ActionsClub.RoomJoined += GestionItemsChat.GenereChats;

@@ -7,19 +7,19 @@ namespace Pellomar.Game.Home.Clan;
 /// <summary>What the clan's screens say when an action has not worked.</summary>
 internal static class Notices
 {
-    public static void Say(string text) => AffichageInfos.AfficheMessage(text);
+    public static void Show(string text) => AffichageInfos.AfficheMessage(text);
 
     /// <summary>True, with a word to the player, for one who has hardly played yet.</summary>
     public static bool IsPlayerTooNew()
     {
         if (ModelJoueur.partie_gagne >= PlayerLimits.WinsToJoinIn) return false;
 
-        Say(Textes.WinAnotherMatch);
+        Show(Textes.WinAnotherMatch);
         return true;
     }
 
     /// <summary>The server does not know what this game knows: it starts anew.</summary>
-    public static void HandleDisagreement(Enum result, int error) => ComportementErreurs.ResetGameFromError(result.ToString(), error);
+    public static void ResetGame(Enum result, int error) => ComportementErreurs.ResetGameFromError(result.ToString(), error);
 
-    public static ArgumentOutOfRangeException Unknown(Enum result) => new(nameof(result), result, "No such answer.");
+    public static ArgumentOutOfRangeException UnknownResult(Enum result) => new(nameof(result), result, "No such answer.");
 }

@@ -6,11 +6,11 @@ namespace Pellomar.Game.Home;
 // Level, cups, flowers and gems.
 public sealed partial class HomeHeader
 {
-    private readonly Pastille niv = new(Pastille.Niveau, 84);
-    private readonly Jauge jauge_xp = new(200);
-    private readonly Counter nbCoupes = new(Icones.Cup, 220);
-    private readonly Counter nbSoleils = new(Icones.Flower, 290, OpenBoutiqueSoleils) { Name = "fleurs" };
-    private readonly Counter nbGems = new(Icones.Gem, 256, ModelPaiements.HasPlayMoneyStore ? OpenBoutiqueGems : null) { Name = "gemmes" };
+    private readonly Badge niv = new(Badge.Level, 84);
+    private readonly Gauge jauge_xp = new(200);
+    private readonly Counter nbCoupes = new(Icons.Cup, 220);
+    private readonly Counter nbSoleils = new(Icons.Flower, 290, OpenBoutiqueSoleils) { Name = "fleurs" };
+    private readonly Counter nbGems = new(Icons.Gem, 256, ModelPaiements.HasPlayMoneyStore ? OpenBoutiqueGems : null) { Name = "gemmes" };
 
     private (int Fleurs, int Gems) withheld;
 
@@ -86,7 +86,7 @@ public sealed partial class HomeHeader
     /// <summary>
     /// The words and the fill of the gauge for this much experience, in a level from <paramref name="start"/> to <paramref name="end"/>.
     /// </summary>
-    public static (string Texte, float Share) Experience(int xp, int start, int end)
+    public static (string Text, float Share) DescribeExperience(int xp, int start, int end)
     {
         var earned = Math.Max(0, xp - start);
         return end < xp || end <= start
@@ -95,8 +95,8 @@ public sealed partial class HomeHeader
     }
 
     public void XpUpgrade(int value) => (jauge_xp.Caption.Text, jauge_xp.Fraction) = BloqueXpUpgrade > 0
-        ? Experience(value, ModelJoueur.GetXpLevel(BloqueXpUpgrade), ModelJoueur.GetXpLevel(BloqueXpUpgrade + 1))
-        : Experience(value, ModelJoueur.GetXpLevelActu(), ModelJoueur.GetXPToNextLevel());
+        ? DescribeExperience(value, ModelJoueur.GetXpLevel(BloqueXpUpgrade), ModelJoueur.GetXpLevel(BloqueXpUpgrade + 1))
+        : DescribeExperience(value, ModelJoueur.GetXpLevelActu(), ModelJoueur.GetXPToNextLevel());
 
     /// <summary>Shows the shop's flowers.</summary>
     public static void OpenBoutiqueSoleils()
@@ -156,7 +156,7 @@ public sealed partial class HomeHeader
 
     private void UpdateCounters()
     {
-        niv.Texte = TextPresets.Number(BloqueXpUpgrade > 0 ? BloqueXpUpgrade : ModelJoueur.niveau);
+        niv.Text = TextPresets.Number(BloqueXpUpgrade > 0 ? BloqueXpUpgrade : ModelJoueur.niveau);
         if (CanMajCoupes) nbCoupes.Value = ModelJoueur.coupe;
         if (CanMajFleurs) nbSoleils.Value = ModelJoueur.droplets - withheld.Fleurs;
         if (CanMajGems) nbGems.Value = ModelJoueur.gem - withheld.Gems;

@@ -8,7 +8,7 @@ public sealed partial class HomeHeader : Component<Element>
 {
     private enum Mode { Hidden, Reduced, Full }
 
-    private const float reduced = 65, outside = 150;
+    private const float reducedY = 65, hiddenY = 150;
 
     private readonly HomeHeaderHaut _headerHaut = new();
     private readonly VipFlap vip = new();
@@ -59,7 +59,7 @@ public sealed partial class HomeHeader : Component<Element>
         if (instance is not { } header) return;
 
         header._headerHaut.Hide();
-        header.Slide(Mode.Reduced).Then(() => header.Owner.MoveYTo(YOf(Mode.Hidden), 0.2f, Ease.OutQuad).After(1.85f));
+        header.Slide(Mode.Reduced).Then(() => header.Owner.MoveYTo(GetY(Mode.Hidden), 0.2f, Ease.OutQuad).After(1.85f));
     }
 
     public static void MajHeaderNom() => instance?._headerHaut.MajNotifs();
@@ -81,7 +81,7 @@ public sealed partial class HomeHeader : Component<Element>
         if (isHidden || ModeActu is not { } mode) return;
 
         Owner.KillTweens();
-        Owner.Y = YOf(mode);
+        Owner.Y = GetY(mode);
     }
 
     public void UpdateElements()
@@ -115,11 +115,11 @@ public sealed partial class HomeHeader : Component<Element>
         Forget();
     }
 
-    private static float YOf(Mode mode) => Theme.Unit * mode switch
+    private static float GetY(Mode mode) => Theme.Unit * mode switch
     {
         Mode.Full => -AspectUtility.SafeZoneTop,
-        Mode.Reduced => reduced - AspectUtility.SafeZoneTop,
-        _ => outside,
+        Mode.Reduced => reducedY - AspectUtility.SafeZoneTop,
+        _ => hiddenY,
     };
 
     private void SwitchTo(Mode mode)
@@ -137,6 +137,6 @@ public sealed partial class HomeHeader : Component<Element>
     private Motion Slide(Mode to)
     {
         Owner.KillTweens();
-        return Owner.MoveYTo(YOf(to), 0.2f, Ease.OutQuad).After(0.1f);
+        return Owner.MoveYTo(GetY(to), 0.2f, Ease.OutQuad).After(0.1f);
     }
 }

@@ -11,7 +11,7 @@ public sealed class HomeHeaderHaut : Element
     private readonly Label nomJoueur = TextPresets.White(size: Theme.ButtonText).OnOneLine(400).AlignedLeft().Plain();
     private readonly ItemNotifProfil notif = new();
     private readonly Image fondSettings = new("cadres/pilule", "reglages") { Fill = Fill.Sliced };
-    private readonly Image icone = Icones.Creer("ui/icone-reglages", 68);
+    private readonly Image icone = Icons.Create("ui/icone-reglages", 68);
     private readonly BoutonSprite btnSettings;
 
     public HomeHeaderHaut() : base("haut")

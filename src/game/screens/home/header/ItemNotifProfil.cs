@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home;
 /// <summary>The badge beside the player's name: a blue "i", or the count of what waits in the profile, red and beating.</summary>
 public sealed class ItemNotifProfil : Element
 {
-    private readonly Pastille FondI = new(Pastille.Blue, 56);
+    private readonly Badge FondI = new(Badge.Blue, 56);
     private readonly Sway beat = new() { Period = 0.6f, Breath = new(0.12f) };
 
     public ItemNotifProfil() : base("notif-profil")
@@ -16,8 +16,8 @@ public sealed class ItemNotifProfil : Element
 
     public void Show(int count)
     {
-        FondI.Source = count > 0 ? Pastille.Rouge : Pastille.Blue;
-        FondI.Texte = count > 0 ? TextPresets.Number(count) : "i";
+        FondI.Source = count > 0 ? Badge.Red : Badge.Blue;
+        FondI.Text = count > 0 ? TextPresets.Number(count) : "i";
         FondI.Scale = Vector2.One;
         beat.Enabled = count > 0;
     }

@@ -9,8 +9,8 @@ internal sealed class VipFlap : Image
 {
     private const float halfTravel = 45 * Theme.Unit, rest = 52, left = -225 * Theme.Unit;
 
-    private readonly Image IMAVIP = Icones.Creer("icones/vip-argent", 56);
-    private readonly Pastille IcoRouge = new(size: 56);
+    private readonly Image IMAVIP = Icons.Create("icones/vip-argent", 56);
+    private readonly Badge IcoRouge = new(size: 56);
     private readonly Image glow = Frames.Halo(130, Palette.GoldHalo).Pulse();
     private readonly BoutonSprite btnVIP;
 

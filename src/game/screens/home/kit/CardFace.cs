@@ -20,7 +20,7 @@ public sealed class CardFace : Element
     private readonly Image edging = new Image("cadres/lisere-legendaire") { TakesInput = false }.OfSize(designWidth * 240 / 220, designHeight * 300 / 280);
     private readonly Image banner = new Image("cadres/bandeau").OfSize(designWidth - 2 * edge + 4, bannerHeight).At(Align.Bottom, 0, edge - 3);
     private readonly Label caption = TextPresets.White();
-    private readonly Pastille cost = new Pastille(Icones.Nectar, 80).CenteredOn(Align.TopLeft, 16, -20);
+    private readonly Badge cost = new Badge(Icons.Nectar, 80).CenteredOn(Align.TopLeft, 16, -20);
     private TextPlate? newLabel;
 
     public CardFace(float width = Theme.DeckCardWidth) : base("carte")
@@ -38,7 +38,7 @@ public sealed class CardFace : Element
     /// <summary>The card at the deck's width, whatever its size: what is added here grows and shrinks with it.</summary>
     public Element Body { get; }
 
-    public Jauge Gauge { get; }
+    public Gauge Gauge { get; }
 
     /// <summary>What <see cref="Show(ModelFruitJoueur)"/> shows beside the picture.</summary>
     public bool HasCost { get; set; } = true;
@@ -88,15 +88,15 @@ public sealed class CardFace : Element
         var known = !card.a_decouvrir;
         Card = card;
         background.Source = GetBackground(card);
-        portrait.Source = PictureOf(card.id, card.isChampi());
+        portrait.Source = GetPicture(card.id, card.isChampi());
         portrait.Active = true;
         edging.Active = card.typeCarte == TypeCarte.LEGENDARY;
-        banner.Tint = BannerColor(card.typeCarte);
+        banner.Tint = GetBannerColor(card.typeCarte);
         Caption = HasLevel && known ? Textes.ShortLevelX.With("niv", card.niv) : "";
         IsGreyed = !known;
 
         cost.Active = HasCost && known && !card.isChampi();
-        if (cost.Active) cost.Texte = TextPresets.Number(card.modelFruit!.cout_nectar);
+        if (cost.Active) cost.Text = TextPresets.Number(card.modelFruit!.cout_nectar);
 
         Gauge.Active = HasGauge && known;
         if (Gauge.Active) Gauge.ShowCopies(card);
@@ -122,7 +122,7 @@ public sealed class CardFace : Element
         return this;
     }
 
-    public static string PictureOf(int id, bool isMushroom) =>
+    public static string GetPicture(int id, bool isMushroom) =>
         isMushroom ? HelperImagesChampis.GetSpriteCarteChampi(id) : HelperImagesFruits.GetSpriteCarteFruit(id);
 
     private static string GetBackground(ModelFruitJoueur card) =>
@@ -130,7 +130,7 @@ public sealed class CardFace : Element
         : card.a_decouvrir ? HelperImagesChampis.GetSpriteFondCarteChampiInactif(card.id)
         : HelperImagesChampis.GetSpriteFondCarteChampi(card.id);
 
-    private static uint BannerColor(TypeCarte rarity) => rarity switch
+    private static uint GetBannerColor(TypeCarte rarity) => rarity switch
     {
         TypeCarte.RARE => Palette.RareBanner,
         TypeCarte.LEGENDARY => Palette.LegendaryBanner,

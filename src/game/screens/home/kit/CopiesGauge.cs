@@ -8,7 +8,7 @@ public static class CopiesGauge
 {
     private const string underWay = "icones/fleche-bleue", ready = "icones/fleche-verte";
 
-    public static Jauge Create(float width) => new(width, Jauge.Blue, underWay, iconSize: 56);
+    public static Gauge Create(float width) => new(width, Gauge.Blue, underWay, iconSize: 56);
 
     /// <summary>The copies that the next level takes; none at the top level.</summary>
     public static int? GetRequired(TypeCarte rarity, int level)
@@ -18,12 +18,12 @@ public static class CopiesGauge
     }
 
     /// <param name="copies">In place of the card's own, while they are being counted.</param>
-    public static Jauge ShowCopies(this Jauge gauge, ModelFruitJoueur card, int? copies = null, bool animated = false)
+    public static Gauge ShowCopies(this Gauge gauge, ModelFruitJoueur card, int? copies = null, bool animated = false)
     {
         var count = copies ?? card.carte;
         var required = GetRequired(card.typeCarte, card.niv);
-        gauge.Couleur = required is null ? Jauge.Gold : count >= required ? Jauge.Green : Jauge.Blue;
-        gauge.Icone.Source = required is null ? Icones.Star : count >= required ? ready : underWay;
+        gauge.Color = required is null ? Gauge.Gold : count >= required ? Gauge.Green : Gauge.Blue;
+        gauge.Icon.Source = required is null ? Icons.Star : count >= required ? ready : underWay;
         gauge.Show(count, required ?? 0, animated);
         if (required is null) gauge.Caption.Text = Textes.Max;
         return gauge;

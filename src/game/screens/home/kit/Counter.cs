@@ -3,20 +3,20 @@ namespace Pellomar.Game.Home;
 /// <summary>An icon and an amount in a dark pill, with a green "+" if more can be had.</summary>
 public sealed class Counter : Element
 {
-    /// <param name="plus">What a click on it does.</param>
-    public Counter(string icon, float width = 240, Action? plus = null) : base("compteur")
+    /// <param name="onPlus">What a click on it does.</param>
+    public Counter(string icon, float width = 240, Action? onPlus = null) : base("compteur")
     {
         const float left = 76;
-        var right = plus is null ? 20 : 62;
+        var right = onPlus is null ? 20 : 62;
         Size = new(width, Theme.CounterHeight);
-        Icon = Icones.Creer(icon, 76).CenteredOn(Align.Left, 36);
+        Icon = Icons.Create(icon, 76).CenteredOn(Align.Left, 36);
         Caption = TextPresets.White().OnOneLine(width - left - right).At(Align.Left, left, 1);
         this.With(new Image("cadres/compteur") { Fill = Fill.Sliced }.FillParent(left: 24), Icon, Caption);
-        if (plus is null) return;
+        if (onPlus is null) return;
 
-        var sign = Bouton.Square("ui/icone-plus", ButtonColor.Green, null, 54).CenteredOn(Align.Right, -30);
-        sign.IsOutOfReach = true;
-        this.With(sign).WhenClicked(plus);
+        var plusButton = Button.Square("ui/icone-plus", ButtonColor.Green, null, 54).CenteredOn(Align.Right, -30);
+        plusButton.IsOutOfReach = true;
+        this.With(plusButton).WhenClicked(onPlus);
     }
 
     /// <summary>Where rewards fly to.</summary>

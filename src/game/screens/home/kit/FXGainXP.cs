@@ -9,7 +9,7 @@ public sealed class FXGainXP : Image
     private static readonly Ease[] RandomEaseIn =
         [Ease.InQuad, Ease.InCubic, Ease.InQuart, Ease.InQuint, Ease.InExpo, Ease.InCirc, Ease.InFlash];
 
-    /// <param name="icone">One of <see cref="Icones"/>.</param>
+    /// <param name="icone">One of <see cref="Icons"/>.</param>
     public FXGainXP(string icone, float size = 72) : base(icone, "gain")
     {
         Size = new(size);
@@ -47,13 +47,13 @@ public sealed class FXGainXP : Image
         }
 
         var (sin, cos) = MathF.SinCos(VisualRandom.Between(0, MathF.Tau));
-        var shard = Position + new Vector2(cos, sin) * MathF.Sqrt(VisualRandom.Unit) * amplitude * Theme.Unit;
+        var burstPosition = Position + new Vector2(cos, sin) * MathF.Sqrt(VisualRandom.Unit) * amplitude * Theme.Unit;
         var delay = Index * VisualRandom.Between(delaiDepartMin, delaiDepartMax);
         Scale = default;
         Alpha = 0;
         this.ScaleTo(1, 0.3f, Ease.OutBack).After(delay);
         this.FadeTo(1, 0.2f).After(delay);
-        this.MoveTo(shard, 0.5f, Ease.OutBack).After(delay).Then(Fly);
+        this.MoveTo(burstPosition, 0.5f, Ease.OutBack).After(delay).Then(Fly);
 
         void Fly()
         {

@@ -26,7 +26,7 @@ public sealed class Field : Image
     /// <summary>Its events and its keyboard.</summary>
     public Custom_TMP_TextInput InputBox { get; }
 
-    public string Texte { get => InputBox.text; set => InputBox.text = value; }
+    public string Text { get => InputBox.text; set => InputBox.text = value; }
 
     /// <summary>The field that the tab key leads to from this one.</summary>
     public Field Next { set => InputBox.Typing.Next = value.InputBox.Typing; }

@@ -8,12 +8,12 @@ namespace Pellomar.Game.Home;
 /// <summary>A fighter between two matches: it breathes, and shows its blow now and then, and whenever it is touched.</summary>
 public sealed class IdleFighter : CanvasFighter
 {
-    private static readonly Appearance mushroomAppearance = new(BodyType.Rooted, Blow.Sort, SplashColor: default);
+    private static readonly Appearance mushroomAppearance = new(BodyType.Rooted, Blow.Cast, SplashColor: default);
 
-    public IdleFighter(int num, float size, bool facesLeft) : base(num, size, facesLeft, Idle, CreateStrike) => Add(new Mood());
+    public IdleFighter(int num, float size, bool facesLeft) : base(num, size, facesLeft, Idle, CreateStrike) => Add(new StrikeTrigger());
 
     private IdleFighter(SceneObject mushroom, float size) : base(mushroom, mushroomAppearance, size, facesLeft: false, Idle, CreateStrike) =>
-        Add(new Mood());
+        Add(new StrikeTrigger());
 
     /// <summary>It shows its blow only when it is told to.</summary>
     public bool IsPatient { get; set; }
@@ -25,7 +25,7 @@ public sealed class IdleFighter : CanvasFighter
     /// <summary>The parts that one is made of, to be read ahead.</summary>
     public static IEnumerable<string> Images(int num) => Rig.Images(HelperImagesFruits.GetSpriteCarteFruit(num));
 
-    public void Strike() => Get<Mood>()!.Strike();
+    public void Strike() => Get<StrikeTrigger>()!.Strike();
 
     private static Clip CreateStrike(Appearance appearance)
     {
@@ -49,13 +49,13 @@ public sealed class IdleFighter : CanvasFighter
         return mushroom;
     }
 
-    private sealed class Mood : Component<IdleFighter>
+    private sealed class StrikeTrigger : Component<IdleFighter>
     {
-        private float urge = VisualRandom.Between(1.5f, 12);
+        private float untilStrike = VisualRandom.Between(1.5f, 12);
 
         protected override void OnUpdate()
         {
-            if (!Owner.IsPatient && (urge -= Time.Delta) < 0) Strike();
+            if (!Owner.IsPatient && (untilStrike -= Time.Delta) < 0) Strike();
         }
 
         protected override void OnPointerDown()
@@ -66,7 +66,7 @@ public sealed class IdleFighter : CanvasFighter
 
         public void Strike()
         {
-            urge = VisualRandom.Between(5, 14);
+            untilStrike = VisualRandom.Between(5, 14);
             Get<Animator>()!.Play(AnimationStates.Strike);
         }
     }

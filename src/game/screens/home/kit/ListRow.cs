@@ -8,7 +8,7 @@ public class ListRow : Image
     private const float edge = 20;
     private static readonly string[] medals = ["icones/medaille-or", "icones/medaille-argent", "icones/medaille-bronze"];
 
-    private readonly Pastille medal = new(medals[0], 92);
+    private readonly Badge medal = new(medals[0], 92);
     private readonly Label rank = TextPresets.Brown(size: Theme.NameText).OnOneLine(84);
     private readonly Label name = TextPresets.Brown(size: Theme.NameText).AlignedLeft().Plain();
     private readonly Label detail = TextPresets.Soft().AlignedLeft().Plain();
@@ -37,7 +37,7 @@ public class ListRow : Image
 
     public Fagnon Fagnon { get; } = new(88);
 
-    public Counter Coupes { get; } = new(Icones.Cup, 216);
+    public Counter Coupes { get; } = new(Icons.Cup, 216);
 
     /// <summary>From 1; the first three get their medal. 0 leaves the place empty.</summary>
     public int Rank
@@ -46,7 +46,7 @@ public class ListRow : Image
         {
             medal.Active = value is >= 1 and <= 3;
             rank.Active = value > medals.Length;
-            rank.Text = medal.Texte = TextPresets.Number(value);
+            rank.Text = medal.Text = TextPresets.Number(value);
             if (medal.Active) medal.Source = medals[value - 1];
         }
     }

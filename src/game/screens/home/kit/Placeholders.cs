@@ -8,14 +8,14 @@ public static class Placeholders
     /// <summary>The sleeping queen over one line.</summary>
     public static Column Empty(string text, bool onCream = true) => new(Theme.Gap, "vide")
     {
-        Icones.Creer("emotes/bleue-dormir", 190),
+        Icons.Create("emotes/bleue-dormir", 190),
         (onCream ? TextPresets.Soft(text, Theme.BodyText) : TextPresets.White(text)).AsParagraph(720),
     };
 
     /// <summary>The flower that turns while an answer is awaited.</summary>
     public static Image Waiting(float size = 140)
     {
-        var flower = Icones.Creer("icones/attente", size);
+        var flower = Icons.Create("icones/attente", size);
         flower.Add(new TurnEverytime(-360));
         flower.Add(FadeOnEnable.AfterAMoment());
         return flower;
@@ -24,7 +24,7 @@ public static class Placeholders
     /// <summary>A padlocked pot over one line, for a page.</summary>
     public static Image Locked(string text) => Frames.Panel(Theme.ContentWidth, 520).With(
         Frames.Halo(400, Palette.MauveHalo).At(Align.Center, 0, 70),
-        Icones.Creer("pots/01", 260).At(Align.Center, 0, 90),
-        Icones.Creer(Icones.Padlock, 84).At(Align.Center, 0, 22),
+        Icons.Create("pots/01", 260).At(Align.Center, 0, 90),
+        Icons.Create(Icons.Padlock, 84).At(Align.Center, 0, 22),
         TextPresets.White(text, Theme.NameText).Within(800, 170).At(Align.Bottom, 0, 30));
 }

@@ -25,13 +25,13 @@ public sealed class RecyclingList<TRow>(Func<TRow> create, Action<TRow, int> fil
 
         if (ScrollOffset > View.Range.Y) GoToBottom();
         for (var i = 0; i < rows.Count; i++) rows[i] = (rows[i].Row, none);
-        Follow();
+        UpdateContent();
     }
 
     /// <summary>Brings an item to the middle.</summary>
     public void GoToItem(int number, float duration = 0) => GoTo((number + 0.5f) * step - Height / 2, duration);
 
-    protected override void Follow()
+    protected override void UpdateContent()
     {
         if (!View.Active) return;
 

@@ -16,7 +16,7 @@ public class ScrollArea : Element
     {
         View = new ScrollView(content) { WheelStep = Theme.RowStep }.FillParent();
         Add(View);
-        Add(new Watcher());
+        Add(new ContentUpdater());
     }
 
     public ScrollView View { get; }
@@ -56,7 +56,7 @@ public class ScrollArea : Element
     public void ShowContent() => Replace(null);
 
     /// <summary>Called once a frame, after the content has moved.</summary>
-    protected virtual void Follow() =>
+    protected virtual void UpdateContent() =>
         Cull(View.Content, View.ToWorld(new Vector2(0, View.Rect.Top - overhang)).Y, View.ToWorld(new Vector2(0, View.Rect.Bottom + overhang)).Y);
 
     private static void Cull(SceneObject parent, float bottom, float top)
@@ -77,16 +77,16 @@ public class ScrollArea : Element
         }
     }
 
-    private void Replace(Element? by)
+    private void Replace(Element? replacement)
     {
         placeholder?.DestroyNow();
-        placeholder = by;
-        View.Active = by is null;
-        if (by is not null) Add(by);
+        placeholder = replacement;
+        View.Active = replacement is null;
+        if (replacement is not null) Add(replacement);
     }
 
-    private sealed class Watcher : Component<ScrollArea>
+    private sealed class ContentUpdater : Component<ScrollArea>
     {
-        protected override void OnLateUpdate() => Owner.Follow();
+        protected override void OnLateUpdate() => Owner.UpdateContent();
     }
 }

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home;
 /// <summary>Tabs side by side on a gold line; the chosen one is gold.</summary>
 public sealed class Tabs : Element
 {
-    private readonly List<(Image Background, Label Caption, Pastille Badge)> tabs = [];
+    private readonly List<(Image Background, Label Caption, Badge Badge)> tabs = [];
 
     /// <param name="onChoice">Told the number of a tab that is clicked, unless it is the chosen one.</param>
     public Tabs(IReadOnlyList<string> titles, Action<int> onChoice, float width = Theme.ContentWidth) : base("onglets")
@@ -18,7 +18,7 @@ public sealed class Tabs : Element
             var caption = TextPresets.White(title, Theme.NameText).OnOneLine(step - 64);
             var background = new Image { Fill = Fill.Sliced, Name = "onglet" }.OfSize(step - 6, Theme.TabHeight + 6);
             Add(background.At(Align.Bottom, (i + 0.5f) * step + edge - width / 2, trim - 6).With(caption).WhenClicked(() => Click(i, onChoice)));
-            tabs.Add((background, caption, Pastille.On(background)));
+            tabs.Add((background, caption, Badge.On(background)));
         }
 
         Add(new Image("cadres/filet") { TakesInput = false }.OfSize(width, 16).At(Align.Bottom));
@@ -43,7 +43,7 @@ public sealed class Tabs : Element
     /// <summary>While true, clicks change nothing: an answer is awaited.</summary>
     public bool IsFrozen { get; set; }
 
-    public Pastille GetPastille(int tab) => tabs[tab].Badge;
+    public Badge GetBadge(int tab) => tabs[tab].Badge;
 
     private void Click(int tab, Action<int> onChoice)
     {

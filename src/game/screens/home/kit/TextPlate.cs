@@ -16,12 +16,12 @@ public sealed class TextPlate : Image
         TakesInput = false;
         Height = height;
         Add(caption.OnOneLine(maxWidth - 2 * margin));
-        Texte = caption.Text;
+        Text = caption.Text;
     }
 
     public Label Caption => caption;
 
-    public string Texte
+    public string Text
     {
         get => caption.Text;
         set
@@ -51,8 +51,8 @@ public sealed class TextPlate : Image
     public static TextPlate Signboard(string text, float size = Theme.SectionText, float maxWidth = 720)
     {
         var signboard = new TextPlate("cadres/enseigne", TextPresets.White(text, size).At(Align.Center, 0, 7), size * 2.15f, 76, 480, maxWidth);
-        var left = Icones.Creer("cadres/rameau", 130).CenteredOn(Align.Left, -16, 26);
-        var right = Icones.Creer("cadres/rameau", 130).CenteredOn(Align.Right, 16, 26);
+        var left = Icons.Create("cadres/rameau", 130).CenteredOn(Align.Left, -16, 26);
+        var right = Icons.Create("cadres/rameau", 130).CenteredOn(Align.Right, 16, 26);
         right.Scale = new(-1, 1);
         return signboard.With(left, right);
     }

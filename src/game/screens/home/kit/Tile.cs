@@ -8,7 +8,7 @@ public sealed class Tile : Image
         const float left = 104;
         Fill = Fill.Sliced;
         Size = new(width, Theme.RowHeight);
-        Icon = Icones.Creer(icon, 68).CenteredOn(Align.Left, 56, 3);
+        Icon = Icons.Create(icon, 68).CenteredOn(Align.Left, 56, 3);
         Caption = TextPresets.Soft(caption).OnOneLine(width - left - 20).AlignedLeft().At(Align.Left, left, 24);
         Value = TextPresets.Brown(value, Theme.NameText).OnOneLine(width - left - 20).AlignedLeft().At(Align.Left, left, -15);
         this.With(Icon, Caption, Value);

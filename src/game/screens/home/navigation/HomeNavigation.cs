@@ -10,13 +10,13 @@ public sealed class HomeNavigation : Component<Element>
 {
     public enum Transition { Instant, Tween }
 
-    private const float outside = -150 * Theme.Unit, offsetIndicateur = -3 * Theme.Unit, extraAtEnd = 10 * Theme.Unit;
+    private const float hiddenY = -150 * Theme.Unit, offsetIndicateur = -3 * Theme.Unit, extraAtEnd = 10 * Theme.Unit;
     private const string fingerId = "nav";
 
     private static readonly string[] icones = ["icones/page-boutique", "icones/page-cartes", "icones/page-combat", "", "icones/page-ile"];
 
     private readonly HomeNavigationElement[] elements;
-    private readonly Element drawing = new Element("dessin").FillParent();
+    private readonly Element content = new Element("dessin").FillParent();
     private readonly Element indicateur = Arrange.Zone(0, 8).At(Align.BottomLeft);
     private float navigationSection;
     private int _PageActu;
@@ -27,8 +27,8 @@ public sealed class HomeNavigation : Component<Element>
             : new HomeNavigationElement(this, id, icone))];
         var notch = new Image { Tint = Palette.Violet, Anchors = Anchors.AlongBottom, Pivot = Align.Top, Height = NotchHeight };
         indicateur.Add(new Image { Tint = Palette.Accent, TakesInput = false }.FillParent(left: 90, right: 80));
-        drawing.With(new Image("cadres/barre-bas") { Fill = Fill.Sliced }.FillParent(), notch).With(elements).With(indicateur);
-        new Element("navigation") { Anchors = Anchors.AlongBottom, Pivot = Align.Bottom, Height = Theme.BarHeight }.With(drawing).Add(this);
+        content.With(new Image("cadres/barre-bas") { Fill = Fill.Sliced }.FillParent(), notch).With(elements).With(indicateur);
+        new Element("navigation") { Anchors = Anchors.AlongBottom, Pivot = Align.Bottom, Height = Theme.BarHeight }.With(content).Add(this);
     }
 
     public static HomeNavigation? instance { get; private set; }
@@ -88,12 +88,12 @@ public sealed class HomeNavigation : Component<Element>
 
     public static void DoHide()
     {
-        if (instance is { } bar && bar.Cacher()) bar.Owner.MoveYTo(outside, 0.2f, Ease.OutQuad).After(0.1f);
+        if (instance is { } bar && bar.Cacher()) bar.Owner.MoveYTo(hiddenY, 0.2f, Ease.OutQuad).After(0.1f);
     }
 
     public static void CacherDirectNavigation()
     {
-        if (instance is { } bar && bar.Cacher()) bar.Owner.Y = outside;
+        if (instance is { } bar && bar.Cacher()) bar.Owner.Y = hiddenY;
     }
 
     public static void DoShow()
@@ -205,7 +205,7 @@ public sealed class HomeNavigation : Component<Element>
         if (instance == this) ResetStatics();
     }
 
-    private void GreyOut() => drawing.Look.Grey = CantCLickonItem && !IsLockedByTextInput ? 0.9f : 0;
+    private void GreyOut() => content.Look.Grey = CantCLickonItem && !IsLockedByTextInput ? 0.9f : 0;
 
     private void _OnPageChange(int value)
     {

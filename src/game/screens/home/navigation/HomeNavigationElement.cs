@@ -7,8 +7,8 @@ namespace Pellomar.Game.Home;
 /// <summary>A page in the bar. Narrow, it shows its badge; wide, its title between two arrows.</summary>
 public partial class HomeNavigationElement : Element
 {
-    private const float U = Theme.Unit;
-    private const float BaseIcoY = -54 * U, MinWidthMax = 110 * U;
+    private const float unit = Theme.Unit;
+    private const float BaseIcoY = -54 * unit, MinWidthMax = 110 * unit;
 
     /// <summary>The share of an icon's box that its drawing takes.</summary>
     private protected const float drawingShare = 0.8f;
@@ -19,7 +19,7 @@ public partial class HomeNavigationElement : Element
     private readonly Image separateur_droite = new Image { Tint = Palette.VeryThinOverlay }.OfSize(4, 110).CenteredOn(Align.Right, 0, -8);
     private readonly Image fleche_gauche = Fleche(Align.Left), fleche_droite = Fleche(Align.Right);
     private readonly Label texte = TextPresets.White(size: Theme.ButtonText).OnOneLine(250).At(Align.Bottom);
-    private readonly Pastille icone_notif = new();
+    private readonly Badge icone_notif = new();
     private readonly Element badgeHolder = new("badge");
     private readonly Element icone;
     private readonly float ScaleBase, AjoutScale;
@@ -29,7 +29,7 @@ public partial class HomeNavigationElement : Element
 
     // The shop's awning is the largest of the icons.
     public HomeNavigationElement(HomeNavigation navigation, int id, string image)
-        : this(navigation, id, Icones.Creer(image, 0), id == 0 ? 0.74f : 0.67f, id == 0 ? 0.45f : 0.28f)
+        : this(navigation, id, Icons.Create(image, 0), id == 0 ? 0.74f : 0.67f, id == 0 ? 0.45f : 0.28f)
     {
     }
 
@@ -67,7 +67,7 @@ public partial class HomeNavigationElement : Element
     }
 
     /// <summary>The number on its badge; null without one.</summary>
-    public string? Badge => _hasNotif ? icone_notif.Texte : null;
+    public string? BadgeText => _hasNotif ? icone_notif.Text : null;
 
     public float MinWidth
     {
@@ -104,7 +104,7 @@ public partial class HomeNavigationElement : Element
         _hasNotifBackground = showBackground;
         _pastilleOK &= _hasNotif;
         icone_notif.Count = nb;
-        icone_notif.Source = showBackground ? Pastille.Rouge : Pastille.Green;
+        icone_notif.Source = showBackground ? Badge.Red : Badge.Green;
         ShowBadge(PercRemplissage);
     }
 
@@ -120,7 +120,7 @@ public partial class HomeNavigationElement : Element
     /// <summary>Sizes the icon for elements that narrow, and says how far it rises in a wide one.</summary>
     private protected virtual float SizeIcon(float width)
     {
-        var side = Math.Min(1.5f * width - 50 * U, MinWidthMax);
+        var side = Math.Min(1.5f * width - 50 * unit, MinWidthMax);
         icone.Size = new(side * drawingShare);
         return side / 3.5f;
     }
@@ -141,20 +141,20 @@ public partial class HomeNavigationElement : Element
         CloseInfo();
     }
 
-    private void Widen(float part)
+    private void Widen(float fraction)
     {
-        Width = float.Lerp(MinWidth, MaxWidth, part);
-        plate.Alpha = part;
-        icone.Scale = new(ScaleBase + part * AjoutScale);
-        icone.Y = BaseIcoY + part * OffsetMaxIcoY;
-        if (part > 0.95f) StartPloupFleches();
-        else if (part < 0.9f) StopPloupFleches();
-        ShowBadge(part);
+        Width = float.Lerp(MinWidth, MaxWidth, fraction);
+        plate.Alpha = fraction;
+        icone.Scale = new(ScaleBase + fraction * AjoutScale);
+        icone.Y = BaseIcoY + fraction * OffsetMaxIcoY;
+        if (fraction > 0.95f) StartPloupFleches();
+        else if (fraction < 0.9f) StopPloupFleches();
+        ShowBadge(fraction);
     }
 
-    private void ShowBadge(float part)
+    private void ShowBadge(float fraction)
     {
-        var alpha = _hasNotif ? Math.Clamp(1 - 2 * part, 0, 1) : 0;
+        var alpha = _hasNotif ? Math.Clamp(1 - 2 * fraction, 0, 1) : 0;
         badgeHolder.Look.Alpha = alpha;
         fond.Alpha = _hasNotifBackground ? alpha * 0.6f : 0;
         if (alpha <= JumpThreshold || _pastilleOK) return;
@@ -162,7 +162,7 @@ public partial class HomeNavigationElement : Element
         _pastilleOK = true;
         icone_notif.KillTweens();
         icone_notif.Scale = new(1.1f);
-        icone_notif.Y = -7 * U;
+        icone_notif.Y = -7 * unit;
         icone_notif.MoveYTo(0, 0.06f, Ease.OutBack).Loop(2, backAndForth: true);
         icone_notif.ScaleTo(1, 0.15f, Ease.InBack);
     }
@@ -173,9 +173,9 @@ public partial class HomeNavigationElement : Element
 
         hasFleche = true;
         texte.KillTweens();
-        texte.Y = -5 * U;
+        texte.Y = -5 * unit;
         texte.FadeTo(1, 0.2f).After(0.1f);
-        texte.MoveYTo(7 * U, 0.1f, Ease.OutBack).After(0.1f);
+        texte.MoveYTo(7 * unit, 0.1f, Ease.OutBack).After(0.1f);
         Enter(fleche_gauche, from: 80, to: 25);
         Enter(fleche_droite, from: -80, to: -25);
         CloseInfo();
@@ -184,9 +184,9 @@ public partial class HomeNavigationElement : Element
         {
             fleche.KillTweens();
             fleche.Alpha = 0;
-            fleche.X = from * U;
+            fleche.X = from * unit;
             fleche.FadeTo(1, 0.3f);
-            fleche.MoveXTo(to * U, 0.3f, Ease.OutBack);
+            fleche.MoveXTo(to * unit, 0.3f, Ease.OutBack);
         }
     }
 
@@ -197,7 +197,7 @@ public partial class HomeNavigationElement : Element
         hasFleche = false;
         texte.KillTweens();
         texte.FadeTo(0, 0.1f);
-        texte.MoveYTo(-5 * U, 0.1f);
+        texte.MoveYTo(-5 * unit, 0.1f);
         Exit(fleche_gauche, to: -20);
         Exit(fleche_droite, to: 20);
 
@@ -205,7 +205,7 @@ public partial class HomeNavigationElement : Element
         {
             fleche.KillTweens();
             fleche.FadeTo(0, 0.1f);
-            fleche.MoveXTo(to * U, 0.15f, Ease.InBack);
+            fleche.MoveXTo(to * unit, 0.15f, Ease.InBack);
         }
     }
 

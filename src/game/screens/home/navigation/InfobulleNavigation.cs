@@ -6,7 +6,7 @@ public sealed class InfobulleNavigation : Element
     private const float width = 560;
     private static readonly Ease closing = Ease.InBackBy(1.2f);
 
-    private readonly Bulle bubble = new(width, 0);
+    private readonly Bubble bubble = new(width, 0);
     private readonly Label Texte = TextPresets.Brown().AsParagraph(width - 64);
 
     public InfobulleNavigation() : base("infobulle")

@@ -13,10 +13,10 @@ public abstract class AbsPageHomeSprite : Component
     protected AbsPageHomeSprite(int numero)
     {
         var header = numero switch { Boutique or Deck => Theme.ReducedHeaderHeight, Battle => Theme.HeaderHeight, _ => 0 };
-        var flyer = header + AspectUtility.SafeZoneTop * Theme.Unit;
+        var top = header + AspectUtility.SafeZoneTop * Theme.Unit;
         var bottom = Theme.BarHeight + AspectUtility.SafeZoneBottom * Theme.Unit;
         Content = new("contenu") { Size = MenuViewSprite.Taille, Active = false };
-        Content.Add(Zone = new Element("zone").FillParent(bottom: bottom, top: flyer));
+        Content.Add(Zone = new Element("zone").FillParent(bottom: bottom, top: top));
     }
 
     /// <summary>As large as the screen, over the page's ground.</summary>

@@ -16,7 +16,7 @@ public static class HomePages
         factories.TryGetValue(number, out var create) ? create() : throw new InvalidOperationException($"No room has entered page {number}.");
 
     /// <summary>A page on its ground, which reaches to those of its neighbours.</summary>
-    internal static Element Put(AbsPageHomeSprite page, int number)
+    internal static Element CreatePlace(AbsPageHomeSprite page, int number)
     {
         var size = MenuViewSprite.Taille;
 

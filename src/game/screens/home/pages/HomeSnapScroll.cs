@@ -40,7 +40,7 @@ public sealed class HomeSnapScroll : SpriteScrollController
         isScrollingX = false;
         scrollVelocity = 0;
         ToScroll.KillTweens();
-        ToScroll.MoveXTo(PositionOf(page), ELASTIC_BACK_DURATION, Ease.OutCubic);
+        ToScroll.MoveXTo(GetPosition(page), ELASTIC_BACK_DURATION, Ease.OutCubic);
         OnPageChange?.Invoke(page);
         OnScrollX?.Invoke(page);
     }
@@ -58,7 +58,7 @@ public sealed class HomeSnapScroll : SpriteScrollController
 
         for (var i = 0; i < NbPages; i++)
         {
-            PagesTransforms[i].Owner.X = -PositionOf(i);
+            PagesTransforms[i].Owner.X = -GetPosition(i);
             PagesTransforms[i].OnResolutionChanged();
         }
 
@@ -98,7 +98,7 @@ public sealed class HomeSnapScroll : SpriteScrollController
         startScrollTime = Time.Now - Time.Delta;
         startPosition = scrollPosition;
         startScrollPage = _currentPage;
-        SetContentOverflowX(PositionOf(Clamp(startScrollPage + 1)), PositionOf(Clamp(startScrollPage - 1)), preferMin: true);
+        SetContentOverflowX(GetPosition(Clamp(startScrollPage + 1)), GetPosition(Clamp(startScrollPage - 1)), preferMin: true);
     }
 
     private void Pull(float step, float deltaT)
@@ -139,7 +139,7 @@ public sealed class HomeSnapScroll : SpriteScrollController
     private void SnapToClosestElement()
     {
         invalidateLastPos = true;
-        var here = MathF.Abs(scrollPosition.X - PositionOf(startScrollPage));
+        var here = MathF.Abs(scrollPosition.X - GetPosition(startScrollPage));
         var next = MathF.Abs(scrollPosition.X - contentOverflowXMin);
         var previous = MathF.Abs(scrollPosition.X - contentOverflowXMax);
         ForcePage(startScrollPage + (next < Math.Min(here, previous) ? 1 : previous < Math.Min(here, next) ? -1 : 0));
@@ -147,5 +147,5 @@ public sealed class HomeSnapScroll : SpriteScrollController
 
     private int Clamp(int page) => Math.Clamp(page, 0, Math.Max(0, NbPages - 1));
 
-    private float PositionOf(int page) => -_pageWidth * page;
+    private float GetPosition(int page) => -_pageWidth * page;
 }

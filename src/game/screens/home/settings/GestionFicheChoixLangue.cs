@@ -31,7 +31,7 @@ public sealed class GestionFicheChoixLangue : Sheet<GestionFicheChoixLangue>
     protected override void Populate() => OnClose.Add(GestionFicheSettings.AfficherFicheSettings);
 
     private static Element ItemSelectionLangue(ModelLangue langue) => Arrange.Zone(Theme.ContentWidth, sizeItemLangue).With(
-        new Bouton(
+        new Button(
             langue.nom ?? "",
             langue.iso2 == ModelJoueur.Langue ? ButtonColor.Gold : ButtonColor.Violet,
             () => CallChoixLangue(langue.iso2 ?? ""),

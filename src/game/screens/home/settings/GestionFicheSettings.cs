@@ -9,8 +9,8 @@ namespace Pellomar.Game.Home;
 /// <summary>Sound, accounts, language, name and help. What is changed holds at once, and on the next start.</summary>
 public sealed class GestionFicheSettings : Sheet<GestionFicheSettings>
 {
-    private readonly Bouton boutonSon, boutonMusique, boutonFB, boutonGC, boutonLangue, boutonPseudo, boutonContact;
-    private readonly Pastille NotifContact;
+    private readonly Button boutonSon, boutonMusique, boutonFB, boutonGC, boutonLangue, boutonPseudo, boutonContact;
+    private readonly Badge NotifContact;
     private readonly Label Text_ID = TextPresets.Soft().Plain();
 
     public GestionFicheSettings() : base(Textes.Settings)
@@ -20,29 +20,29 @@ public sealed class GestionFicheSettings : Sheet<GestionFicheSettings>
         boutonFB = CreateSwitch(CallFB);
         boutonGC = CreateSwitch(CallGC);
         boutonLangue = new("", ButtonColor.Violet, () => CloseThen(GestionFicheChoixLangue.AfficherFicheChoixLangue), 320, 88);
-        boutonPseudo = new(Textes.ChangeName, ButtonColor.Bleu, CallPseudo, Theme.ContentWidth) { Icone = "icones/crayon" };
-        boutonContact = new("", ButtonColor.Bleu, CallContactUs, 440);
-        NotifContact = Pastille.On(boutonContact);
+        boutonPseudo = new(Textes.ChangeName, ButtonColor.Blue, CallPseudo, Theme.ContentWidth) { Icon = "icones/crayon" };
+        boutonContact = new("", ButtonColor.Blue, CallContactUs, 440);
+        NotifContact = Badge.On(boutonContact);
         Body.With(
             new Column(10)
             {
-                Row("ui/icone-son", Textes.Sound, boutonSon),
-                Row("ui/icone-musique", Textes.Music, boutonMusique),
-                Row("icones/langue", Textes.Langue, boutonLangue),
-                Row("icones/amis", Textes.SocialAccount, boutonFB),
-                Row(Icones.Cup, Textes.GameAccount, boutonGC),
+                CreateRow("ui/icone-son", Textes.Sound, boutonSon),
+                CreateRow("ui/icone-musique", Textes.Music, boutonMusique),
+                CreateRow("icones/langue", Textes.Language, boutonLangue),
+                CreateRow("icones/amis", Textes.SocialAccount, boutonFB),
+                CreateRow(Icons.Cup, Textes.GameAccount, boutonGC),
             },
             boutonPseudo,
             new Grid(columns: 2, Theme.Gap)
             {
                 boutonContact,
-                new Bouton(Textes.News, ButtonColor.Grey, width: 440) { IsAvailable = false },
-                new Bouton(
+                new Button(Textes.News, ButtonColor.Grey, width: 440) { IsAvailable = false },
+                new Button(
                     Textes.Terms,
                     ButtonColor.Violet,
                     static () => ComportementsPlateforme.AfficheIFrame(ParamServeur.URL_TERMS_AND_CONDITIONS),
                     440),
-                new Bouton(
+                new Button(
                     Textes.Privacy,
                     ButtonColor.Violet,
                     static () => ComportementsPlateforme.AfficheIFrame(ParamServeur.URL_PRIVACY_POLICIES),
@@ -61,14 +61,14 @@ public sealed class GestionFicheSettings : Sheet<GestionFicheSettings>
 
     protected override void Populate()
     {
-        ShowState(boutonSon, ParamClient.Pref_Son, Textes.Active, Textes.Desactive);
-        ShowState(boutonMusique, ParamClient.Pref_Music, Textes.Active, Textes.Desactive);
+        ShowState(boutonSon, ParamClient.Pref_Son, Textes.On, Textes.Off);
+        ShowState(boutonMusique, ParamClient.Pref_Music, Textes.On, Textes.Off);
         ShowState(boutonFB, FacebookController.IsConnected, Textes.Connected, Textes.Connect);
         ShowState(boutonGC, ModelJoueur.GameCenterConnected, Textes.Connected, Textes.Connect);
-        boutonLangue.Texte = ModelLangue.GetNameByIso2(ModelJoueur.Langue);
+        boutonLangue.Text = ModelLangue.GetNameByIso2(ModelJoueur.Langue);
         boutonPseudo.Active = ModelJoueur.partie_gagne > 2;
-        boutonPseudo.Color = IsNameFinal ? ButtonColor.Grey : ButtonColor.Bleu;
-        boutonContact.Texte = HasMail ? Textes.SupportHasReplied : Textes.NousContacter;
+        boutonPseudo.Color = IsNameFinal ? ButtonColor.Grey : ButtonColor.Blue;
+        boutonContact.Text = HasMail ? Textes.SupportHasReplied : Textes.ContactUs;
         boutonContact.Click.vibre = HasMail;
         NotifContact.Count = HasMail ? 0 : -1;
         Text_ID.Text = $"{Textes.PlayerNumber} {ModelJoueur.IDJPublic}";
@@ -76,19 +76,19 @@ public sealed class GestionFicheSettings : Sheet<GestionFicheSettings>
 
     protected override void OnUpdate()
     {
-        var tint = !HasMail ? ButtonColor.Bleu : Time.Now % 0.4f < 0.2f ? ButtonColor.Gold : ButtonColor.Rouge;
+        var tint = !HasMail ? ButtonColor.Blue : Time.Now % 0.4f < 0.2f ? ButtonColor.Gold : ButtonColor.Red;
         if (opened && tint != boutonContact.Color) boutonContact.Color = tint;
     }
 
-    private static Image Row(string icon, string caption, Bouton button) => Frames.Row(height: 124).With(
-        Icones.Creer(icon, 68).At(Align.Left, 28, 3),
+    private static Image CreateRow(string icon, string caption, Button button) => Frames.Row(height: 124).With(
+        Icons.Create(icon, 68).At(Align.Left, 28, 3),
         TextPresets.Brown(caption, Theme.NameText).OnOneLine(420).AlignedLeft().At(Align.Left, 116, 3),
         button.CenteredOn(Align.Right, -178, 2));
 
-    private static void ShowState(Bouton button, bool isActive, string yes, string no)
+    private static void ShowState(Button button, bool isActive, string yes, string no)
     {
-        button.Texte = isActive ? yes : no;
-        button.Color = isActive ? ButtonColor.Green : ButtonColor.Rouge;
+        button.Text = isActive ? yes : no;
+        button.Color = isActive ? ButtonColor.Green : ButtonColor.Red;
     }
 
     private static void CallSon()
@@ -105,7 +105,7 @@ public sealed class GestionFicheSettings : Sheet<GestionFicheSettings>
         if (ParamClient.Pref_Music) SoundManager.ReinitMusic();
     }
 
-    private Bouton CreateSwitch(Action change) => new("", ButtonColor.Green, change + Populate, 320, 88);
+    private Button CreateSwitch(Action change) => new("", ButtonColor.Green, change + Populate, 320, 88);
 
     private void CallPseudo()
     {

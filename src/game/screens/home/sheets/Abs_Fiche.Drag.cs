@@ -3,7 +3,7 @@ namespace Pellomar.Game.Home;
 // How every sheet comes and goes.
 public abstract partial class Abs_Fiche
 {
-    private const float wait = 0.125f, travel = 0.225f, halfway = 0.1375f;
+    private const float defaultEntryDelay = 0.125f, slideDuration = 0.225f, halfwayDelay = 0.1375f;
     private static readonly Ease entry = Ease.OutBackBy(1.25f), exit = Ease.InBackBy(1.25f);
 
     /// <param name="parentFiche">What slides.</param>
@@ -25,7 +25,7 @@ public abstract partial class Abs_Fiche
     protected virtual Action? BlockerAction => Leave;
 
     /// <summary>Seconds from its opening to its slide.</summary>
-    protected virtual float EntryDelay => wait;
+    protected virtual float EntryDelay => defaultEntryDelay;
 
     /// <summary>Fills the sheet and slides it in, over those that are open. Nothing while it is shown.</summary>
     /// <param name="viaLeft">For a sheet that comes back from a side trip.</param>
@@ -46,12 +46,12 @@ public abstract partial class Abs_Fiche
         if (!opened) return;
 
         Exit(viaLeft);
-        After(halfway, () =>
+        After(halfwayDelay, () =>
         {
             OnHalfway();
             ClosePopUp(desactiveRaycast);
         });
-        After(2 * halfway, Cacher);
+        After(2 * halfwayDelay, Cacher);
         OnLeaving();
     }
 
@@ -62,7 +62,7 @@ public abstract partial class Abs_Fiche
 
         IsAside = true;
         Exit(viaLeft: true);
-        After(2 * halfway, Cacher);
+        After(2 * halfwayDelay, Cacher);
     }
 
     /// <summary>Comes back from <see cref="SetAside"/> as it was left.</summary>
@@ -110,7 +110,7 @@ public abstract partial class Abs_Fiche
         parentFiche.Active = true;
         parentFiche.IsOutOfReach = false;
         parentFiche.X = OffScreenX(viaLeft);
-        parentFiche.MoveXTo(0, travel, entry).After(delay).Then(OnArrived);
+        parentFiche.MoveXTo(0, slideDuration, entry).After(delay).Then(OnArrived);
         PopUpManager.SetBloqueurAction(BlockerAction);
     }
 
@@ -122,7 +122,7 @@ public abstract partial class Abs_Fiche
         // On its way out it takes no second click.
         parentFiche.IsOutOfReach = true;
         parentFiche.KillTweens();
-        parentFiche.MoveXTo(OffScreenX(viaLeft), travel, exit);
+        parentFiche.MoveXTo(OffScreenX(viaLeft), slideDuration, exit);
     }
 
     private void Cacher()

@@ -58,7 +58,7 @@ public abstract partial class Abs_Fiche : Component
     {
         _ReDo();
         DesactiveRaycasterFor();
-        ClearNext();
+        ForgetFollowUps();
     }
 
     protected void OpenPopUp()
@@ -66,7 +66,7 @@ public abstract partial class Abs_Fiche : Component
         NbPopUps++;
         MyClickRaycaster.IgnorePadding = true;
         SoundManager.CallSound(_IDSon.OuverturePopUp, 0.65f);
-        EraseAll.AddListener(ClearNext);
+        EraseAll.AddListener(ForgetFollowUps);
         PopUpManager.EnableBloqueur();
         PopUpManager.EnableOverlay();
         HomeNavigation.CantCLickonItem = true;
@@ -79,7 +79,7 @@ public abstract partial class Abs_Fiche : Component
 
         // Taken first: an action may open this sheet again, and chain something to its next closing.
         var next = OnClose;
-        ClearNext();
+        ForgetFollowUps();
         foreach (var action in next) action();
         if (NbPopUps > 0) return;
 
@@ -113,7 +113,7 @@ public abstract partial class Abs_Fiche : Component
         }
     }
 
-    private void ClearNext()
+    private void ForgetFollowUps()
     {
         OnClose = [];
         IsAside = false;

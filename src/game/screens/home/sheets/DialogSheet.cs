@@ -6,12 +6,12 @@ public abstract class DialogSheet<T> : Sheet<T> where T : DialogSheet<T>, new()
     private const float width = Theme.ContentWidth - 48, minHeight = 150, maxHeight = 1100, padding = 12;
 
     private readonly Label TxtTexte = TextPresets.Brown(size: Theme.NameText).AsParagraph(width);
-    private readonly ScrollArea window;
+    private readonly ScrollArea scrollArea;
 
     protected DialogSheet()
     {
-        window = new(new Element("texte") { TxtTexte });
-        Body.With(window, Buttons);
+        scrollArea = new(new Element("texte") { TxtTexte });
+        Body.With(scrollArea, Buttons);
     }
 
     protected Row Buttons { get; } = new(Theme.BigGap);
@@ -19,7 +19,7 @@ public abstract class DialogSheet<T> : Sheet<T> where T : DialogSheet<T>, new()
     /// <param name="lineBreaks">False keeps the lines as they are written, if that leaves them readable.</param>
     protected void Write(string title, string text, bool lineBreaks = true, bool onLeft = false)
     {
-        Titre = title;
+        Title = title;
         TxtTexte.Text = text;
         TxtTexte.Alignment = onLeft ? Align.Left : Align.Center;
         TxtTexte.FontSize = onLeft ? Theme.BodyText : Theme.NameText;
@@ -28,8 +28,8 @@ public abstract class DialogSheet<T> : Sheet<T> where T : DialogSheet<T>, new()
         if (TxtTexte.IsCut) TxtTexte.Wraps = true;
 
         var height = Math.Max(minHeight, TxtTexte.TextHeight + 2 * padding);
-        window.View.Content.Height = height;
-        window.OfSize(Theme.ContentWidth, Math.Min(height, maxHeight)).GoTo(0);
-        window.CanScroll = height > maxHeight;
+        scrollArea.View.Content.Height = height;
+        scrollArea.OfSize(Theme.ContentWidth, Math.Min(height, maxHeight)).GoTo(0);
+        scrollArea.CanScroll = height > maxHeight;
     }
 }

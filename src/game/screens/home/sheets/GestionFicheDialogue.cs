@@ -7,7 +7,7 @@ public sealed class GestionFicheDialogue : DialogSheet<GestionFicheDialogue>
 {
     public enum colorBouton { rouge, vert, bleu, jaune }
 
-    private readonly Bouton bouton = new("", ButtonColor.Green, width: 520, height: 112);
+    private readonly Button bouton = new("", ButtonColor.Green, width: 520, height: 112);
     private Action<bool>? OnBoutonClickedOuPas;
     private Action? ActionClose;
 
@@ -62,17 +62,17 @@ public sealed class GestionFicheDialogue : DialogSheet<GestionFicheDialogue>
         if (NoReactive) MyClickRaycaster.Enabled = false;
     }
 
-    private void ApplyLook(string caption, colorBouton monbouton, Action? onClick)
+    private void ApplyLook(string caption, colorBouton color, Action? onClick)
     {
-        bouton.Color = monbouton switch
+        bouton.Color = color switch
         {
-            colorBouton.rouge => ButtonColor.Rouge,
+            colorBouton.rouge => ButtonColor.Red,
             colorBouton.vert => ButtonColor.Green,
-            colorBouton.bleu => ButtonColor.Bleu,
+            colorBouton.bleu => ButtonColor.Blue,
             colorBouton.jaune => ButtonColor.Gold,
-            _ => throw new ArgumentOutOfRangeException(nameof(monbouton)),
+            _ => throw new ArgumentOutOfRangeException(nameof(color)),
         };
-        bouton.Texte = caption;
+        bouton.Text = caption;
         bouton.Click.OnClick = onClick;
     }
 

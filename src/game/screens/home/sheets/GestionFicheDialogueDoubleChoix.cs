@@ -3,13 +3,13 @@ namespace Pellomar.Game.Home;
 /// <summary>A question with two answers. Closed in another way, it gives neither.</summary>
 public sealed class GestionFicheDialogueDoubleChoix : DialogSheet<GestionFicheDialogueDoubleChoix>
 {
-    private readonly Bouton BoutonOui, BoutonNon;
+    private readonly Button BoutonOui, BoutonNon;
     private Action? TodoOui, TodoNon;
 
     public GestionFicheDialogueDoubleChoix()
     {
         BoutonOui = new("", ButtonColor.Green, () => Reply(TodoOui), 400, 112);
-        BoutonNon = new("", ButtonColor.Bleu, () => Reply(TodoNon), 400, 112);
+        BoutonNon = new("", ButtonColor.Blue, () => Reply(TodoNon), 400, 112);
         Buttons.With(BoutonNon, BoutonOui);
     }
 
@@ -19,8 +19,8 @@ public sealed class GestionFicheDialogueDoubleChoix : DialogSheet<GestionFicheDi
         {
             sheet.TodoOui = oui;
             sheet.TodoNon = non;
-            sheet.BoutonOui.Texte = txtBoutonOui;
-            sheet.BoutonNon.Texte = txtBoutonNon;
+            sheet.BoutonOui.Text = txtBoutonOui;
+            sheet.BoutonNon.Text = txtBoutonNon;
             sheet.Write(titre, texte);
         });
 

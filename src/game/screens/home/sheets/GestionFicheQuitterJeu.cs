@@ -7,11 +7,11 @@ namespace Pellomar.Game.Home;
 public sealed class GestionFicheQuitterJeu : Sheet<GestionFicheQuitterJeu>
 {
     public GestionFicheQuitterJeu() : base(Textes.QuitQuestion) => Body.With(
-        Icones.Creer("emotes/bleue-pleure", 240),
+        Icons.Create("emotes/bleue-pleure", 240),
         new Row(Theme.BigGap)
         {
-            new Bouton(Textes.No, ButtonColor.Bleu, CloseFiche, 400, 112),
-            new Bouton(Textes.Yes, ButtonColor.Rouge, GameController.QuitKalvoria, 400, 112),
+            new Button(Textes.No, ButtonColor.Blue, CloseFiche, 400, 112),
+            new Button(Textes.Yes, ButtonColor.Red, GameController.QuitKalvoria, 400, 112),
         });
 
     public static void AfficherFicheValiderQuitter() => Open();

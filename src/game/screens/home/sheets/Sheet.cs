@@ -9,8 +9,8 @@ public abstract class Sheet<T> : Abs_Fiche where T : Sheet<T>, new()
 {
     protected Sheet(string title = "") : base(new SheetFrame())
     {
-        Titre = title;
-        Frame.Add(boutonclose = Bouton.Fermer(Leave).CenteredOn(Align.TopRight, -30, -30));
+        Title = title;
+        Frame.Add(boutonclose = Button.ForClosing(Leave).CenteredOn(Align.TopRight, -30, -30));
     }
 
     /// <summary>Null until it is first shown.</summary>
@@ -18,7 +18,7 @@ public abstract class Sheet<T> : Abs_Fiche where T : Sheet<T>, new()
 
     public static bool isOpened => instance is { opened: true };
 
-    public string Titre { get => Frame.Titre; protected set => Frame.Titre = value; }
+    public string Title { get => Frame.Title; protected set => Frame.Title = value; }
 
     /// <summary>The cream of the sheet: a column of <see cref="Theme.ContentWidth"/>. The frame is as high as it is.</summary>
     protected Column Body => Frame.Body;

@@ -21,7 +21,7 @@ public sealed class ShopModule : GameModule
 
     public override void Wire()
     {
-        ComportementLogin.RouteOpened += () => Boutique.InitialiserBoutique(forceReinit: true, forceGetOffers: false);
+        ComportementLogin.RequestsAllowed += () => Boutique.InitialiserBoutique(forceReinit: true, forceGetOffers: false);
         HomeHooks.ShowVip = FicheVIP.AfficherFicheVIP;
         HomeHooks.Store = Boutique.Instance;
         HomeHooks.RefreshShop = () => ActionsBoutique.MajBoutique(force: true);

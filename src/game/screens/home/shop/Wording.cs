@@ -7,9 +7,9 @@ public static class Wording
 {
     public static string Times(int count) => $"x{TextPresets.Number(count)}";
 
-    public static string Gems(int count) => $"{TextPresets.Number(count)} {Icones.InText(Icones.Gem)}";
+    public static string Gems(int count) => $"{TextPresets.Number(count)} {Icons.InText(Icons.Gem)}";
 
-    public static string Flowers(int count) => $"{TextPresets.Number(count)} {Icones.InText(Icones.Flower)}";
+    public static string Flowers(int count) => $"{TextPresets.Number(count)} {Icons.InText(Icons.Flower)}";
 
     /// <summary>With a point, in every language.</summary>
     public static string Value(int tenths) => FormattableString.Invariant($"x{tenths / 10m:0.#}");

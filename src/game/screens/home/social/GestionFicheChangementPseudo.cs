@@ -20,11 +20,11 @@ public sealed class GestionFicheChangementPseudo : Sheet<GestionFicheChangementP
     {
         FieldPseudo.InputBox.OnTextSend = ValideChangementDePseudo;
         Body.With(
-            Icones.Creer("emotes/bleue-pouce", 190),
+            Icons.Create("emotes/bleue-pouce", 190),
             NouveauPseudo,
             FieldPseudo,
             WarningPseudo,
-            new Bouton(Textes.Confirm, ButtonColor.Green, ValideChangementDePseudo, 520, 112));
+            new Button(Textes.Confirm, ButtonColor.Green, ValideChangementDePseudo, 520, 112));
     }
 
     protected override Action? BlockerAction => CreationPseudo ? null : Leave;
@@ -37,12 +37,12 @@ public sealed class GestionFicheChangementPseudo : Sheet<GestionFicheChangementP
     {
         if (!CreationPseudo) OnClose.Add(GestionFicheSettings.AfficherFicheSettings);
         boutonclose.Active = !CreationPseudo;
-        Titre = CreationPseudo ? Textes.WhatIsYourName : Textes.RenameTitle;
+        Title = CreationPseudo ? Textes.WhatIsYourName : Textes.RenameTitle;
         WarningPseudo.Text = CreationPseudo ? Textes.ChooseYourNameWell : Textes.RenameLastTime;
         NouveauPseudo.Text = (CreationPseudo ? Textes.YourName : Textes.NewName).With("nb", maxLetters);
         FieldPseudo.KillTweens();
         FieldPseudo.Tint = Palette.White;
-        FieldPseudo.Texte = ModelJoueur._nom ?? "";
+        FieldPseudo.Text = ModelJoueur._nom ?? "";
         FieldPseudo.InputBox.OpenKeyboard();
     }
 
@@ -53,7 +53,7 @@ public sealed class GestionFicheChangementPseudo : Sheet<GestionFicheChangementP
 
     private void ValideChangementDePseudo()
     {
-        var name = FieldPseudo.Texte;
+        var name = FieldPseudo.Text;
         if (Profanity.IsIn(name))
         {
             AffichageInfos.AfficheMessage(Textes.NameRefused, Palette.Alert, DelayFade: 3.5f, TempsMonter: 4.5f);
@@ -73,7 +73,7 @@ public sealed class GestionFicheChangementPseudo : Sheet<GestionFicheChangementP
 
     private void DoChangerPseudo(bool accepted)
     {
-        if (!accepted) AffichageInfos.AfficheMessage(ModelJoueur.nom_edite >= PlayerLimits.NameChanges ? Textes.FinalName : Textes.ImpossibleName);
+        if (!accepted) AffichageInfos.AfficheMessage(ModelJoueur.nom_edite >= PlayerLimits.NameChanges ? Textes.FinalName : Textes.InvalidName);
         else if (CreationPseudo) ControllerMenuSprite.LaunchJeu();
         ScreenLoader.HideOverlay();
         CloseFiche();

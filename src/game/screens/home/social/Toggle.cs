@@ -14,9 +14,9 @@ public sealed class Toggle : Element
         this.With(CreateBase(Left, -1), CreateBase(Right, 1)).Show(right: false);
     }
 
-    public Bouton Left { get; }
+    public Button Left { get; }
 
-    public Bouton Right { get; }
+    public Button Right { get; }
 
     public void Show(bool right)
     {
@@ -25,10 +25,10 @@ public sealed class Toggle : Element
     }
 
     // A button's own scale belongs to its press.
-    private static Element CreateBase(Bouton button, int side) =>
+    private static Element CreateBase(Button button, int side) =>
         new Element("socle") { button }.CenteredOn(Align.Center, side * (width + Theme.BigGap) / 2);
 
-    private static void ApplyLook(Bouton button, bool chosen)
+    private static void ApplyLook(Button button, bool chosen)
     {
         button.Color = chosen ? ButtonColor.Gold : ButtonColor.Violet;
         button.Parent!.Scale = new(chosen ? 1 : recessedScale);

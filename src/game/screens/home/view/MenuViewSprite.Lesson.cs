@@ -45,18 +45,18 @@ public sealed partial class MenuViewSprite
 
     private void CheckDoitTutoInactiveTime()
     {
-        var wait = InactivityChecker.InactiveTime;
-        var patience = ModelJoueur.TempsAvantMontrerLaSuiteTuto;
-        var threshold = patience * (ModelFruitsJoueur.CartesUpgradableInDeck() > 0 ? 2 : 0.3f);
+        var idleTime = InactivityChecker.InactiveTime;
+        var hintDelay = ModelJoueur.TempsAvantMontrerLaSuiteTuto;
+        var threshold = hintDelay * (ModelFruitsJoueur.CartesUpgradableInDeck() > 0 ? 2 : 0.3f);
         var isReadingCard = HomeHooks.IsCardSheetOpen?.Invoke() ?? false;
-        if (posDoigtTuto == none && wait > threshold && !isReadingCard && !GestionDoigtTuto.HasDoigtTuto)
+        if (posDoigtTuto == none && idleTime > threshold && !isReadingCard && !GestionDoigtTuto.HasDoigtTuto)
             AfficheDoitTuto(AbsPageHomeSprite.Battle);
-        else if (posDoigtTuto == AbsPageHomeSprite.Battle && (wait < threshold || isReadingCard)) MasquerDoigtTuto();
+        else if (posDoigtTuto == AbsPageHomeSprite.Battle && (idleTime < threshold || isReadingCard)) MasquerDoigtTuto();
 
-        var isBusy = page_actu != AbsPageHomeSprite.Battle || wait <= 0.2f * patience || ModelPots.PotEnAttente()
+        var isBusy = page_actu != AbsPageHomeSprite.Battle || idleTime <= 0.2f * hintDelay || ModelPots.PotEnAttente()
             || HomeHooks.IsNameSheetOpen?.Invoke() == true || StopDoigtTutoBoutonPlay;
         if (isBusy) GestionDoigtTuto.MasquerDoigtTuto(playFingerId);
-        else if (!GestionDoigtTuto.HasDoigtTuto && PageCombat is IBattlePage combat)
-            GestionDoigtTuto.AfficherDoigtTuto(playFingerId, combat.BoutonPlay, playFingerOffset);
+        else if (!GestionDoigtTuto.HasDoigtTuto && PageCombat is IBattlePage battlePage)
+            GestionDoigtTuto.AfficherDoigtTuto(playFingerId, battlePage.BoutonPlay, playFingerOffset);
     }
 }

@@ -18,16 +18,16 @@ public sealed partial class MenuViewSprite
         var row = new SceneObject("rangee");
         foreach (var (number, page) in Pages.Index())
         {
-            var place = HomePages.Put(page, number);
+            var place = HomePages.CreatePlace(page, number);
             place.Scale = new(1 / Theme.Unit);
             row.Add(place);
         }
 
         scrollsnap = new() { ToScroll = row, ScrollableX = true };
         var world = new SceneObject("monde") { Scale = new(Theme.Unit), Contents = { row, scrollsnap } };
-        var window = new Element("fenetre") { Tag = "TriggerParent" };
-        window.Add(new Collider(Taille.X + (MARGINS_TOTAL - 20) * Theme.Unit, Taille.Y));
-        pages = Etage("pages").With(world, window);
+        var viewport = new Element("fenetre") { Tag = "TriggerParent" };
+        viewport.Add(new Collider(Taille.X + (MARGINS_TOTAL - 20) * Theme.Unit, Taille.Y));
+        pages = Etage("pages").With(world, viewport);
         pages.Add(new PageGrab(scrollsnap));
 
         var popUps = new PopUpManager();
@@ -117,8 +117,8 @@ public sealed partial class MenuViewSprite
 
     private static void SetPadding(int page)
     {
-        var (flyer, bottom) = GetPageOffest(page);
-        MyClickRaycaster.SetPadding(flyer / GetCanvasScale(), bottom / GetCanvasScale());
+        var (top, bottom) = GetPageOffest(page);
+        MyClickRaycaster.SetPadding(top / GetCanvasScale(), bottom / GetCanvasScale());
     }
 
     /// <summary>Orders inside a storey count only there.</summary>

@@ -44,7 +44,7 @@ public static class ActionsCaserneRenforts
     }
 
     /// <summary>The fighter takes the place at once, and leaves it again if the server refuses.</summary>
-    /// <param name="fruit"><see cref="IleCaserne.Vide"/> frees the place.</param>
+    /// <param name="fruit"><see cref="IleCaserne.Empty"/> frees the place.</param>
     public static void PlacerFruit(int position, int fruit, Action<ResultatPlacerFruit> OnComplete)
     {
         var before = IACCaserne.FruitsEnPlace;

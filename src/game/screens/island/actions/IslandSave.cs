@@ -52,10 +52,10 @@ public static class IslandSave
         /// </summary>
         public static void SaveAvantLaFin()
         {
-            var attendue = ModelIleAuxChampis.SaveWaiting || ControllerExternalData.EstEnRoute<PHP_IAC_Base>();
+            var isWaiting = ModelIleAuxChampis.SaveWaiting || ControllerExternalData.IsPending<PHP_IAC_Base>();
             SetTimeout.Remove(SaveWhenDue);
             ModelIleAuxChampis.SaveWaiting = false;
-            if (attendue && ModelIleAuxChampis.IsLoaded) ControllerExternalData.SendAvantLaFin(new PHP_IAC_SaveGeneral());
+            if (isWaiting && ModelIleAuxChampis.IsLoaded) ControllerExternalData.SendBeforeExit(new PHP_IAC_SaveGeneral());
         }
 
         /// <summary>Asks for the whole island, with what has grown; not while a change waits to be saved.</summary>

@@ -5,27 +5,27 @@ namespace Pellomar.Game.Island;
 /// <summary>A building of the island with its name at its foot: the button of a sheet.</summary>
 internal sealed class Building : Element
 {
-    private readonly Pastille badge;
-    private int announced = -1;
+    private readonly Badge badge;
+    private int shownCount = -1;
 
     public Building(string drawing, string name, Action open, float width = 280) : base(drawing)
     {
-        var image = Icones.Creer($"ile/{drawing}", width).At(Align.Bottom, 0, -width / 12);
+        var image = Icons.Create($"ile/{drawing}", width).At(Align.Bottom, 0, -width / 12);
         var plate = TextPlate.Cream(name, Theme.ButtonText, maxWidth: 380).CenteredOn(Align.Bottom, 0, -30);
         plate.Scale = new(0.74f);
         plate.TakesInput = true;
         Size = new(width * 0.86f, width * 0.8f);
         this.With(image, plate).WhenClicked(open);
-        badge = new Pastille { Count = -1 }.CenteredOn(Align.TopRight, -24, -40).Pulse();
+        badge = new Badge { Count = -1 }.CenteredOn(Align.TopRight, -24, -40).Pulse();
         Add(badge);
     }
 
     /// <summary>Shows how many things wait inside.</summary>
-    public void Announce(int count)
+    public void ShowBadge(int count)
     {
-        if (count == announced) return;
+        if (count == shownCount) return;
 
-        announced = count;
+        shownCount = count;
         badge.Count = count > 0 ? count : -1;
     }
 }

@@ -9,12 +9,12 @@ public sealed class HeaderIleAuxChampis : Component
 {
     public const float FixedHeight = 140;
 
-    private const float outside = 200 * Theme.Unit;
+    private const float hiddenY = 200 * Theme.Unit;
 
     private readonly StockDisplay stockDisplay = new(470);
-    private readonly Counter NbBaguettes = new(Icones.Wand, 230) { Value = 0 };
+    private readonly Counter NbBaguettes = new(Icons.Wand, 230) { Value = 0 };
     private readonly Counter NbGem =
-        new(Icones.Gem, 270, ModelPaiements.HasPlayMoneyStore ? HomeHeader.OpenBoutiqueGems : null) { Value = 0 };
+        new(Icons.Gem, 270, ModelPaiements.HasPlayMoneyStore ? HomeHeader.OpenBoutiqueGems : null) { Value = 0 };
 
     public HeaderIleAuxChampis()
     {
@@ -36,7 +36,7 @@ public sealed class HeaderIleAuxChampis : Component
         Refresh();
     }
 
-    public void Hide(bool animated) => Slide(outside, animated);
+    public void Hide(bool animated) => Slide(hiddenY, animated);
 
     protected override void OnCreate() => Instance = this;
 

@@ -19,13 +19,13 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
     private readonly Element scenery = Arrange.Zone(sceneryWidth, sceneryHeight);
     private readonly Building UnPots = Build("pots", Textes.Greenhouse, Fiche_Champis_Pots.AfficherFicheChampisPots);
     private readonly Building UnSceptre = Build("sceptre", Textes.TrainingCamp, Fiche_Champis_Sceptre.AfficherFicheChampisSceptres);
-    private readonly Building MesBoosters = Build("mes-boosters", Textes.MesBoosters, FicheMesBoosters.AfficherFicheMesBoosters, 210);
-    private bool shown;
+    private readonly Building MesBoosters = Build("mes-boosters", Textes.MyBoosters, FicheMesBoosters.AfficherFicheMesBoosters, 210);
+    private bool isShown;
     private float nextCollect;
 
     public HomeOtherSprite() : base(Island)
     {
-        var AchatBoosters = Build("achat-boosters", Textes.BoosterPurchase, FicheAchatBooster.AfficherFicheBooster, 210);
+        var boosterShop = Build("achat-boosters", Textes.BuyBoosters, FicheAchatBooster.AfficherFicheBooster, 210);
         var island = Arrange.Zone(sceneryWidth, sceneryHeight).With(
             new Image("ile/sol") { TakesInput = false }.OfSize(1040, 1130).At(Align.Top, 0, -200),
             Put(Build("chateau", Textes.Castle, Fiche_Champis_Chateau.AfficherFicheChampisChateau, 420), 0, 368),
@@ -37,14 +37,14 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
             Put(Ferme(0), -344, 896),
             Put(Ferme(2), 344, 896),
             Put(Ferme(1), 0, 1016));
-        scenery.With(island.Float(), CreateIslet(MesBoosters, -362), CreateIslet(AchatBoosters, 362));
+        scenery.With(island.Float(), CreateIslet(MesBoosters, -362), CreateIslet(boosterShop, 362));
 
         var title = -HeaderIleAuxChampis.FixedHeight - 100;
         Zone.With(
             scenery,
             TextPlate.Signboard(Textes.IslandTitle, maxWidth: 660).CenteredOn(Align.Top, 0, title),
             TextPresets.White(Textes.IslandTagline, 32).OnOneLine(Theme.PageWidth).CenteredOn(Align.Top, 0, title - 98),
-            Bouton.Square("ui/icone-infos", ButtonColor.Bleu, Explain, 88).CenteredOn(Align.TopRight, -80, title));
+            Button.Square("ui/icone-infos", ButtonColor.Blue, Explain, 88).CenteredOn(Align.TopRight, -80, title));
         Content.Add(header.Owner);
         OnResolutionChanged();
     }
@@ -56,14 +56,14 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
     {
         if (!changed) return;
 
-        shown = true;
+        isShown = true;
         header.Show(animated: true);
         Collect();
     }
 
     public override void OnPageQuit()
     {
-        shown = false;
+        isShown = false;
         header.Hide(animated: true);
     }
 
@@ -76,9 +76,9 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
 
     protected override void OnUpdate()
     {
-        if (!shown) return;
+        if (!isShown) return;
 
-        Announce();
+        UpdateBadges();
         if (Time.Now >= nextCollect && !ControllerExternalData.IsBusy && !AnimationOuverturePot.IsInProgress) Collect();
     }
 
@@ -87,7 +87,7 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
     private static Building Build(string drawing, string name, Action open, float width = 280) => new(drawing, name, () =>
     {
         if (ModelIleAuxChampis.IsLoaded) open();
-        else AffichageInfos.AfficheMessage(Textes.IslandOnItsWay);
+        else AffichageInfos.AfficheMessage(Textes.IslandStillLoading);
     }, width);
 
     private static Building Ferme(int zone) => Build($"ferme-{TextPresets.Number(zone + 1)}", Textes.FarmNumber.With("num", zone + 1), () =>
@@ -109,7 +109,7 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
 
     private static Image CreateWalker(int mushroom, float x, float foot, float start)
     {
-        var walker = Put(Icones.Creer(CardFace.PictureOf(mushroom, isMushroom: true), 88), x, foot);
+        var walker = Put(Icons.Create(CardFace.GetPicture(mushroom, isMushroom: true), 88), x, foot);
         walker.Add(new Sway { Period = 7, Phase = start, Travel = new(6, 26) });
         walker.Add(new Sway { Period = 0.7f, Phase = start, Angle = 6 });
         return walker;
@@ -121,15 +121,15 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
         ModelIleAuxChampis.Load();
     }
 
-    private void Announce()
+    private void UpdateBadges()
     {
         var now = ModelPrincipal.GetTimeStamp();
         int pots = 0, trainees = 0, boosters = 0;
-        foreach (var pot in IACFermeAuxChampis.Pots) pots += pot.Etat(now) == EtatPotChampi.OUVRABLE ? 1 : 0;
-        foreach (var slot in IACCampEntrainement.Slots) trainees += slot.Etat(now) == EtatSlotEntrainement.PRET ? 1 : 0;
+        foreach (var pot in IACFermeAuxChampis.Pots) pots += pot.GetState(now) == EtatPotChampi.OUVRABLE ? 1 : 0;
+        foreach (var slot in IACCampEntrainement.Slots) trainees += slot.GetState(now) == EtatSlotEntrainement.PRET ? 1 : 0;
         foreach (var count in ModelIleAuxChampis.ListeBoosters) boosters += count;
-        UnPots.Announce(pots);
-        UnSceptre.Announce(trainees);
-        MesBoosters.Announce(boosters);
+        UnPots.ShowBadge(pots);
+        UnSceptre.ShowBadge(trainees);
+        MesBoosters.ShowBadge(boosters);
     }
 }

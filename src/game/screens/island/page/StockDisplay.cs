@@ -8,7 +8,7 @@ namespace Pellomar.Game.Island;
 /// <summary>The stock of chillies over what the workers add to it. It keeps itself up to date.</summary>
 internal sealed partial class StockDisplay : Element
 {
-    private readonly Image ImgPiment = Icones.Creer(Piments.Icone(default), 108).CenteredOn(Align.Left, 44, 2);
+    private readonly Image ImgPiment = Icons.Create(Chillies.GetIcon(default), 108).CenteredOn(Align.Left, 44, 2);
     private readonly Label NbPiment = TextPresets.White(size: 44);
     private readonly Label ProductionTotale = TextPresets.White(size: Theme.CaptionText).In(Palette.AppleGreen);
     private (double Stock, double Production, int Boost, int Remaining)? shown;
@@ -26,7 +26,7 @@ internal sealed partial class StockDisplay : Element
     }
 
     [GeneratedRegex("[0-9]+")]
-    private static partial Regex Chiffres { get; }
+    private static partial Regex Digits { get; }
 
     public void Refresh()
     {
@@ -39,9 +39,9 @@ internal sealed partial class StockDisplay : Element
         shown = current;
 
         var (stock, scale) = IleAuxChampisExtensions.AffichageStock(current.NBPiments, forcedScale: -1, addZeros: true);
-        NbPiment.Text = Chiffres.Replace(stock, "<mspace=28px>$0</mspace>");
-        ImgPiment.Source = Piments.Icone((DevisePiment)scale);
-        ProductionTotale.Text = Piments.PerMinute(current.ProductionTotale)
+        NbPiment.Text = Digits.Replace(stock, "<mspace=28px>$0</mspace>");
+        ImgPiment.Source = Chillies.GetIcon((DevisePiment)scale);
+        ProductionTotale.Text = Chillies.PerMinute(current.ProductionTotale)
             + (boost > 1 ? " " + TextPresets.Colorize($"x{TextPresets.Number(boost)} {Texte.ToCoCTime(remaining, 1)}", Palette.TooExpensive) : "");
     }
 

@@ -9,24 +9,24 @@ namespace Pellomar.Game.Island;
 internal sealed class BoosterRow : Image
 {
     private const float left = 176, textWidth = 400;
-    private const int strong = 5;
+    private const int strongMultiplier = 5;
 
-    private readonly Image vial;
-    private readonly Pastille ownedBadge;
+    private readonly Image flask;
+    private readonly Badge ownedBadge;
 
     /// <param name="offer">Null for one that the shop no longer knows.</param>
-    public BoosterRow(ParamOffreBooster? offer, Bouton button) : base(Frames.CreamRow, "booster")
+    public BoosterRow(ParamOffreBooster? offer, Button button) : base(Frames.CreamRow, "booster")
     {
-        var force = offer?.multiplicateur ?? 1;
+        var multiplier = offer?.multiplicateur ?? 1;
         var duration = offer?.duree ?? 0;
         Fill = Fill.Sliced;
         Size = new(Theme.ContentWidth, 164);
-        vial = Icones.Creer(force >= strong ? "ile/booster-rose" : "ile/booster-bleu", duration > 3600 ? 140 : 108).CenteredOn(Align.Left, 88, 4);
-        ownedBadge = new Pastille(Pastille.Green).CenteredOn(Align.Left, 138, -36);
+        flask = Icons.Create(multiplier >= strongMultiplier ? "ile/booster-rose" : "ile/booster-bleu", duration > 3600 ? 140 : 108).CenteredOn(Align.Left, 88, 4);
+        ownedBadge = new Badge(Badge.Green).CenteredOn(Align.Left, 138, -36);
         this.With(
-            vial,
+            flask,
             ownedBadge,
-            TextPresets.Brown(Textes.BoosterEffect.With("nb", force), 42).OnOneLine(textWidth).AlignedLeft().At(Align.Left, left, 26),
+            TextPresets.Brown(Textes.BoosterEffect.With("nb", multiplier), 42).OnOneLine(textWidth).AlignedLeft().At(Align.Left, left, 26),
             TextPresets.Soft(Textes.BoosterDuration.With("temps", Countdown.Duration(duration)), Theme.BodyText)
                 .OnOneLine(textWidth).AlignedLeft().At(Align.Left, left, -24),
             button.CenteredOn(Align.Right, -24 - button.Width / 2, 2));
@@ -34,5 +34,5 @@ internal sealed class BoosterRow : Image
 
     public int Owned { set => ownedBadge.Count = value > 0 ? value : -1; }
 
-    public void Celebrate() => vial.Jolt();
+    public void Celebrate() => flask.Jolt();
 }

@@ -13,7 +13,7 @@ internal sealed class CardPicker : Element
     private readonly Label question = TextPresets.Brown().OnOneLine(Theme.ContentWidth).At(Align.Top);
     private readonly Element grid = Arrange.Zone(Theme.ContentWidth, 0);
     private readonly ScrollArea scrollArea;
-    private readonly Bouton removeButton;
+    private readonly Button removeButton;
     private readonly List<CarteDeck> Cards = [];
     private CarteDeck? chosen;
 
@@ -25,12 +25,12 @@ internal sealed class CardPicker : Element
         {
             if (scrollArea.View.IsHeld) chosen?.Deselect();
         };
-        removeButton = new(Textes.RemoveThisFruit, ButtonColor.Rouge);
+        removeButton = new(Textes.RemoveThisFruit, ButtonColor.Red);
         this.With(
             question,
             new Image("cadres/creux-creme") { Fill = Fill.Sliced }.FillParent(bottom: footerHeight, top: headerHeight),
             scrollArea,
-            new Row(Theme.BigGap) { new Bouton(Textes.BackToPlaces, ButtonColor.Violet, goBack), removeButton }.At(Align.Bottom));
+            new Row(Theme.BigGap) { new Button(Textes.BackToPlaces, ButtonColor.Violet, goBack), removeButton }.At(Align.Bottom));
         Add(new Tracker());
     }
 
@@ -48,7 +48,7 @@ internal sealed class CardPicker : Element
             .OrderBy(fruit => fruit.typeCarte)
             .ToList();
         while (Cards.Count < fruits.Count) Cards.Add(Create(Cards.Count));
-        foreach (var (rank, card) in Cards.Index()) card.Active = rank < fruits.Count;
+        foreach (var (index, card) in Cards.Index()) card.Active = index < fruits.Count;
         foreach (var (card, fruit) in Cards.Zip(fruits))
         {
             card.Init(fruit.id, isChampi: false, posDeck: -1);
@@ -71,9 +71,9 @@ internal sealed class CardPicker : Element
         FicheInfosFruit.AfficherPopupInfoFruit(fruit.id, fruit.niv, delay: 0.25f, forceOnTop: true, addOverlay: true);
     }
 
-    private CarteDeck Create(int rank)
+    private CarteDeck Create(int index)
     {
-        var (row, column) = Math.DivRem(rank, columns);
+        var (row, column) = Math.DivRem(index, columns);
         var card = new CarteDeck().CenteredOn(Align.Top, (column - (columns - 1) / 2f) * stepX, -margin - row * stepY);
         grid.Add(card);
         return card;
@@ -82,10 +82,10 @@ internal sealed class CardPicker : Element
     // The panel of a chosen card hangs far below it: the list brings it into sight.
     private void ScrollToChosen()
     {
-        var rank = Cards.FindIndex(static card => card.IsSelect);
-        var card = rank < 0 ? null : Cards[rank];
+        var index = Cards.FindIndex(static card => card.IsSelect);
+        var card = index < 0 ? null : Cards[index];
         if (card is not null && card != chosen)
-            scrollArea.GoTo(rank < withoutScroll ? 0 : rank / columns * stepY - Theme.WorldUnit, 0.15f);
+            scrollArea.GoTo(index < withoutScroll ? 0 : index / columns * stepY - Theme.WorldUnit, 0.15f);
         chosen = card;
     }
 

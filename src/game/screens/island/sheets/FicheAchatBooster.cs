@@ -11,7 +11,7 @@ public sealed class FicheAchatBooster : IslandSheet<FicheAchatBooster>
     private readonly Column shelf = new(12);
     private readonly List<(BoosterRow Row, PriceButton Prix, int Gems)> offers = [];
 
-    public FicheAchatBooster() : base(Textes.BoosterPurchase, showsGems: true) =>
+    public FicheAchatBooster() : base(Textes.BuyBoosters, showsGems: true) =>
         Body.With(TextPresets.Brown(Textes.BoostersText).AsParagraph(), shelf);
 
     public static void AfficherFicheBooster() => Open();
@@ -30,19 +30,19 @@ public sealed class FicheAchatBooster : IslandSheet<FicheAchatBooster>
         base.Populate();
     }
 
-    protected override void Write()
+    protected override void ShowValues()
     {
         foreach (var (number, (row, price, gems)) in offers.Index())
         {
             row.Owned = ModelIleAuxChampis.ListeBoosters.ElementAtOrDefault(number);
-            price.Show(gems, Icones.Gem, ModelJoueur.gem >= gems);
+            price.Show(gems, Icons.Gem, ModelJoueur.gem >= gems);
         }
     }
 
     private void Buy(int number) => ActionsBoutique.AchatBooster(number, reply =>
     {
         Log.Write($"retour achat boost {reply}");
-        Conclude(IslandRefusal.Of(reply));
+        EndAction(IslandRefusal.Of(reply));
         if (IsDestroyed || reply != StatusAchatBooster.success) return;
 
         SoundManager.CallSound(_IDSon.BoutonAchat);

@@ -11,11 +11,11 @@ public sealed class FicheMesBoosters : IslandSheet<FicheMesBoosters>
     private readonly Column crate = new(12);
     private List<int>? shownBoosters;
 
-    public FicheMesBoosters() : base(Textes.MesBoosters) => Body.With(boostLabel, crate);
+    public FicheMesBoosters() : base(Textes.MyBoosters) => Body.With(boostLabel, crate);
 
     public static void AfficherFicheMesBoosters() => Open();
 
-    protected override void Write()
+    protected override void ShowValues()
     {
         var boost = Textes.CurrentBoost.With("nb", ModelIleAuxChampis.BoostActu);
         if (ModelIleAuxChampis.BoostActu <= 1) boostLabel.Freeze(Textes.NoCurrentBoost);
@@ -28,7 +28,7 @@ public sealed class FicheMesBoosters : IslandSheet<FicheMesBoosters>
         crate.Clear();
         foreach (var (number, count) in shownBoosters.Index().Where(booster => booster.Item > 0))
         {
-            var use = new Bouton(Textes.UseThisBooster, ButtonColor.Bleu, () => Use(number), 260, 108);
+            var use = new Button(Textes.UseThisBooster, ButtonColor.Blue, () => Use(number), 260, 108);
             crate.Add(new BoosterRow(ParamsBoutique.GetOffreBooster(number), use) { Owned = count });
         }
 
@@ -38,7 +38,7 @@ public sealed class FicheMesBoosters : IslandSheet<FicheMesBoosters>
     private void Use(int number) => ActionsZonesProduction.ActiverBooster(number, reply =>
     {
         Log.Write($"retour Use boost {reply}");
-        Conclude(reply == RetourActiverBooster.erreur ? Textes.IslandRefusal : null);
+        EndAction(reply == RetourActiverBooster.erreur ? Textes.IslandRefusal : null);
         if (!IsDestroyed && reply == RetourActiverBooster.OK) SoundManager.CallSound(_IDSon.BonusNectar);
     });
 }

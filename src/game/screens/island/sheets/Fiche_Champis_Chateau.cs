@@ -7,11 +7,11 @@ namespace Pellomar.Game.Island;
 
 public sealed class Fiche_Champis_Chateau : IslandSheet<Fiche_Champis_Chateau>
 {
-    private readonly Image chateau = Icones.Creer("ile/chateau", 400).At(Align.Center, 0, 24);
+    private readonly Image chateau = Icons.Create("ile/chateau", 400).At(Align.Center, 0, 24);
     private readonly TextPlate niveau = TextPlate.Wood("").CenteredOn(Align.Bottom, 0, 56);
-    private readonly Tile cellar = new(Icones.Horloge, Textes.CurrentCellar);
+    private readonly Tile cellar = new(Icons.Clock, Textes.CurrentCellar);
     private readonly Tile nextCellar = new("icones/fleche-verte", Textes.AtNextLevel);
-    private readonly Bouton upgrade;
+    private readonly Button upgrade;
 
     public Fiche_Champis_Chateau() : base(Textes.Castle) => Body.With(
         Frames.Row(height: 500, image: "cadres/ligne-champi").With(Frames.Halo(520), chateau, niveau),
@@ -21,20 +21,20 @@ public sealed class Fiche_Champis_Chateau : IslandSheet<Fiche_Champis_Chateau>
 
     public static void AfficherFicheChampisChateau() => Open();
 
-    protected override void Write()
+    protected override void ShowValues()
     {
-        niveau.Texte = Textes.LevelX.With("niv", IACChateau.NivActu);
-        cellar.Value.Text = Texte.ToCoCTime(IleChateau.ReserveSeconds(IACChateau.NivActu));
-        nextCellar.Value.Text = Texte.ToCoCTime(IleChateau.ReserveSeconds(IACChateau.NivActu + 1));
+        niveau.Text = Textes.LevelX.With("niv", IACChateau.NivActu);
+        cellar.Value.Text = Texte.ToCoCTime(IleChateau.GetReserveSeconds(IACChateau.NivActu));
+        nextCellar.Value.Text = Texte.ToCoCTime(IleChateau.GetReserveSeconds(IACChateau.NivActu + 1));
         nextCellar.Active = upgrade.IsAvailable = IACChateau.Upgradable;
-        upgrade.Color = Piments.PriceColor(IACChateau.CoutUpgrade, IACChateau.CoutUpgradeBaguette);
+        upgrade.Color = Chillies.PriceColor(IACChateau.CoutUpgrade, IACChateau.CoutUpgradeBaguette);
         if (IACChateau.Upgradable) upgrade.Offer(Textes.Upgrade, IACChateau.CoutUpgrade, IACChateau.CoutUpgradeBaguette);
-        else upgrade.Texte = Textes.Max;
+        else upgrade.Text = Textes.Max;
     }
 
     private void Upgrade() => ActionsChateauDelaReine.UpgradeChateau(retour =>
     {
-        Conclude(IslandRefusal.Of(retour));
+        EndAction(IslandRefusal.Of(retour));
         if (IsDestroyed || retour != RetourUpgradeChateau.OK) return;
 
         SoundManager.CallSound(_IDSon.UpgradeCarte);

@@ -7,7 +7,7 @@ namespace Pellomar.Game.Island;
 /// <summary>The workers of one farm, and the next that can be hired.</summary>
 public sealed class Fiche_Champis_MineFerme : IslandSheet<Fiche_Champis_MineFerme>
 {
-    private readonly Image farm = Icones.Creer("", 170).CenteredOn(Align.Left, 230, 8);
+    private readonly Image farm = Icons.Create("", 170).CenteredOn(Align.Left, 230, 8);
     private readonly Label prod = TextPresets.Brown(size: Theme.SectionText).OnOneLine(420).At(Align.Center, 100, 2);
     private readonly Column liste = new(12);
     private readonly List<ItemMine> ouvriers = [];
@@ -15,8 +15,8 @@ public sealed class Fiche_Champis_MineFerme : IslandSheet<Fiche_Champis_MineFerm
 
     public Fiche_Champis_MineFerme() : base("")
     {
-        var previous = Bouton.Square("ui/icone-jouer", ButtonColor.Violet, () => SwitchFarm(-1)).CenteredOn(Align.Left, 72, 2);
-        var next = Bouton.Square("ui/icone-jouer", ButtonColor.Violet, () => SwitchFarm(1)).CenteredOn(Align.Right, -72, 2);
+        var previous = Button.Square("ui/icone-jouer", ButtonColor.Violet, () => SwitchFarm(-1)).CenteredOn(Align.Left, 72, 2);
+        var next = Button.Square("ui/icone-jouer", ButtonColor.Violet, () => SwitchFarm(1)).CenteredOn(Align.Right, -72, 2);
         previous.Name = "precedente";
         previous.Surface.Scale = new(-1, 1);
         next.Name = "suivante";
@@ -36,7 +36,7 @@ public sealed class Fiche_Champis_MineFerme : IslandSheet<Fiche_Champis_MineFerm
         Zone?.AcheterTravailleur(retour =>
         {
             Log.Write($"RetourAcheteUnTravailleur {retour}");
-            instance?.Conclude(IslandRefusal.Of(retour));
+            instance?.EndAction(IslandRefusal.Of(retour));
             if (retour == RetourAchatTravailleur.OK) SoundManager.CallSound(_IDSon.RireBananeMale);
         });
     }
@@ -47,14 +47,14 @@ public sealed class Fiche_Champis_MineFerme : IslandSheet<Fiche_Champis_MineFerm
         scrollArea.GoTo(0);
     }
 
-    protected override void Write()
+    protected override void ShowValues()
     {
         var number = HomeOtherSprite.ChoixMineFermeActu + 1;
-        Titre = Textes.FarmNumber.With("num", number);
+        Title = Textes.FarmNumber.With("num", number);
         farm.Source = $"ile/ferme-{TextPresets.Number(number)}";
         if (Zone is not { } zone) return;
 
-        prod.Text = Piments.PerMinute(zone.ProductionActuelle);
+        prod.Text = Chillies.PerMinute(zone.ProductionActuelle);
 
         // A row for each worker, and one for the next.
         while (ouvriers.Count < Math.Min(zone.Places.Count, zone.Travailleurs.FindLastIndex(static worker => worker.NivActu > 0) + 2))
@@ -79,7 +79,7 @@ public sealed class Fiche_Champis_MineFerme : IslandSheet<Fiche_Champis_MineFerm
 
     private void SwitchFarm(int direction)
     {
-        HomeOtherSprite.ChoixMineFermeActu = (HomeOtherSprite.ChoixMineFermeActu + direction + IleProduction.Zones) % IleProduction.Zones;
+        HomeOtherSprite.ChoixMineFermeActu = (HomeOtherSprite.ChoixMineFermeActu + direction + IleProduction.ZoneCount) % IleProduction.ZoneCount;
         Populate();
     }
 }

@@ -16,7 +16,7 @@ public sealed class Fiche_Champis_Pots : IslandSheet<Fiche_Champis_Pots>
 
     public static void RefaireCaPropre() => instance?.Refresh();
 
-    protected override void Write()
+    protected override void ShowValues()
     {
         foreach (var slot in IACFermeAuxChampis.Pots.Skip(pots.Count))
         {
@@ -35,6 +35,6 @@ public sealed class Fiche_Champis_Pots : IslandSheet<Fiche_Champis_Pots>
             HomeCombatSprite.ActionPotTerminee_OuvrePot(RefaireCaPropre);
         }
 
-        Conclude(IslandRefusal.Of(reply));
+        EndAction(IslandRefusal.Of(reply));
     }
 }

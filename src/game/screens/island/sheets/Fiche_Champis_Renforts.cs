@@ -11,11 +11,11 @@ namespace Pellomar.Game.Island;
 public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
 {
     private readonly Tile niveau = new("ile/caserne", Textes.NiveauDeLaCaserne);
-    private readonly Tile nectar = new(Icones.Nectar, Textes.RemainingNectar);
+    private readonly Tile nectar = new(Icons.Nectar, Textes.RemainingNectar);
     private readonly Tile nextLevel = new("icones/fleche-verte", Textes.AtNextLevel, width: Theme.ContentWidth);
     private readonly Grid timeline = new(spacing: Theme.Gap);
     private readonly List<(CardFace Face, Image Plus, Label Moment)> places = [];
-    private readonly Bouton upgrade;
+    private readonly Button upgrade;
 
     public Fiche_Champis_Renforts() : base(Textes.Barracks) => parentChoix.With(
         new Row(Theme.Gap) { niveau, nectar },
@@ -26,15 +26,15 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
 
     public static void AfficherFicheChampisRenforts() => Open();
 
-    protected override void Write()
+    protected override void ShowValues()
     {
         niveau.Value.Text = Textes.LevelX.With("niv", IACCaserne.NivActu);
         nectar.Value.Text = $"{TextPresets.Number(IACCaserne.ElixirDispo)}/{TextPresets.Number(IACCaserne.ElixirUsableActu)}";
         nextLevel.Active = upgrade.IsAvailable = IACCaserne.Upgradable;
         nextLevel.Value.Text = DescribeLevel(IACCaserne.NivActu + 1);
-        upgrade.Color = Piments.PriceColor(IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
+        upgrade.Color = Chillies.PriceColor(IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
         if (IACCaserne.Upgradable) upgrade.Offer(Textes.Upgrade, IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
-        else upgrade.Texte = Textes.Max;
+        else upgrade.Text = Textes.Max;
 
         if (places.Count != IACCaserne.NbFruitsPlacable) LayOut(IACCaserne.NbFruitsPlacable);
         foreach (var (place, (face, plus, moment)) in places.Index())
@@ -48,12 +48,12 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
     }
 
     private static string DescribeLevel(int level) => Textes.BarracksLevel
-        .With("nb", Rules.Barracks.PlaceCount(level))
+        .With("nb", Rules.Barracks.GetPlaceCount(level))
         .With("nectar", Rules.Barracks.GetInfoElixir(level).Value)
         .With("temps", Countdown.Duration((int)Rules.Barracks.GetEcartRenforts(level)));
 
     private static string Moment(int place) =>
-        TimeSpan.FromSeconds(Rules.Barracks.Moment(IACCaserne.NivActu, place)).ToString(@"m\:ss", CultureInfo.InvariantCulture);
+        TimeSpan.FromSeconds(Rules.Barracks.GetArrivalTime(IACCaserne.NivActu, place)).ToString(@"m\:ss", CultureInfo.InvariantCulture);
 
     private void LayOut(int count)
     {
@@ -64,7 +64,7 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
         foreach (var place in Enumerable.Range(0, count))
         {
             var face = new CardFace(width).At(Align.Top);
-            var plus = Icones.Creer("ui/icone-plus", width * 0.4f);
+            var plus = Icons.Create("ui/icone-plus", width * 0.4f);
             var moment = TextPresets.Brown(size: 30).OnOneLine(width).At(Align.Bottom);
             var button = new Element($"place {TextPresets.Number(place)}").OfSize(width, face.Height + 46);
             places.Add((face, plus, moment));
@@ -80,15 +80,15 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
             Textes.ChooseReinforcement.With("temps", Moment(place)).With("nb", budget),
             carte => Rules.Barracks.fruits_utilisables.Contains(carte.id),
             carte => Placer(carte.id),
-            occupant > 0 ? () => Placer(IleCaserne.Vide) : null,
+            occupant > 0 ? () => Placer(IleCaserne.Empty) : null,
             canAfford: carte => IACCaserne.Nectar(carte.id) <= budget);
 
-        void Placer(int fruit) => ActionsCaserneRenforts.PlacerFruit(place, fruit, retour => Conclude(IslandRefusal.Of(retour)));
+        void Placer(int fruit) => ActionsCaserneRenforts.PlacerFruit(place, fruit, retour => EndAction(IslandRefusal.Of(retour)));
     }
 
     private void Upgrade() => ActionsCaserneRenforts.UpgradeCaserne(retour =>
     {
-        Conclude(IslandRefusal.Of(retour));
+        EndAction(IslandRefusal.Of(retour));
         if (IsDestroyed || retour != ResultatUpgradeCaserne.OK) return;
 
         SoundManager.CallSound(_IDSon.UpgradeCarte);

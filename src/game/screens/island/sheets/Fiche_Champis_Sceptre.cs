@@ -10,7 +10,7 @@ namespace Pellomar.Game.Island;
 public sealed class Fiche_Champis_Sceptre : PlacesSheet<Fiche_Champis_Sceptre>
 {
     private readonly Tile prix = new("icones/entrainement", Textes.TrainingPrice);
-    private readonly Tile duree = new(Icones.Horloge, Textes.TrainingDuration);
+    private readonly Tile duree = new(Icons.Clock, Textes.TrainingDuration);
     private readonly Grid camp = new(columns: 3, Theme.Gap);
     private readonly List<TrainingItem> places = [];
 
@@ -19,9 +19,9 @@ public sealed class Fiche_Champis_Sceptre : PlacesSheet<Fiche_Champis_Sceptre>
 
     public static void AfficherFicheChampisSceptres() => Open();
 
-    protected override void Write()
+    protected override void ShowValues()
     {
-        prix.Value.Text = Piments.Prix(IACCampEntrainement.CoutEntrainement, IACCampEntrainement.CoutEntrainementBaguette);
+        prix.Value.Text = Chillies.FormatPrice(IACCampEntrainement.CoutEntrainement, IACCampEntrainement.CoutEntrainementBaguette);
         duree.Value.Text = Countdown.Duration(Rules.Training.duree_entrainement);
         foreach (var slot in IACCampEntrainement.Slots.Skip(places.Count))
         {
@@ -40,7 +40,7 @@ public sealed class Fiche_Champis_Sceptre : PlacesSheet<Fiche_Champis_Sceptre>
                 ActionsEntrainement.Collecter(place, OnCollected);
                 break;
             case EtatSlotEntrainement.PAYANT:
-                ActionsEntrainement.AchatSlot(_ => Conclude(ModelPaiements.OffreIACSlotTrain is null ? Textes.NotForSale : null));
+                ActionsEntrainement.AchatSlot(_ => EndAction(ModelPaiements.OffreIACSlotTrain is null ? Textes.NotForSale : null));
                 break;
             default:
                 Choose(Textes.ChooseTrainee, card => IleEntrainement.Accepts(card.typeCarte), Train);
@@ -48,12 +48,12 @@ public sealed class Fiche_Champis_Sceptre : PlacesSheet<Fiche_Champis_Sceptre>
         }
 
         void Train(ModelFruitJoueur card) =>
-            ActionsEntrainement.StartTraining(card.modelFruit!, place, reply => Conclude(IslandRefusal.Of(reply)));
+            ActionsEntrainement.StartTraining(card.modelFruit!, place, reply => EndAction(IslandRefusal.Of(reply)));
     }
 
     private void OnCollected(ResultatCollecter reply)
     {
-        Conclude(IslandRefusal.Of(reply));
+        EndAction(IslandRefusal.Of(reply));
         if (IsDestroyed || reply != ResultatCollecter.OK) return;
 
         var name = ModelFruitsJoueur.GetFruitJoueur(FromServicesIAC.collecte_entranement_no_fruit)?.nom;

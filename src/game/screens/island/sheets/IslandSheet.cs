@@ -19,7 +19,7 @@ public abstract class IslandSheet<T> : Sheet<T> where T : IslandSheet<T>, new()
     protected IslandSheet(string title, bool showsGems = false) : base(title)
     {
         this.showsGems = showsGems;
-        otherCurrency = new(showsGems ? Icones.Gem : Icones.Wand, 260);
+        otherCurrency = new(showsGems ? Icons.Gem : Icons.Wand, 260);
         Body.Add(Arrange.Zone(Theme.ContentWidth, 100).With(new StockDisplay(560).At(Align.Left), otherCurrency.At(Align.Right)));
     }
 
@@ -27,7 +27,7 @@ public abstract class IslandSheet<T> : Sheet<T> where T : IslandSheet<T>, new()
         (ModelIleAuxChampis.NBPiments, showsGems ? ModelJoueur.gem : ModelJoueur.magic_point, ModelIleAuxChampis.LoadCount);
 
     /// <summary>Writes what the island holds now.</summary>
-    protected abstract void Write();
+    protected abstract void ShowValues();
 
     protected override void Populate() => Refresh();
 
@@ -43,12 +43,12 @@ public abstract class IslandSheet<T> : Sheet<T> where T : IslandSheet<T>, new()
         shown = State;
         otherCurrency.Value = shown.Currency;
         HeaderIleAuxChampis.UpdateInfos();
-        Write();
+        ShowValues();
     }
 
     /// <summary>Ends any action. Its answer may come when the island has gone: then nobody is told.</summary>
     /// <param name="refusal">Why nothing came of it; null when there is nothing to say.</param>
-    protected void Conclude(string? refusal)
+    protected void EndAction(string? refusal)
     {
         if (IsDestroyed) return;
 

@@ -11,13 +11,13 @@ internal sealed class ItemMine : Image
     private const float idlePace = 0.5f, pacePerTier = 0.15f;
 
     private readonly IdleFighter banana = new IdleFighter(FruitNom.Bannane, 0.72f, facesLeft: false).At(Align.BottomLeft, 40, 18);
-    private readonly Image impact = Icones.Creer("effets/impact-jaune", 190).CenteredOn(Align.Left, 100);
+    private readonly Image impact = Icons.Create("effets/impact-jaune", 190).CenteredOn(Align.Left, 100);
     private readonly Label nomNiv = TextPresets.Brown(size: Theme.NameText).OnOneLine(textWidth).AlignedLeft().At(Align.Left, left, 54);
     private readonly Label production = TextPresets.Gain().OnOneLine(textWidth).AlignedLeft().At(Align.Left, left, 6);
-    private readonly Jauge bar = new Jauge(gaugeWidth, Jauge.Gold).At(Align.Left, left, -48);
+    private readonly Gauge bar = new Gauge(gaugeWidth, Gauge.Gold).At(Align.Left, left, -48);
     private readonly Label NextPalier = TextPresets.Gold().OnOneLine(84).AlignedLeft().At(Align.Right, 94);
     private readonly Image Lueur = Frames.Halo(110, Palette.Sun).CenteredOn(Align.Left);
-    private readonly Bouton upgrade, hireButton;
+    private readonly Button upgrade, hireButton;
     private IACUniteProduction? zp;
 
     /// <param name="changed">Told after an upgrade.</param>
@@ -26,10 +26,10 @@ internal sealed class ItemMine : Image
         Fill = Fill.Sliced;
         Size = new(Theme.ContentWidth, height);
         upgrade = new("", ButtonColor.Gold, AcheteUpgrade, buttonWidth, Theme.BigButtonHeight, repeats: true) { Name = "ameliorer" };
-        hireButton = new("", ButtonColor.Bleu, hired, buttonWidth, Theme.BigButtonHeight) { Name = "embaucher" };
+        hireButton = new("", ButtonColor.Blue, hired, buttonWidth, Theme.BigButtonHeight) { Name = "embaucher" };
         impact.Scale = Lueur.Scale = default;
         this.With(impact, banana, nomNiv, production, bar.With(Lueur, NextPalier));
-        foreach (var button in (Bouton[])[upgrade, hireButton]) Add(button.CenteredOn(Align.Right, -20 - buttonWidth / 2, 2));
+        foreach (var button in (Button[])[upgrade, hireButton]) Add(button.CenteredOn(Align.Right, -20 - buttonWidth / 2, 2));
 
         void AcheteUpgrade()
         {
@@ -45,15 +45,15 @@ internal sealed class ItemMine : Image
         zp = worker;
         ApplyLook();
         nomNiv.Text = Textes.ShortLevelX.With("niv", worker.NivActu);
-        production.Text = Piments.PerMinute(worker.ProductionActuelle);
-        bar.Fraction = worker.Avancement;
+        production.Text = Chillies.PerMinute(worker.ProductionActuelle);
+        bar.Fraction = worker.Progress;
 
         var hasTier = worker.NextMultiplicatorValue > 0;
         bar.Caption.Text = hasTier ? $"{TextPresets.Number(worker.NivActu)}/{TextPresets.Number(worker.NextMultiplicatorLvl)}" : "";
         NextPalier.Text = hasTier ? $"X{TextPresets.Number(worker.NextMultiplicatorValue)}" : "";
         upgrade.IsAvailable = worker.Upgradable && ModelIleAuxChampis.CanUpgrade(worker.CoutUpgrade);
         if (worker.Upgradable) upgrade.Offer(Textes.Upgrade, worker.CoutUpgrade);
-        else upgrade.Texte = Textes.Max;
+        else upgrade.Text = Textes.Max;
     }
 
     /// <param name="place">Null hides it.</param>
@@ -66,7 +66,7 @@ internal sealed class ItemMine : Image
         ApplyLook();
         SetPace(idlePace);
         nomNiv.Text = Textes.BuyWorker;
-        production.Text = Piments.PerMinute(place.production_initiale);
+        production.Text = Chillies.PerMinute(place.production_initiale);
         hireButton.Offer(Textes.Hire, place.cout_deblocage, place.baguette_deblocage);
         hireButton.IsAvailable = ModelJoueur.magic_point >= place.baguette_deblocage && ModelIleAuxChampis.CanUpgrade(place.cout_deblocage);
     }
@@ -89,12 +89,12 @@ internal sealed class ItemMine : Image
     private void DoEffetUpgrade()
     {
         var momentum = BoutonSpriteTunedLong.curAmpli;
-        var part = zp!.Avancement;
+        var fraction = zp!.Progress;
         var width = momentum * 1.25f + 0.35f;
-        var brightness = part * 0.5f + 0.25f;
+        var brightness = fraction * 0.5f + 0.25f;
 
         Lueur.KillTweens();
-        Lueur.X = part * gaugeWidth;
+        Lueur.X = fraction * gaugeWidth;
         Stretch(Lueur.Scale.X, width, 0.12f).After(0.1f).Then(() => Stretch(width, 0, 0.1f));
         LightUp(Lueur.Look.Alpha, brightness, 0.1f).Then(() => LightUp(brightness, 0, 0.2f).After(0.1f));
 
@@ -102,9 +102,9 @@ internal sealed class ItemMine : Image
         Tween.Number(0, 1, 0.45f / (momentum * 1.5f + 1.5f), Strike, Ease.OutQuad, impact);
         SetPace(VisualRandom.Between(0.625f, 0.675f) + zp.NbPaliers * pacePerTier);
 
-        Motion Stretch(float from, float a, float duree) => Tween.Number(from, a, duree, x => Lueur.Scale = new(x, 1), owner: Lueur);
+        Motion Stretch(float from, float to, float duration) => Tween.Number(from, to, duration, x => Lueur.Scale = new(x, 1), owner: Lueur);
 
-        Motion LightUp(float from, float a, float duree) => Tween.Number(from, a, duree, alpha => Lueur.Look.Alpha = alpha, owner: Lueur);
+        Motion LightUp(float from, float to, float duration) => Tween.Number(from, to, duration, alpha => Lueur.Look.Alpha = alpha, owner: Lueur);
 
         void Strike(float progress)
         {

@@ -10,16 +10,16 @@ internal sealed class ItemPotFicheChampi : Image
 
     private readonly Label caption = TextPresets.Brown().OnOneLine(width - 40).CenteredOn(Align.Top, 0, -44);
     private readonly Image halo = Frames.Halo(340).At(Align.Center, 0, 30);
-    private readonly Image ParentPot = Icones.Creer("pots/08", 220).At(Align.Center, 0, 36);
-    private readonly Image empty = Icones.Creer("", 170).At(Align.Center, 0, 10);
+    private readonly Image ParentPot = Icons.Create("pots/08", 220).At(Align.Center, 0, 36);
+    private readonly Image empty = Icons.Create("", 170).At(Align.Center, 0, 10);
     private readonly Label Temps = TextPresets.Brown(size: Theme.SectionText).OnOneLine(width - 40).CenteredOn(Align.Bottom, 0, 74);
-    private readonly Bouton BoutonAchat;
+    private readonly Button BoutonAchat;
 
     public ItemPotFicheChampi(Action act) : base(Frames.CreamRow, "place")
     {
         Fill = Fill.Sliced;
         Size = new(width, 470);
-        BoutonAchat = new Bouton("", ButtonColor.Gold, act, width - 48).CenteredOn(Align.Bottom, 0, 72);
+        BoutonAchat = new Button("", ButtonColor.Gold, act, width - 48).CenteredOn(Align.Bottom, 0, 72);
         this.With(halo, Frames.Plank(width - 72, 44).CenteredOn(Align.Center, 0, -80), ParentPot, empty, caption, Temps, BoutonAchat);
     }
 
@@ -32,15 +32,15 @@ internal sealed class ItemPotFicheChampi : Image
     public void Show(IACSlotPot slot)
     {
         var state = IACFermeAuxChampis.GetEtatPot(slot.position);
-        (Source, empty.Source, caption.Text, BoutonAchat.Color, BoutonAchat.Texte) = state switch
+        (Source, empty.Source, caption.Text, BoutonAchat.Color, BoutonAchat.Text) = state switch
         {
             EtatPotChampi.COMMANDABLE => (Frames.CreamRow, "ile/terreau", Textes.FreePlace, ButtonColor.Gold, Textes.OrderPot),
             EtatPotChampi.EN_COURS => ("cadres/ligne-champi", "", Textes.GrowingPlace, ButtonColor.Grey, ""),
-            EtatPotChampi.OUVRABLE => (Frames.GoldRow, "", Textes.ReadyPlace, ButtonColor.Bleu, Textes.Ouvrir),
+            EtatPotChampi.OUVRABLE => (Frames.GoldRow, "", Textes.ReadyPlace, ButtonColor.Blue, Textes.OpenPot),
             EtatPotChampi.CASSE => (Frames.CreamRow, "ile/tessons", Textes.BrokenPlace,
-                Piments.PriceColor(IACFermeAuxChampis.CoutAchatPot, wands: 0),
-                $"{Textes.Repair} {Piments.Prix(IACFermeAuxChampis.CoutAchatPot)}"),
-            _ => ("cadres/creux-creme", Icones.Padlock, Textes.ExtraPlace, StoreTint, StorePrice(ModelPaiements.OffreIACSlotFerme)),
+                Chillies.PriceColor(IACFermeAuxChampis.CoutAchatPot, wands: 0),
+                $"{Textes.Repair} {Chillies.FormatPrice(IACFermeAuxChampis.CoutAchatPot)}"),
+            _ => ("cadres/creux-creme", Icons.Padlock, Textes.ExtraPlace, StoreTint, StorePrice(ModelPaiements.OffreIACSlotFerme)),
         };
         ParentPot.Active = state is EtatPotChampi.EN_COURS or EtatPotChampi.OUVRABLE;
         empty.Active = !ParentPot.Active;

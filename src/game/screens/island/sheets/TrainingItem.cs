@@ -10,31 +10,31 @@ internal sealed class TrainingItem : Image
 
     private readonly Label caption = TextPresets.Brown(size: 30).OnOneLine(width - 28).CenteredOn(Align.Top, 0, -42);
     private readonly CardFace face = new CardFace { HasCost = false }.At(Align.Center, 0, 26);
-    private readonly Image sign = Icones.Creer("", 96);
+    private readonly Image sign = Icons.Create("", 96);
     private readonly Label time = TextPresets.Brown(size: Theme.NameText).OnOneLine(width - 28).CenteredOn(Align.Bottom, 0, 70);
-    private readonly Bouton button;
-    private readonly Action finished;
+    private readonly Button button;
+    private readonly Action onFinished;
 
-    /// <param name="finished">Told when its time is over.</param>
-    public TrainingItem(Action touch, Action finished) : base(Frames.CreamRow, "place")
+    /// <param name="onFinished">Told when its time is over.</param>
+    public TrainingItem(Action onTouch, Action onFinished) : base(Frames.CreamRow, "place")
     {
-        this.finished = finished;
+        this.onFinished = onFinished;
         Fill = Fill.Sliced;
         Size = new(width, 470);
-        button = new Bouton("", ButtonColor.Gold, touch, width - 32).CenteredOn(Align.Bottom, 0, 68);
-        this.With(caption, face.With(sign), time, button).WhenClicked(touch);
+        button = new Button("", ButtonColor.Gold, onTouch, width - 32).CenteredOn(Align.Bottom, 0, 68);
+        this.With(caption, face.With(sign), time, button).WhenClicked(onTouch);
     }
 
     public void Show(IACSlotEntrainement slot)
     {
         var state = IACCampEntrainement.GetEtatSlot(slot.position);
-        (Source, sign.Source, caption.Text, button.Color, button.Texte) = state switch
+        (Source, sign.Source, caption.Text, button.Color, button.Text) = state switch
         {
             EtatSlotEntrainement.COMMANDABLE => (Frames.CreamRow, "ui/icone-plus", Textes.FreePlace,
-                Piments.PriceColor(IACCampEntrainement.CoutEntrainement, IACCampEntrainement.CoutEntrainementBaguette), Textes.Train),
+                Chillies.PriceColor(IACCampEntrainement.CoutEntrainement, IACCampEntrainement.CoutEntrainementBaguette), Textes.Train),
             EtatSlotEntrainement.EN_COURS => (Frames.MyRow, "", Textes.TrainingPlace, ButtonColor.Grey, ""),
-            EtatSlotEntrainement.PRET => (Frames.GoldRow, "", Textes.ReadyPlace, ButtonColor.Bleu, Textes.CollectCopies),
-            _ => ("cadres/creux-creme", Icones.Padlock, Textes.ExtraPlace, ItemPotFicheChampi.StoreTint,
+            EtatSlotEntrainement.PRET => (Frames.GoldRow, "", Textes.ReadyPlace, ButtonColor.Blue, Textes.CollectCopies),
+            _ => ("cadres/creux-creme", Icons.Padlock, Textes.ExtraPlace, ItemPotFicheChampi.StoreTint,
                 ItemPotFicheChampi.StorePrice(ModelPaiements.OffreIACSlotTrain)),
         };
         sign.Active = slot.no_fruit < 1;
@@ -43,7 +43,7 @@ internal sealed class TrainingItem : Image
 
         button.Active = state != EtatSlotEntrainement.EN_COURS;
         button.Click.vibre = state == EtatSlotEntrainement.PRET;
-        if (state == EtatSlotEntrainement.EN_COURS) time.CountDown(slot.echeance, onEnd: finished);
+        if (state == EtatSlotEntrainement.EN_COURS) time.CountDown(slot.echeance, onEnd: onFinished);
         else time.Freeze("");
     }
 }

@@ -20,7 +20,7 @@ public sealed class Case : Component<Element>
         Cell = new(pos, new());
         _childGlowgo.Add(new GlowFX());
         RectPiece = new Element("piece") { Pivot = Align.TopLeft, Size = new(side), Position = _getpos }.With(_childGlowgo, ImagePiece);
-        FallStyle = RectPiece.With(new Chutes(this));
+        Fall = RectPiece.With(new Chutes(this));
         new Element($"case {pos.X} {pos.Y}") { Pivot = Align.TopLeft, Size = new(side), Position = _getpos }.Add(this);
         _setcolor_type_alpha1(ModelM3.RandomColor, PieceType.Normal);
     }
@@ -32,7 +32,7 @@ public sealed class Case : Component<Element>
 
     public Element RectPiece { get; }
 
-    public Chutes FallStyle { get; }
+    public Chutes Fall { get; }
 
     /// <summary>The holes from it down to the bottom, counted before each fall.</summary>
     public int _nbchute { get; set; }
@@ -44,7 +44,7 @@ public sealed class Case : Component<Element>
     /// <summary>Where its piece rests.</summary>
     public Vector2 _getpos => _getposcase(pos);
 
-    public bool IsMoving => motion is { IsDone: false } || FallStyle.IsInProgress;
+    public bool IsMoving => motion is { IsDone: false } || Fall.IsInProgress;
 
     private bool IsPlayable => _item.HasColor && !_item.isBloc;
 
@@ -85,12 +85,12 @@ public sealed class Case : Component<Element>
         if (after is not null) travel.Then(after);
     }
 
-    /// <param name="dontdoeffect">A special piece goes like a normal one.</param>
-    public void ExploseCase(bool dontdoeffect)
+    /// <param name="asNormal">A special piece goes like a normal one.</param>
+    public void ExploseCase(bool asNormal)
     {
-        if (dontdoeffect) _item.item_type = PieceType.Normal;
-        if (_item.item_color == 1) Owner.Add(StackPoint.Creer());
-        M3View._getparentcases.Add(ExploScale.Creer(_item.item_color, RectPiece.Position));
+        if (asNormal) _item.item_type = PieceType.Normal;
+        if (_item.item_color == 1) Owner.Add(StackPoint.Create());
+        M3View._getparentcases.Add(ExploScale.Create(_item.item_color, RectPiece.Position));
         if (_item.IsSuper) M3View._explosuperAtPos(pos, ligne: _item.item_type == PieceType.Row);
         if (_item.IsMega) M3View.DoMegaRandom(pos);
 
@@ -104,7 +104,7 @@ public sealed class Case : Component<Element>
     public void FaitPopMiniMegaSurmoi()
     {
         const float life = 0.8f;
-        var spark = Icones.Creer("effets/etincelle", side).CenteredOn(Align.Center, 0, -5);
+        var spark = Icons.Create("effets/etincelle", side).CenteredOn(Align.Center, 0, -5);
         Owner.Add(spark);
         spark.RotateTo(180, life);
         spark.ScaleTo(0, life, Ease.InBack).Then(spark.Destroy);

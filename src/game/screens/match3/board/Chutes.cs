@@ -21,12 +21,12 @@ public sealed class Chutes(Case ownSquare) : Component<Element>
 
     /// <param name="start">Where the piece that it takes over is seen.</param>
     public void ChuterPieceEffect(Vector2 start, int rows) =>
-        Launch(start, rows * delayPerRow, extraHeight: rows >= bigFall ? bigFallExtraHeight : 0);
+        Drop(start, rows * delayPerRow, extraHeight: rows >= bigFall ? bigFallExtraHeight : 0);
 
     /// <param name="rang">Among the new pieces of its column, from the lowest.</param>
-    public void FaisChuterMaReinit(int rang) => Launch(ownSquare._getpos with { Y = newPieceHeight }, rang * newPieceInterval, extraHeight: 0);
+    public void FaisChuterMaReinit(int rang) => Drop(ownSquare._getpos with { Y = newPieceHeight }, rang * newPieceInterval, extraHeight: 0);
 
-    private void Launch(Vector2 start, float delay, float extraHeight)
+    private void Drop(Vector2 start, float delay, float extraHeight)
     {
         routine?.Stop();
         Owner.KillTweens();

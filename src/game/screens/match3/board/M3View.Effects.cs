@@ -14,14 +14,14 @@ public sealed partial class M3View
     public static void DoMegaRandom(Coord place) => _doMegaNormal(place, ModelM3.RandomColor);
 
     /// <summary>Every piece of a colour explodes. The place is in cells, halves too.</summary>
-    public static void _doMegaNormal(Vector2 place, int couleur) => _getparentFX.Add(Mega.Creer(place, tosuper: false, couleur));
+    public static void _doMegaNormal(Vector2 place, int couleur) => _getparentFX.Add(Mega.Create(place, toSuper: false, couleur));
 
     /// <summary>The same, but they become row and column pieces first.</summary>
-    public static void _doMegaSuper(Vector2 place, int couleur) => _getparentFX.Add(Mega.Creer(place, tosuper: true, couleur));
+    public static void _doMegaSuper(Vector2 place, int couleur) => _getparentFX.Add(Mega.Create(place, toSuper: true, couleur));
 
     public static void _doMegaDouble(Coord origin)
     {
-        _getparentFX.Add(Vaguefx.Creer(origin));
+        _getparentFX.Add(Vaguefx.Create(origin));
         Blasts._gestionVague(Cells, origin);
         ControllerM3._havetoMakeExplosions = true;
     }
@@ -39,8 +39,8 @@ public sealed partial class M3View
 
     private static void DestroyMesDeuxCases(Case first, Case second)
     {
-        first.ExploseCase(dontdoeffect: true);
-        second.ExploseCase(dontdoeffect: true);
+        first.ExploseCase(asNormal: true);
+        second.ExploseCase(asNormal: true);
     }
 
     private static void LaunchBeams(Coord origin, bool row)
@@ -48,6 +48,6 @@ public sealed partial class M3View
         if (Cells.At(origin)._item is not { HasColor: true } piece) return;
 
         foreach (var direction in row ? (Coord[])[Coord.Right, Coord.Left] : [Coord.Down, Coord.Up])
-            if (Cells.Contains(origin + direction)) _getparentFX.Add(Superfx.Creer(origin, direction, piece.item_color));
+            if (Cells.Contains(origin + direction)) _getparentFX.Add(Superfx.Create(origin, direction, piece.item_color));
     }
 }

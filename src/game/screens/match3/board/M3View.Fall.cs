@@ -6,7 +6,7 @@ public sealed partial class M3View
     private static void _chuteunepiece(Case source, Case target)
     {
         target._setcolor_type_alpha1(source._item.item_color, source._item.item_type);
-        target.FallStyle.ChuterPieceEffect(source.RectPiece.Position, source._nbchute);
+        target.Fall.ChuterPieceEffect(source.RectPiece.Position, source._nbchute);
         source._die();
     }
 
@@ -40,7 +40,7 @@ public sealed partial class M3View
         {
             var square = squares[x, count - 1 - rank];
             square._setcolor_type_alpha1(ModelM3._getPieceRandom, PieceType.Normal);
-            square.FallStyle.FaisChuterMaReinit(rank);
+            square.Fall.FaisChuterMaReinit(rank);
         }
     }
 }

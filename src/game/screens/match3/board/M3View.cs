@@ -102,7 +102,7 @@ public sealed partial class M3View : AbsView
 
     private void _checkExplosions()
     {
-        if (squares.All().Any(cell => cell.FallStyle._falling)) return;
+        if (squares.All().Any(cell => cell.Fall._falling)) return;
 
         ControllerM3._havetocheckExplosions = false;
         ControllerM3._havetoMakeExplosions |= TestsCases._doTestsCombos(cells, ControllerM3.LastSwap);
@@ -114,7 +114,7 @@ public sealed partial class M3View : AbsView
         if (cells.All().Any(cell => cell._gonnaboom))
         {
             foreach (var cell in squares)
-                if (cell.Cell is { _gonnaboom: true, _timertoExplo: < 0 }) cell.ExploseCase(dontdoeffect: false);
+                if (cell.Cell is { _gonnaboom: true, _timertoExplo: < 0 }) cell.ExploseCase(asNormal: false);
             return;
         }
 

@@ -13,7 +13,7 @@ public sealed class Vaguefx : Component<Image>
 {
     private const float _speed = 1.5f, _scalefinal = 11;
 
-    public static Image Creer(Coord origin) => new("match3/onde")
+    public static Image Create(Coord origin) => new("match3/onde")
     {
         Size = new(M3View._taillePiece),
         Position = Effects.Middle(origin),
@@ -31,7 +31,7 @@ public sealed class ExploScale : Component<Image>
     /// <summary>Its growth in one usual frame.</summary>
     private const float Speed = 1.02f;
 
-    public static Image Creer(int couleur, Vector2 piece) => new("effets/eclaboussure")
+    public static Image Create(int couleur, Vector2 piece) => new("effets/eclaboussure")
     {
         Size = new(90),
         KeepsShape = true,
@@ -83,9 +83,9 @@ public sealed class StackPoint(Element? Target) : Component<Image>
 {
     private const float _speedrota = 540, flight = 0.5f;
 
-    public static Image Creer(Element? cible = null)
+    public static Image Create(Element? cible = null)
     {
-        var point = Icones.Creer(Icones.Star, M3View._taillePiece / 2f);
+        var point = Icons.Create(Icons.Star, M3View._taillePiece / 2f);
         point.Add(new StackPoint(cible));
         return point;
     }

@@ -14,12 +14,12 @@ public sealed class Mega(Vector2 place, bool _tosuper, int _color) : Component<E
 
     public static int NBMegas { get; private set; }
 
-    public static Element Creer(Vector2 place, bool tosuper, int couleur)
+    public static Element Create(Vector2 place, bool toSuper, int couleur)
     {
         var effect = new Element("mega") { Position = Effects.Middle(place) };
-        var core = Icones.Creer("match3/mega", M3View._taillePiece * 1.2f);
+        var core = Icons.Create("match3/mega", M3View._taillePiece * 1.2f);
         core.Add(new Mega_vrombissement());
-        return effect.With(effect.With(new Mega(place, tosuper, couleur)).rays, Frames.Halo(M3View._taillePiece * 2), core);
+        return effect.With(effect.With(new Mega(place, toSuper, couleur)).rays, Frames.Halo(M3View._taillePiece * 2), core);
     }
 
     protected override void OnCreate()

@@ -52,13 +52,13 @@ public sealed class Cell(Coord place, ModelItemM3 item)
         _timertoExplo = delay;
     }
 
-    public void _tosuperifchosen_otherwisenormal(Exchange swap)
+    public void _tosuperifchosen_otherwisenormal(Swap swap)
     {
         if (swap.Touches(pos)) _setExploSuper(_timeexploSuper, swap.Horizontal);
         else _setExploNormal(_timeexplonormal);
     }
 
-    public void _tomegaifchosen_otherwisenormal(Exchange swap)
+    public void _tomegaifchosen_otherwisenormal(Swap swap)
     {
         if (swap.Touches(pos)) _setExploMega(_timeexploMega);
         else _setexploDisableAll(_timeexplonormal);

@@ -16,10 +16,10 @@ public readonly record struct Coord(int X, int Y)
 }
 
 /// <summary>The two cells of a swap.</summary>
-public readonly record struct Exchange(Coord Pos1, Coord Pos2)
+public readonly record struct Swap(Coord Pos1, Coord Pos2)
 {
     /// <summary>After a fall: every match is a cascade.</summary>
-    public static readonly Exchange None = new(new(-1, -1), new(-1, -1));
+    public static readonly Swap None = new(new(-1, -1), new(-1, -1));
 
     public bool Horizontal => Pos1.X != Pos2.X;
 

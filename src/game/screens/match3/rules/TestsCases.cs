@@ -14,7 +14,7 @@ public static class TestsCases
     private static readonly Coord[] neighbours = [Coord.Left, Coord.Right, Coord.Down, Coord.Up];
 
     /// <summary>Marks all matches, and tells whether there is any. The marks pile up, so the order of the tests matters.</summary>
-    public static bool _doTestsCombos(Cell[,] grid, Exchange swap)
+    public static bool _doTestsCombos(Cell[,] grid, Swap swap)
     {
         var found = Test5j(grid, swap) | Test5i(grid, swap)
             | Test4j(grid, swap) | Test4i(grid, swap) | TestCarre(grid, swap)
@@ -44,19 +44,19 @@ public static class TestsCases
     public static bool _deplacementAuthorized(ModelItemM3[,] trialGrid) =>
         ((Coord[][])[Line(Coord.Right, 3), Line(Coord.Down, 3), squareShape]).SelectMany(trialGrid.Windows).Any(AreMatching);
 
-    private static bool Test5j(Cell[,] grid, Exchange swap) =>
+    private static bool Test5j(Cell[,] grid, Swap swap) =>
         Test(grid, Line(Coord.Down, 5), cells => MarkMega(cells, swap));
 
-    private static bool Test5i(Cell[,] grid, Exchange swap) =>
+    private static bool Test5i(Cell[,] grid, Swap swap) =>
         Test(grid, Line(Coord.Right, 5), cells => MarkMega(cells, swap));
 
-    private static bool Test4j(Cell[,] grid, Exchange swap) =>
+    private static bool Test4j(Cell[,] grid, Swap swap) =>
         Test(grid, Line(Coord.Down, 4), cells => MarkSuper(cells, swap, inCascade: cells[1]));
 
-    private static bool Test4i(Cell[,] grid, Exchange swap) =>
+    private static bool Test4i(Cell[,] grid, Swap swap) =>
         Test(grid, Line(Coord.Right, 4), cells => MarkSuper(cells, swap, inCascade: cells[1]));
 
-    private static bool TestCarre(Cell[,] grid, Exchange swap) =>
+    private static bool TestCarre(Cell[,] grid, Swap swap) =>
         Test(grid, squareShape, cells => MarkSuper(cells, swap, inCascade: cells[0]));
 
     // In spite of their names, the first finds the vertical runs and the second the horizontal ones.
@@ -76,9 +76,9 @@ public static class TestsCases
     private static bool AreMatching(ModelItemM3[] items) =>
         items[0].HasColor && !items[0]._notsameColorOrABloc(items) && items[0]._notMegas(items);
 
-    private static bool _CheckIfChosen(IEnumerable<Cell> cells, Exchange swap) => cells.Any(cell => swap.Touches(cell.pos));
+    private static bool _CheckIfChosen(IEnumerable<Cell> cells, Swap swap) => cells.Any(cell => swap.Touches(cell.pos));
 
-    private static void MarkMega(Cell[] cells, Exchange swap)
+    private static void MarkMega(Cell[] cells, Swap swap)
     {
         var isFromSwap = _CheckIfChosen(cells, swap);
         foreach (var cell in cells)
@@ -89,7 +89,7 @@ public static class TestsCases
         }
     }
 
-    private static void MarkSuper(Cell[] cells, Exchange swap, Cell inCascade)
+    private static void MarkSuper(Cell[] cells, Swap swap, Cell inCascade)
     {
         var isFromSwap = _CheckIfChosen(cells, swap);
         foreach (var cell in cells)
@@ -106,7 +106,7 @@ public static class TestsCases
     }
 
     // Marked cells of one colour that touch are one patch, however many windows found them.
-    private static void TestAlignementX(Cell[,] grid, Exchange swap)
+    private static void TestAlignementX(Cell[,] grid, Swap swap)
     {
         var remaining = grid.All().Where(cell => cell._gonnaboom && !cell._item.isBloc).ToHashSet();
         foreach (var seed in grid)
@@ -127,7 +127,7 @@ public static class TestsCases
         }
     }
 
-    private static void Decide(List<Cell> group, Exchange swap)
+    private static void Decide(List<Cell> group, Swap swap)
     {
         if (group.Count >= megaGroupSize && _CheckIfChosen(group, swap))
         {
@@ -144,7 +144,7 @@ public static class TestsCases
         else if (group.Count == superGroupSize) KeepOneSuper(group, swap);
     }
 
-    private static void KeepOneSuper(List<Cell> group, Exchange swap)
+    private static void KeepOneSuper(List<Cell> group, Swap swap)
     {
         var chosen = group.Find(cell => cell._explotosuper);
         if (chosen is null)

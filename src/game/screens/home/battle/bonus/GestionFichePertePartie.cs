@@ -13,16 +13,16 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
 {
     private const float boxWidth = 436;
 
-    private readonly Image light = Frames.Rays(400), queen = Icones.Creer("", 290);
+    private readonly Image light = Frames.Rays(400), queen = Icons.Create("", 290);
     private readonly Label texte = TextPresets.Brown(size: Theme.NameText).Within(540, 240).At(Align.Right, -20);
     private readonly Label wandCount = TextPresets.White(size: Theme.PlayText).At(Align.Center, 80, 100);
-    private readonly Image pot = Icones.Creer("", 250).At(Align.Center, 0, 92);
+    private readonly Image pot = Icons.Create("", 250).At(Align.Center, 0, 92);
     private readonly Element potBox;
     private readonly PriceButton bonus, open, jackpot;
-    private Routine? calmWait;
+    private Routine? earlyClickBlock;
 
     /// <summary>The match's wands that found no room. Kept here: the answer clears the reward before they fly.</summary>
-    private int waste;
+    private int excessWands;
 
     public GestionFichePertePartie()
     {
@@ -33,7 +33,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
         sale.Rotation = -6;
         jackpot.Add(sale);
 
-        var wand = Icones.Creer(Icones.Wand, 190).At(Align.Center, -80, 96).Float();
+        var wand = Icons.Create(Icons.Wand, 190).At(Align.Center, -80, 96).Float();
         potBox = CreateBox(open, pot);
         Body.With(
             Arrange.Zone(Theme.ContentWidth, 300).With(new Element("reine").At(Align.Left, 170).With(light, queen), texte),
@@ -50,8 +50,8 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
     protected override void Populate()
     {
         Body.IsOutOfReach = true;
-        calmWait?.Stop();
-        calmWait = Run(WaitForCalm());
+        earlyClickBlock?.Stop();
+        earlyClickBlock = Run(BlockEarlyClicks());
     }
 
     protected override void Leave()
@@ -60,14 +60,14 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
         Fermer();
     }
 
-    private static Image CreateBox(Bouton button, params Element[] content) => Frames.CreamWell(boxWidth, 440)
+    private static Image CreateBox(Button button, params Element[] content) => Frames.CreamWell(boxWidth, 440)
         .With(Frames.Halo(330).At(Align.Center, 0, 80)).With(content).With(button.At(Align.Bottom, 0, 26));
 
     private static void SetPrice(PriceButton button, int gems) =>
-        button.Show(TextPresets.Number(gems), Icones.Gem, affordable: gems <= ModelJoueur.gem);
+        button.Show(TextPresets.Number(gems), Icons.Gem, affordable: gems <= ModelJoueur.gem);
 
     /// <summary>Sells nothing at first: its prices lie where Play was, and a finger may still tap there.</summary>
-    private IEnumerator<Wait> WaitForCalm()
+    private IEnumerator<Wait> BlockEarlyClicks()
     {
         const float atLeast = 1.3f, afterClick = 0.5f;
         for (var remaining = atLeast; remaining > 0; remaining -= Time.Delta)
@@ -82,21 +82,21 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
     private void MajFiche()
     {
         var withPot = IsPotGrowing;
-        var offer = PostMatchOffer.Current(withPot);
-        waste = ModelRecompenseEnAttente.magic_point_gaspillage;
-        Titre = offer.Titre;
-        texte.Text = offer.Texte;
+        var offer = PostMatchOffer.GetCurrent(withPot);
+        excessWands = ModelRecompenseEnAttente.magic_point_gaspillage;
+        Title = offer.Title;
+        texte.Text = offer.Text;
         queen.Source = offer.IsVictory ? "emotes/bleue-pompom" : "emotes/bleue-pleure";
         light.Tint = offer.IsVictory ? Palette.Gold : Palette.Frost;
         wandCount.Text = TextPresets.Number(offer.Wands);
-        bonus.Purpose = offer.Bonus;
+        bonus.Purpose = offer.BonusCaption;
         SetPrice(bonus, ModelRecompenseEnAttente.validation__cout_gem);
 
         potBox.Active = jackpot.Active = withPot;
         if (!withPot) return;
 
         pot.Source = HelperImagesPots.GetSpriteImagePot(ModelPots.pot_magique_type);
-        jackpot.Purpose = offer.All;
+        jackpot.Purpose = offer.AllCaption;
         SetPrice(open, ModelPots.GetCoutGemOuverturePot());
         SetPrice(jackpot, ModelPots.GetCoutGemValidationBonusEtOuverturePot());
     }
@@ -146,7 +146,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
         if (ActionsMenu.validerBonusCombat_GainBaguetteTotal is > 0 and var won)
         {
             HomeCombatPot.sMajPot();
-            HomeCombatPot.DoLanceBaguettes(won, delai: false, waste);
+            HomeCombatPot.DoLanceBaguettes(won, delai: false, excessWands);
         }
         else HomeCombatPot.sMajPottout();
 
@@ -198,7 +198,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
         if (ActionsMenu.validerBonusCombat_GainBaguetteTotal <= 0) return;
 
         HomeCombatPot.sMajPottout();
-        HomeCombatPot.DoLanceBaguettes(ActionsMenu.validerBonusCombat_GainBaguetteTotal, delai: false, waste);
+        HomeCombatPot.DoLanceBaguettes(ActionsMenu.validerBonusCombat_GainBaguetteTotal, delai: false, excessWands);
     }
 
     private void GoToGems()

@@ -4,11 +4,11 @@ using static Pellomar.Game.Models.ModelRecompenseEnAttente;
 namespace Pellomar.Game.Home.Battle;
 
 /// <summary>The words of the post-match sheet. All that is not a victory is told as a defeat.</summary>
-/// <param name="Bonus">The caption of the wands' button.</param>
-/// <param name="All">That of the button for wands and pot together.</param>
-public sealed record PostMatchOffer(bool IsVictory, string Titre, string Texte, int Wands, string Bonus, string All)
+/// <param name="BonusCaption">The caption of the wands' button.</param>
+/// <param name="AllCaption">That of the button for wands and pot together.</param>
+public sealed record PostMatchOffer(bool IsVictory, string Title, string Text, int Wands, string BonusCaption, string AllCaption)
 {
-    public static PostMatchOffer Current(bool withPot)
+    public static PostMatchOffer GetCurrent(bool withPot)
     {
         if (resultat_en_attente == RecompenseResultat.GAGNE)
         {

@@ -10,7 +10,7 @@ public sealed class AffichageLevelUp : Element
     private const float brightness = 0.6f;
     private static readonly Vector2 glow = new(1.15f, 1.24f);
     private static readonly Ease soft = Ease.OutBackBy(1.65f);
-    private static readonly Vector2[] bounces = [new(1.25f), new(0.95f, 0.75f), new(1.1f, 1.025f), Vector2.One];
+    private static readonly Vector2[] bounceScales = [new(1.25f), new(0.95f, 0.75f), new(1.1f, 1.025f), Vector2.One];
 
     private readonly Element topPart = new Element("haut").At(Align.Center, 0, 500);
     private readonly TextPlate LEVELUP = TextPlate.Ribbon("");
@@ -27,10 +27,10 @@ public sealed class AffichageLevelUp : Element
     public AffichageLevelUp() : base("level-up")
     {
         GlowIcone.Add(Frames.Rays(800, Palette.Sun));
-        ICOlvl.With(Icones.Creer("icones/niveau-bleu", 330), Lvltxt);
+        ICOlvl.With(Icons.Create("icones/niveau-bleu", 330), Lvltxt);
         topPart.With(GlowIcone, ICOlvl, new Element("titre") { Y = 290, Scale = new(1.2f) }.With(LEVELUP));
-        footer.Add(new Bouton(Textes.Fermer, ButtonColor.Gold, CloseAfficheLevelUp, 480, Theme.BigButtonHeight));
-        foreach (var (rank, source) in confetti.Index()) source.Position = new(-420 + 280 * rank, 520);
+        footer.Add(new Button(Textes.Close, ButtonColor.Gold, CloseAfficheLevelUp, 480, Theme.BigButtonHeight));
+        foreach (var (index, source) in confetti.Index()) source.Position = new(-420 + 280 * index, 520);
 
         var column = new Column(24).With(towers).At(Align.Center, 0, -190);
         var area = new PhoneArea().With(topPart, column, footer).With(confetti);
@@ -72,10 +72,10 @@ public sealed class AffichageLevelUp : Element
     // Only from here on does the header show the new level.
     private static void CallLevelUPVoice() => HomeHeader.BloqueBarreXPUpgrade(0);
 
-    private static void Swell(Element item, params ReadOnlySpan<float> durations)
+    private static void Bounce(Element item, params ReadOnlySpan<float> durations)
     {
         var start = 0f;
-        for (var i = 0; i < durations.Length; start += durations[i++]) item.ScaleTo(bounces[i], durations[i]).After(start);
+        for (var i = 0; i < durations.Length; start += durations[i++]) item.ScaleTo(bounceScales[i], durations[i]).After(start);
     }
 
     private void Init(string titre, bool complete)
@@ -88,7 +88,7 @@ public sealed class AffichageLevelUp : Element
 
         Active = true;
         IsOutOfReach = false;
-        LEVELUP.Texte = titre;
+        LEVELUP.Text = titre;
         Lvltxt.Text = TextPresets.Number(ModelJoueur.niveau);
         Look.Alpha = topPart.Look.Alpha = complete ? 1 : 0;
         LEVELUP.Scale = ICOlvl.Scale = footer.Scale = complete ? Vector2.One : Vector2.Zero;
@@ -103,12 +103,12 @@ public sealed class AffichageLevelUp : Element
         topPart.FadeAllTo(1, 0.15f).After(0.1f);
         yield return Wait.For(0.35f);
 
-        Swell(LEVELUP, 0.2f, 0.105f, 0.065f, 0.045f);
+        Bounce(LEVELUP, 0.2f, 0.105f, 0.065f, 0.045f);
         GlowIcone.ScaleTo(new Vector2(1.475f, 0.9f), 0.25f, soft).Then(() => GlowIcone.ScaleTo(glow, 0.15f, soft));
         GlowIcone.FadeAllTo(brightness - 0.1f, 0.25f, Ease.Linear).Then(() => GlowIcone.FadeAllTo(brightness, 0.15f, soft));
         yield return Wait.For(0.225f);
 
-        Swell(ICOlvl, 0.25f, 0.125f, 0.075f, 0.05f);
+        Bounce(ICOlvl, 0.25f, 0.125f, 0.075f, 0.05f);
         foreach (var source in confetti) source.Play();
         yield return Wait.For(1.25f);
 

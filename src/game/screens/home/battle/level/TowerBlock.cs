@@ -14,7 +14,7 @@ public sealed class TowerBlock : Element
     private readonly Image background;
     private readonly Element content = new Element("tour").FillParent();
     private readonly Label name;
-    private readonly List<Valeur> values =
+    private readonly List<ValueTile> values =
     [
         new("icones/vie", Textes.LifeGain, static tower => tower.pv),
         new("icones/degats", Textes.DamageGain, static tower => tower.degat),
@@ -28,12 +28,12 @@ public sealed class TowerBlock : Element
         Size = new(width, 130 + (values.Count + 1) / 2 * Theme.RowStep);
         background = Frames.Panel(width, Height);
         name = TextPresets.Gold(towerName, Theme.SectionText).OnOneLine(720).AlignedLeft().At(Align.TopLeft, left + 8, -26);
-        var image = Icones.Creer($"tours/{number}", 0).OfSize(190, Height - 50).CenteredOn(Align.Left, left / 2 + 6);
+        var image = Icons.Create($"tours/{number}", 0).OfSize(190, Height - 50).CenteredOn(Align.Left, left / 2 + 6);
         content.With(image, name);
-        foreach (var (rank, value) in values.Index())
+        foreach (var (index, value) in values.Index())
         {
-            var x = left + tileWidth / 2 + rank % 2 * (tileWidth + 12);
-            content.Add(value.CenteredOn(Align.TopLeft, x, -158 - rank / 2 * Theme.RowStep));
+            var x = left + tileWidth / 2 + index % 2 * (tileWidth + 12);
+            content.Add(value.CenteredOn(Align.TopLeft, x, -158 - index / 2 * Theme.RowStep));
         }
 
         this.With(background, content);
@@ -68,7 +68,7 @@ public sealed class TowerBlock : Element
         }
     }
 
-    private sealed class Valeur : Element
+    private sealed class ValueTile : Element
     {
         private const float sharePerStep = 0.08f;
 
@@ -76,7 +76,7 @@ public sealed class TowerBlock : Element
         private readonly Tile tile;
         private readonly Label gain = TextPresets.Gain(size: Theme.NameText).OnOneLine(120).AlignedRight().At(Align.Right, -22, -15);
 
-        public Valeur(string icone, string titre, Func<ModelTour, int> read) : base(titre)
+        public ValueTile(string icone, string titre, Func<ModelTour, int> read) : base(titre)
         {
             this.read = read;
             tile = new(icone, titre, width: tileWidth);

@@ -16,14 +16,14 @@ public sealed partial class AnimationOuverturePot
     public void LanceAnimeDecouverteDeCarte(Action? animeComplete, int id, int count, bool isChampi)
     {
         var card = ModelFruitsJoueur.GetCarteJoueur(id, isChampi) ?? throw new ArgumentOutOfRangeException(nameof(id), id, "No such card.");
-        if (!TakeScreen()) return;
+        if (!TryTakeScreen()) return;
 
         From_Pots_Ouverture.pot_en_cours_d_ouverture = TypePot.FREE_POT;
         Prepare(autoHide: true);
         anime_en_cours = IsAnimeDecouverteOnly = true;
         OnAnimeComplete = animeComplete;
         header.Look.Alpha = 0;
-        rewards = [new(RewardKind.Carte, count, card, IsNew: true)];
+        rewards = [new(RewardKind.Card, count, card, IsNew: true)];
         recompenseEnCours = 0;
         PrepareFruit();
         Setjauge(0);
@@ -32,7 +32,7 @@ public sealed partial class AnimationOuverturePot
 
     private IEnumerator<Wait> DiscoverAlone()
     {
-        blossom.Bloom();
+        reveal.Show();
         yield return Wait.For(0.2f);
 
         caption.Enter(gap: 0);
@@ -53,11 +53,11 @@ public sealed partial class AnimationOuverturePot
 
         fanfare.Unroll(CurrentReward.Rarity == TypeCarte.CHAMPIGNON);
         pot.FadeAllTo(0, 0.3f);
-        pot.Shine(false);
+        pot.SetShining(false);
         caption.MoveYTo(captionBelowCardY, 0.3f);
         yield return Wait.For(0.5f);
 
-        blossom.Float();
+        reveal.Float();
         yield return Wait.For(2.25f);
 
         step = Step.SkippableDiscovery;
@@ -77,12 +77,12 @@ public sealed partial class AnimationOuverturePot
     {
         if (!IsAnimeDecouverteOnly) pot.FadeAllTo(1, 0.3f);
         caption.MoveYTo(captionY, 0.3f);
-        blossom.Settle();
+        reveal.Settle();
         yield return fanfare.Fold();
 
         if (IsAnimeDecouverteOnly) yield break;
 
-        pot.Shine(true);
+        pot.SetShining(true);
         fanfare.Hide();
         header.FadeAllTo(1, 0.4f);
         if (!CurrentReward.IsPrecious)

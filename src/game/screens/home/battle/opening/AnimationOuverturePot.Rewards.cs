@@ -30,30 +30,30 @@ public sealed partial class AnimationOuverturePot
     }
 
     /// <summary>Cuts the spinning of a precious card short.</summary>
-    public void ForceFinAnimeLegend() => suspense.CutShort();
+    public void ForceFinAnimeLegend() => spinningCard.CutShort();
 
     /// <inheritdoc cref="ForceFinAnimeLegend"/>
-    public void ForceFinAnimeChampi() => suspense.CutShort();
+    public void ForceFinAnimeChampi() => spinningCard.CutShort();
 
     public void StartPreviewLegendaire() => bouton.Blink(ButtonColor.Gold);
 
-    public void StartPreviewChampi() => bouton.Blink(ButtonColor.Rouge);
+    public void StartPreviewChampi() => bouton.Blink(ButtonColor.Red);
 
     private void DoStartAnime()
     {
         rewards = Reward.FromPot();
         recompenseEnCours = 0;
-        summary.Prepare(GainGrid.Of(rewards));
+        summary.Prepare(RewardGrid.Of(rewards));
         header.HoldBack();
         bouton.SetBoutonFirst(rewards.Count, canBeClicked: !CurrentReward.IsPrecious);
-        routines.Run(Deliver());
+        routines.Run(PlayReward());
 
         var type = From_Pots_Ouverture.pot_en_cours_d_ouverture;
-        var rank = From_Pots_Ouverture.emplacement_en_cours_d_ouverture;
-        pot.Mark(type == TypePot.CLUBS_POT ? TextPresets.Number(rank) : "", type == TypePot.CHAMPION_POT ? Champions.GetBadge(rank) : null);
+        var tier = From_Pots_Ouverture.emplacement_en_cours_d_ouverture;
+        pot.SetMark(type == TypePot.CLUBS_POT ? TextPresets.Number(tier) : "", type == TypePot.CHAMPION_POT ? Champions.GetBadge(tier) : null);
     }
 
-    private IEnumerator<Wait> Deliver()
+    private IEnumerator<Wait> PlayReward()
     {
         var reward = CurrentReward;
         var first = recompenseEnCours == 0;
@@ -62,7 +62,7 @@ public sealed partial class AnimationOuverturePot
         else PrepareBouton(force: false);
         yield return routines.Run(pot.PushOut());
 
-        pot.Shine(true);
+        pot.SetShining(true);
         if (first) PrepareBouton(force: false);
         if (reward.Card is not null && reward.Rarity != TypeCarte.CHAMPIGNON)
         {
@@ -73,16 +73,16 @@ public sealed partial class AnimationOuverturePot
         if (reward.IsPrecious)
         {
             bouton.HideBouton();
-            yield return routines.Run(suspense.Spin(reward.Rarity));
+            yield return routines.Run(spinningCard.Spin(reward.Rarity));
         }
 
         if (reward.IsNew) SoundManager.CallSound(_IDSon.NouvelleCarte, 0.47f, StopMusic: true);
         else CallSonCarte();
-        blossom.Bloom();
+        reveal.Show();
         yield return Wait.For(0.1f);
 
         // Flowers and gems sparkle as the first card will.
-        blossom.PlaySparks((reward.Card ?? rewards.Find(static other => other.Card is not null)?.Card)?.typeCarte ?? TypeCarte.COMMON);
+        reveal.PlaySparks((reward.Card ?? rewards.Find(static other => other.Card is not null)?.Card)?.typeCarte ?? TypeCarte.COMMON);
         caption.Enter(gap: 0.1f);
         yield return Wait.For(0.5f);
 
@@ -97,13 +97,13 @@ public sealed partial class AnimationOuverturePot
         bouton.StopPreviewLegendaire();
         bouton.clickable = false;
         if (CurrentReward.Card is null) LastIsDecouverte = false;
-        CutSounds();
+        StopSounds();
         SoundManager.CallSound(_IDSon.GainNouveauPot, 0.2f);
         LastIsDecouverte = CurrentReward.IsNew;
 
         fond.StartParticules(CurrentReward.Rarity);
         pot.CutStem();
-        blossom.Prepare(CurrentReward);
+        reveal.Prepare(CurrentReward);
         caption.Prepare(CurrentReward);
         Setjauge(CurrentReward.Count);
     }
@@ -135,9 +135,9 @@ public sealed partial class AnimationOuverturePot
 
     private void DoAnimeComplete_2()
     {
-        step = Step.Bloomed;
+        step = Step.Revealed;
         Time.Scale = 1;
-        if (CurrentReward.Rarity != TypeCarte.COMMON) blossom.Float();
+        if (CurrentReward.Rarity != TypeCarte.COMMON) reveal.Float();
         if (bouton.clickable) routines.After(1, VibreBouton);
         else routines.After(0.5f, ForceActiveBouton);
 
@@ -150,7 +150,7 @@ public sealed partial class AnimationOuverturePot
     {
         ResetAll();
         ToTheEnd2();
-        if (step != Step.Bloomed) return;
+        if (step != Step.Revealed) return;
 
         routines.CancelAll();
         if (Remaining == 0)
@@ -160,13 +160,13 @@ public sealed partial class AnimationOuverturePot
         }
 
         recompenseEnCours++;
-        routines.Run(Deliver());
+        routines.Run(PlayReward());
     }
 
     private void ToTheEnd2()
     {
         pot.Freeze();
-        blossom.Complete();
+        reveal.Complete();
         caption.Complete();
         Setjauge(0);
         bouton.Complete(Remaining);
@@ -198,7 +198,7 @@ public sealed partial class AnimationOuverturePot
         else SoundManager.CallSound(_IDSon.OuvertureCartePot, 0.34f);
     }
 
-    private void CutSounds()
+    private void StopSounds()
     {
         if (!LastIsDecouverte) SoundManager.StopAllSounds();
     }

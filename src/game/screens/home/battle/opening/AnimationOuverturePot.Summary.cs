@@ -7,8 +7,8 @@ public sealed partial class AnimationOuverturePot
 
     private IEnumerator<Wait> AnimationPousseComplete()
     {
-        step = Step.Resume;
-        ClearAway();
+        step = Step.Summary;
+        ClearReward();
         bouton.HideBouton(duration: 0.15f);
         fond.ReplayAll();
         yield return pot.Squash();
@@ -31,7 +31,7 @@ public sealed partial class AnimationOuverturePot
     /// <summary>The whole summary at once.</summary>
     private void ForceNextFinal()
     {
-        CutSounds();
+        StopSounds();
         ResetAll();
         bouton.Erase();
         pot.Freeze(withPlant: true);
@@ -42,9 +42,9 @@ public sealed partial class AnimationOuverturePot
         step = Step.FullSummary;
     }
 
-    private void ClearAway()
+    private void ClearReward()
     {
-        blossom.Clear();
+        reveal.Clear();
         pot.CutStem();
         caption.Hide();
     }

@@ -17,8 +17,8 @@ public sealed partial class AnimationOuverturePot : Element
     private readonly OpeningHeader header = new();
     private readonly Image ground = new("ouverture/sol") { Size = new(1800, 800), Pivot = Align.Top, Y = groundY + 50 };
     private readonly OpeningPot pot = new();
-    private readonly Blossom blossom = new Blossom().At(Align.Center, 0, cardY);
-    private readonly SpinningCard suspense = new SpinningCard().At(Align.Center, 0, cardY);
+    private readonly RewardReveal reveal = new RewardReveal().At(Align.Center, 0, cardY);
+    private readonly SpinningCard spinningCard = new SpinningCard().At(Align.Center, 0, cardY);
     private readonly RewardCaption caption = new();
     private readonly Fanfare fanfare = new Fanfare().At(Align.Center, 0, 520);
     private readonly RewardSummary summary = new RewardSummary().At(Align.Center, 0, 70);
@@ -33,7 +33,7 @@ public sealed partial class AnimationOuverturePot : Element
     public AnimationOuverturePot() : base("ouverture")
     {
         bouton = new RewardsButton(Touch).At(Align.Center, 365, -805);
-        var area = new PhoneArea().With(fond, ground, pot, suspense, caption, blossom, summary, header, fanfare, cliquerPourContinuer, bouton);
+        var area = new PhoneArea().With(fond, ground, pot, spinningCard, caption, reveal, summary, header, fanfare, cliquerPourContinuer, bouton);
         this.With(new NightBackdrop().FillParent(), area).Add(routines);
         Active = false;
     }
@@ -52,8 +52,8 @@ public sealed partial class AnimationOuverturePot : Element
         SkippableDiscovery,
 
         /// <summary>The reward is there: a tap goes on.</summary>
-        Bloomed,
-        Resume,
+        Revealed,
+        Summary,
         FullSummary,
         End,
     }
@@ -64,7 +64,7 @@ public sealed partial class AnimationOuverturePot : Element
     public bool anime_en_cours { get; private set; }
 
     /// <summary>Every reward has been seen.</summary>
-    public bool IsAtSummary => step is Step.Resume or Step.FullSummary;
+    public bool IsAtSummary => step is Step.Summary or Step.FullSummary;
 
     /// <summary>Shows the empty scene for the pot's type, and takes the input. Nothing while an opening runs.</summary>
     /// <param name="autoHide">False when the completion opens the next pot of a chain, which ends with <see cref="HideAnime"/>.</param>
@@ -104,12 +104,12 @@ public sealed partial class AnimationOuverturePot : Element
     /// <summary>Lets the rewards come, once the reply has filled <see cref="From_Pots_Ouverture"/> and the player's models.</summary>
     public void StartAnime(Action? animeComplete)
     {
-        if (!TakeScreen()) return;
+        if (!TryTakeScreen()) return;
 
         anime_en_cours = true;
         IsAnimeDecouverteOnly = false;
         OnAnimeComplete = animeComplete;
-        KeepSurprise();
+        HoldBackRewards();
         SetTimeout.Add(DoStartAnime, 0.01f, minFrames: 1);
     }
 
@@ -140,10 +140,10 @@ public sealed partial class AnimationOuverturePot : Element
     }
 
     /// <summary>From the reply to the end of the opening, the home's header does not tell what the pot holds.</summary>
-    internal static void KeepSurprise() => HomeHeader.HoldBack(From_Pots_Ouverture.droplets_a_livrer, From_Pots_Ouverture.gems_a_livrer);
+    internal static void HoldBackRewards() => HomeHeader.HoldBack(From_Pots_Ouverture.droplets_a_livrer, From_Pots_Ouverture.gems_a_livrer);
 
     /// <returns>False when an opening has it already.</returns>
-    private bool TakeScreen()
+    private bool TryTakeScreen()
     {
         MyClickRaycaster.Block(this);
         MenuViewSprite.ForceMatchWidth();
@@ -155,8 +155,8 @@ public sealed partial class AnimationOuverturePot : Element
         switch (step)
         {
             case Step.Entry: Time.Scale = TimeScaleRapide; break;
-            case Step.Bloomed: ForceNext(); break;
-            case Step.Resume: ForceNextFinal(); break;
+            case Step.Revealed: ForceNext(); break;
+            case Step.Summary: ForceNextFinal(); break;
             case Step.FullSummary: ThisIsTheRealEnd(); break;
         }
     }
@@ -168,7 +168,7 @@ public sealed partial class AnimationOuverturePot : Element
         SonCarteOK = false;
         routines.StopRoutines();
         routines.CancelAll();
-        suspense.Hide();
+        spinningCard.Hide();
         pot.KillTweens();
         caption.KillTweens();
         cliquerPourContinuer.KillTweens();
@@ -177,7 +177,7 @@ public sealed partial class AnimationOuverturePot : Element
 
     private void ResetListesFruits()
     {
-        blossom.Clear();
+        reveal.Clear();
         summary.Clear();
         bouton.Erase();
     }
@@ -185,7 +185,7 @@ public sealed partial class AnimationOuverturePot : Element
     private void ThisIsTheRealEnd()
     {
         step = Step.End;
-        CutSounds();
+        StopSounds();
         Time.Scale = 1;
         MenuViewSprite.UnforceMatchWidth();
         HomeHeader.HoldBack(flowers: 0, gems: 0);

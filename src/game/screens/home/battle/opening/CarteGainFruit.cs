@@ -31,7 +31,7 @@ public class CarteGainFruit : Element
     {
         CarteGainFruit card = gain switch
         {
-            { Kind: RewardKind.Fleurs } => new CarteGainDroplet(),
+            { Kind: RewardKind.Flowers } => new CarteGainDroplet(),
             { Kind: RewardKind.Gems } => new CarteGainGem(),
             { Rarity: TypeCarte.CHAMPIGNON } => new CarteGainChampi(),
             _ => new(),
@@ -101,7 +101,7 @@ public class CarteGainFruit : Element
 
     protected void Paint(string image) => Drawing.With(
         new Image(HelperImagesFruits.GetCardBackground(TypeCarte.COMMON)).OfSize(WIDTH, HEIGHT),
-        Icones.Creer(image, WIDTH - 34).At(Align.Center, 0, 14));
+        Icons.Create(image, WIDTH - 34).At(Align.Center, 0, 14));
 
     /// <param name="glow">Null for a card that does not glow.</param>
     protected void SetUp(int count, SkiaSharp.SKColor? glow)

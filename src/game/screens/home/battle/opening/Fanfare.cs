@@ -27,30 +27,30 @@ public sealed class Fanfare : Element
     {
         Hide();
         Active = true;
-        banner.Texte = isMushroom ? Textes.NewMushroom : Textes.NewFruit;
+        banner.Text = isMushroom ? Textes.NewMushroom : Textes.NewFruit;
         mask.Width = 0;
         mask.SizeTo(new(width, mask.Height), 0.6f, Ease.OutBack);
-        foreach (var (rank, trumpet) in trumpets.Index())
+        foreach (var (index, trumpet) in trumpets.Index())
         {
-            var side = rank == 0 ? -1 : 1;
+            var side = index == 0 ? -1 : 1;
             trumpet.Position = new(0, 150);
             trumpet.Scale = Vector2.Zero;
             trumpet.MoveXTo(side * gap, 0.5f, Ease.OutBack);
             trumpet.ScaleTo(new Vector2(side, 1), 0.5f);
             trumpet.FadeAllTo(1, 0.5f);
-            confetti[rank].Play();
+            confetti[index].Play();
         }
     }
 
     /// <returns>The banner rolling up.</returns>
     public Motion Fold()
     {
-        foreach (var (rank, trumpet) in trumpets.Index())
+        foreach (var (index, trumpet) in trumpets.Index())
         {
             trumpet.MoveXTo(0, 0.2f);
             trumpet.ScaleTo(0, 0.2f);
             trumpet.FadeAllTo(0, 0.2f);
-            confetti[rank].Stop();
+            confetti[index].Stop();
         }
 
         return mask.SizeTo(new(0, mask.Height), 0.3f, Ease.InBack);
@@ -65,7 +65,7 @@ public sealed class Fanfare : Element
 
     private static Element CreateTrumpet()
     {
-        var image = Icones.Creer("ouverture/trompette", 340);
+        var image = Icons.Create("ouverture/trompette", 340);
         image.Add(new Sway { Period = 0.5f, Angle = 3, Breath = new(0.04f) });
         return new Element("trompette").With(image);
     }

@@ -10,7 +10,7 @@ namespace Pellomar.Game.Home.Battle;
 public sealed class NightBackdrop : Element
 {
     private const int stripes = 96;
-    private static readonly SKColor flyer = Palette.UpperNight, middle = Palette.LightNight;
+    private static readonly SKColor edge = Palette.UpperNight, middle = Palette.LightNight;
 
     public NightBackdrop() : base("nuit") => TakesInput = true;
 
@@ -21,7 +21,7 @@ public sealed class NightBackdrop : Element
         for (var i = 0; i < stripes; i++)
         {
             var brightness = MathF.Sin(MathF.PI * (i + 0.5f) / stripes);
-            var brush = painter.Paint(new(Between(flyer.Red, middle.Red), Between(flyer.Green, middle.Green), Between(flyer.Blue, middle.Blue)));
+            var brush = painter.Paint(new(Blend(edge.Red, middle.Red), Blend(edge.Green, middle.Green), Blend(edge.Blue, middle.Blue)));
 
             // Smoothed edges would let what is behind show between two bands.
             var smooth = brush.IsAntialias;
@@ -29,7 +29,7 @@ public sealed class NightBackdrop : Element
             painter.Canvas.DrawRect(new(zone.Left, i * step - zone.Bottom, zone.Right, (i + 1) * step - zone.Bottom), brush);
             brush.IsAntialias = smooth;
 
-            byte Between(byte dark, byte light) => (byte)float.Lerp(dark, light, brightness);
+            byte Blend(byte dark, byte light) => (byte)float.Lerp(dark, light, brightness);
         }
     }
 }

@@ -5,14 +5,14 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>The night behind an opening: its rays and its twinkles take the colour of each reward.</summary>
 public sealed class OpeningBackground : Element
 {
-    private readonly Sun rays = new();
+    private readonly TurningRays rays = new();
     private readonly Image halo = Frames.Halo(1200);
-    private readonly Dictionary<TypeCarte, Particles> ambiences = new()
+    private readonly Dictionary<TypeCarte, Particles> particlesByRarity = new()
     {
-        [TypeCarte.COMMON] = RewardParticles.Create(RewardParticles.Ambience(Palette.Ivory, 5)),
-        [TypeCarte.RARE] = RewardParticles.Create(RewardParticles.Ambience(Palette.OwnLight, 9)),
-        [TypeCarte.LEGENDARY] = RewardParticles.Create(RewardParticles.Ambience(Palette.Sun, 16)),
-        [TypeCarte.CHAMPIGNON] = RewardParticles.Create(RewardParticles.Ambience(Palette.PalePink, 12)),
+        [TypeCarte.COMMON] = RewardParticles.Create(RewardParticles.Twinkles(Palette.Ivory, 5)),
+        [TypeCarte.RARE] = RewardParticles.Create(RewardParticles.Twinkles(Palette.OwnLight, 9)),
+        [TypeCarte.LEGENDARY] = RewardParticles.Create(RewardParticles.Twinkles(Palette.Sun, 16)),
+        [TypeCarte.CHAMPIGNON] = RewardParticles.Create(RewardParticles.Twinkles(Palette.PalePink, 12)),
     };
 
     private readonly HashSet<TypeCarte> seen = [];
@@ -22,13 +22,13 @@ public sealed class OpeningBackground : Element
         rays.Alpha = 0.13f;
         halo.Alpha = 0.75f;
         this.With(halo, rays);
-        foreach (var ambience in ambiences.Values) Add(ambience);
+        foreach (var particles in particlesByRarity.Values) Add(particles);
     }
 
     public void Prepare()
     {
         seen.Clear();
-        foreach (var ambience in ambiences.Values) ambience.Clear();
+        foreach (var particles in particlesByRarity.Values) particles.Clear();
         Recolor(TypeCarte.COMMON, duration: 0);
     }
 
@@ -36,15 +36,15 @@ public sealed class OpeningBackground : Element
     {
         if (rarity == TypeCarte.NON_INVOQUEE) rarity = TypeCarte.COMMON;
         seen.Add(rarity);
-        foreach (var ambience in ambiences.Values) ambience.Stop();
-        ambiences[rarity].Play();
+        foreach (var particles in particlesByRarity.Values) particles.Stop();
+        particlesByRarity[rarity].Play();
         Recolor(rarity, duration: 0.8f);
     }
 
     /// <summary>The twinkles of every rarity that this pot has shown, all together.</summary>
     public void ReplayAll()
     {
-        foreach (var rarity in seen) ambiences[rarity].Play();
+        foreach (var rarity in seen) particlesByRarity[rarity].Play();
         Recolor(TypeCarte.COMMON, duration: 0.5f);
     }
 

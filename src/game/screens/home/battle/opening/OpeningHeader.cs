@@ -7,7 +7,7 @@ namespace Pellomar.Game.Home.Battle;
 public sealed class OpeningHeader : Element
 {
     private readonly TextPlate title = TextPlate.Ribbon("").At(Align.Top);
-    private readonly Counter flowers = new(Icones.Flower, 290), gems = new(Icones.Gem, 290);
+    private readonly Counter flowers = new(Icons.Flower, 290), gems = new(Icons.Gem, 290);
 
     public OpeningHeader() : base("en-tete") =>
         this.With(title, WithCaption(flowers, Textes.FlowerPurchase, -200), WithCaption(gems, Textes.GemPurchase, 200));
@@ -15,7 +15,7 @@ public sealed class OpeningHeader : Element
     public void Prepare(TypePot type, PotStyle look)
     {
         title.Source = look.Ribbon;
-        title.Texte = ModelTexte.GetTexte(type == TypePot.CHAMPION_POT
+        title.Text = ModelTexte.GetTexte(type == TypePot.CHAMPION_POT
             ? ModelTexte.NOMS_POTS_CHAMPIONS[From_Pots_Ouverture.emplacement_en_cours_d_ouverture]
             : ModelTexte.POTS_TITRES_TYPE[(int)type]);
         this.KillTweens();
@@ -27,22 +27,22 @@ public sealed class OpeningHeader : Element
     /// <summary>Shows the totals without what the pot has yet to give.</summary>
     public void HoldBack()
     {
-        Count(RewardKind.Fleurs, From_Pots_Ouverture.droplets_a_livrer);
+        Count(RewardKind.Flowers, From_Pots_Ouverture.droplets_a_livrer);
         Count(RewardKind.Gems, From_Pots_Ouverture.gems_a_livrer);
     }
 
     /// <param name="remaining">What is not counted yet.</param>
     public void Count(RewardKind kind, int remaining)
     {
-        var total = kind == RewardKind.Fleurs ? ModelJoueur.droplets : ModelJoueur.gem;
-        CounterOf(kind)?.Caption.Text = Texte.ToSpacedString(Math.Max(0, total - remaining));
+        var total = kind == RewardKind.Flowers ? ModelJoueur.droplets : ModelJoueur.gem;
+        GetCounter(kind)?.Caption.Text = Texte.ToSpacedString(Math.Max(0, total - remaining));
     }
 
-    public void Jolt(RewardKind kind) => CounterOf(kind)?.Icon.Jolt(1.35f);
+    public void Jolt(RewardKind kind) => GetCounter(kind)?.Icon.Jolt(1.35f);
 
-    private Counter? CounterOf(RewardKind kind) => kind switch
+    private Counter? GetCounter(RewardKind kind) => kind switch
     {
-        RewardKind.Fleurs => flowers,
+        RewardKind.Flowers => flowers,
         RewardKind.Gems => gems,
         _ => null,
     };

@@ -9,15 +9,15 @@ namespace Pellomar.Game.Home.Battle;
 public sealed class OpeningPot : Element
 {
     /// <summary>Where all pots stand in their drawing, and how much larger than it they are here.</summary>
-    private const float middle = 150, foot = 326, size = 1.6f;
+    private const float middle = 150, foot = 326, scale = 1.6f;
 
     private const float shadowOpacity = 0.5f, rosetteOpacity = 0.25f;
     private static readonly Vector2 stretched = new(0.71f, 1.07f), squashed = new(1.04f, 0.71f);
 
     private readonly Element body = new("corps"), rim = new("bord");
-    private readonly Image shadow = new Image("effets/ombre").OfSize(420, 70), rosette = Icones.Creer("effets/rayons", 720);
+    private readonly Image shadow = new Image("effets/ombre").OfSize(420, 70), rosette = Icons.Create("effets/rayons", 720);
     private readonly Image plant = new(), vase = new(), stem = new Image("ouverture/tige").At(Align.Bottom, 0, -24);
-    private readonly Image medal = Icones.Creer("", 130).At(Align.Center, 0, 96);
+    private readonly Image medal = Icons.Create("", 130).At(Align.Center, 0, 96);
     private readonly Label number = TextPresets.White(size: Theme.PlayText).At(Align.Center, 0, 100);
     private readonly EffetPotSpecial effect = new EffetPotSpecial().At(Align.Center, 0, 150);
     private readonly Particles leaves = RewardParticles.Create(RewardParticles.Leaves);
@@ -35,15 +35,15 @@ public sealed class OpeningPot : Element
     {
         var drawing = HelperImagesPots.GetSpriteImagePot(type);
         Freeze();
-        Put(plant, $"{drawing}#plante");
-        Put(vase, $"{drawing}#pot");
+        PlacePart(plant, $"{drawing}#plante");
+        PlacePart(vase, $"{drawing}#pot");
         rim.Y = plant.Y;
         plant.Scale = Vector2.One;
         plant.Alpha = 1;
         body.Look.Alpha = 0;
         shadow.KillTweens();
         shadow.Alpha = 0;
-        Mark("", null);
+        SetMark("", null);
         CutStem();
 
         effect.SetColor(look.Halo);
@@ -52,18 +52,18 @@ public sealed class OpeningPot : Element
         vapor?.Destroy();
         vapor = look.Vapor is null ? null : RewardParticles.Create(look.Vapor);
         if (vapor is not null) rim.Add(vapor);
-        Shine(false);
+        SetShining(false);
     }
 
     /// <summary>A clan's pot bears its step, a champion's pot its badge.</summary>
-    public void Mark(string text, string? image)
+    public void SetMark(string text, string? image)
     {
         number.Text = text;
         medal.Active = image is not null;
         if (image is not null) medal.Source = image;
     }
 
-    public void Shine(bool yes)
+    public void SetShining(bool yes)
     {
         rosette.Alpha = yes ? rosetteOpacity : 0;
         if (!yes) vapor?.Stop();
@@ -140,13 +140,13 @@ public sealed class OpeningPot : Element
     }
 
     // Each part keeps its place in the drawing, and turns around its own pivot.
-    private static void Put(Image image, string part)
+    private static void PlacePart(Image image, string part)
     {
         var drawing = Pictures.Get(part);
         var zone = drawing.Area;
         image.Source = part;
-        image.Size = new Vector2(zone.Width, zone.Height) * size;
+        image.Size = new Vector2(zone.Width, zone.Height) * scale;
         image.Pivot = new((drawing.Pivot.X - zone.Left) / zone.Width, (zone.Bottom - drawing.Pivot.Y) / zone.Height);
-        image.Position = new Vector2(drawing.Pivot.X - middle, foot - drawing.Pivot.Y) * size;
+        image.Position = new Vector2(drawing.Pivot.X - middle, foot - drawing.Pivot.Y) * scale;
     }
 }

@@ -8,10 +8,10 @@ public sealed class PhoneArea : Element
     public PhoneArea() : base("plateau")
     {
         Size = phone;
-        Add(new Fitting());
+        Add(new ScreenFitter());
     }
 
-    private sealed class Fitting : Component<PhoneArea>
+    private sealed class ScreenFitter : Component<PhoneArea>
     {
         protected override void OnEnable() => OnLateUpdate();
 

@@ -10,7 +10,7 @@ public sealed record PotStyle(string Ribbon, CouleurEffetPot Halo, ParticleStyle
 {
     private const string normal = "ouverture/ruban-bleu", red = "ouverture/ruban-rouge", golden = "cadres/ruban";
 
-    public static PotStyle Of(TypePot typePot) => typePot switch
+    public static PotStyle Of(TypePot type) => type switch
     {
         TypePot.FREE_POT or TypePot.STARY_POT => new(normal, CouleurEffetPot.None),
         TypePot.EARTHEN_POT or TypePot.GOLDEN_POT => new(red, CouleurEffetPot.Blanc, RewardParticles.Vapor(Palette.White, 4)),
@@ -21,6 +21,6 @@ public sealed record PotStyle(string Ribbon, CouleurEffetPot Halo, ParticleStyle
         TypePot.MUSHROOM_POT => new(red, CouleurEffetPot.Rouge, RewardParticles.Vapor(Palette.OpponentLight, 9), Palette.Opponent),
         TypePot.CLUBS_POT => new(golden, CouleurEffetPot.None),
         TypePot.RARE_POT => new(golden, CouleurEffetPot.Rose, RewardParticles.Vapor(Palette.White, 4)),
-        _ => throw new ArgumentOutOfRangeException(nameof(typePot), typePot, "No such pot."),
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, "No such pot."),
     };
 }

@@ -2,7 +2,7 @@ using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Home.Battle;
 
-public enum RewardKind { Fleurs, Gems, Carte }
+public enum RewardKind { Flowers, Gems, Card }
 
 /// <summary>One thing that comes out of a pot.</summary>
 /// <param name="Card">Its <c>carte</c> already counts these copies.</param>
@@ -19,12 +19,12 @@ public sealed record Reward(RewardKind Kind, int Count, ModelFruitJoueur? Card =
     {
         List<Reward> list =
         [
-            new(RewardKind.Fleurs, From_Pots_Ouverture.droplets_a_livrer),
+            new(RewardKind.Flowers, From_Pots_Ouverture.droplets_a_livrer),
             new(RewardKind.Gems, From_Pots_Ouverture.gems_a_livrer),
         ];
         list.RemoveAll(currency => currency.Count <= 0);
         foreach (var card in From_Pots_Ouverture.fruits_a_livrer ?? [])
-            list.Add(new(RewardKind.Carte, card.a_livrer, card, From_Pots_Ouverture.IsCarteDecouverte(card.id, card.isChampi())));
+            list.Add(new(RewardKind.Card, card.a_livrer, card, From_Pots_Ouverture.IsCarteDecouverte(card.id, card.isChampi())));
         return list;
     }
 }

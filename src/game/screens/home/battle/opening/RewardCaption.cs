@@ -13,7 +13,7 @@ public sealed class RewardCaption : Element
     private readonly Label rarity = TextPresets.White(size: 44).OnOneLine(width);
     private readonly Label level = TextPresets.White().OnOneLine(170).AlignedRight().At(Align.Center, -225);
     private readonly Element groupeJauge = new Element("copies").At(Align.Center, 0, -68);
-    private readonly Jauge gauge = CopiesGauge.Create(320).At(Align.Center, 60);
+    private readonly Gauge gauge = CopiesGauge.Create(320).At(Align.Center, 60);
     private readonly Image glow = Frames.Halo(0, Palette.NeonGreen).OfSize(520, 150).At(Align.Center, 60);
     private readonly Element[] rows;
     private ModelFruitJoueur? card;
@@ -22,7 +22,7 @@ public sealed class RewardCaption : Element
     public RewardCaption() : base("legende")
     {
         rows = [name, rarity, groupeJauge.With(glow, level, gauge)];
-        this.With(rows).Add(new Beckoning());
+        this.With(rows).Add(new UpgradeHint());
     }
 
     /// <summary>Written, and still unseen.</summary>
@@ -33,14 +33,14 @@ public sealed class RewardCaption : Element
         shown = null;
         (name.Text, rarity.Text) = reward.Kind switch
         {
-            RewardKind.Fleurs => (Textes.Fleurs, Textes.ShopFlowersTagline),
+            RewardKind.Flowers => (Textes.Flowers, Textes.ShopFlowersTagline),
             RewardKind.Gems => (Textes.Gems, Textes.ShopGemsTagline),
             _ => (ModelTexte.GetTexte((card!.isChampi() ? ModelTexte.NOMS_CHAMPIGNONS : ModelTexte.NOMS_FRUITS)[card.id]),
                 ModelTexte.GetTexte(ModelTexte.RARETE_CARTE[(int)reward.Rarity])),
         };
         var color = reward.Kind switch
         {
-            RewardKind.Fleurs => Palette.LightPink,
+            RewardKind.Flowers => Palette.LightPink,
             RewardKind.Gems => Palette.Turquoise,
             _ when reward.Rarity == TypeCarte.CHAMPIGNON => Palette.PaleMauve,
             _ => (uint)HelperImagesFruits.GetCouleurRarete(reward.Rarity),
@@ -53,11 +53,11 @@ public sealed class RewardCaption : Element
     /// <param name="gap">Seconds between one line and the next.</param>
     public void Enter(float gap)
     {
-        foreach (var (rank, row) in rows.Index())
+        foreach (var (index, row) in rows.Index())
         {
             row.X = entryOffset;
-            row.FadeAllTo(1, 0.2f).After(rank * gap);
-            row.MoveXTo(0, 0.2f, Ease.OutBack).After(rank * gap);
+            row.FadeAllTo(1, 0.2f).After(index * gap);
+            row.MoveXTo(0, 0.2f, Ease.OutBack).After(index * gap);
         }
     }
 
@@ -99,13 +99,13 @@ public sealed class RewardCaption : Element
     }
 
     /// <summary>A card that can grow says so: its arrow hops and its gauge glows.</summary>
-    private sealed class Beckoning : Component<RewardCaption>
+    private sealed class UpgradeHint : Component<RewardCaption>
     {
         protected override void OnUpdate()
         {
-            var hop = Owner.glow.Active ? MathF.Abs(MathF.Sin(Time.Now * 5)) : 0;
-            Owner.gauge.Icone.Y = 2 + 12 * hop;
-            Owner.glow.Alpha = 0.3f + 0.4f * hop;
+            var bounce = Owner.glow.Active ? MathF.Abs(MathF.Sin(Time.Now * 5)) : 0;
+            Owner.gauge.Icon.Y = 2 + 12 * bounce;
+            Owner.glow.Alpha = 0.3f + 0.4f * bounce;
         }
     }
 }

@@ -68,7 +68,7 @@ public static class RewardParticles
     };
 
     /// <summary>Twinkles all over the screen.</summary>
-    public static ParticleStyle Ambience(uint color, float perSecond) => new(spark)
+    public static ParticleStyle Twinkles(uint color, float perSecond) => new(spark)
     {
         Rate = perSecond,
         Life = (1.2f, 2.2f),
@@ -82,5 +82,5 @@ public static class RewardParticles
 
     /// <summary>Rises from a special pot.</summary>
     public static ParticleStyle Vapor(uint color, float perSecond) =>
-        Ambience(color, perSecond) with { Area = new(4.6f, 1.5f), Speed = (0.8f, 1.8f), Life = (0.9f, 1.5f), Scale = (0.25f, 0.55f) };
+        Twinkles(color, perSecond) with { Area = new(4.6f, 1.5f), Speed = (0.8f, 1.8f), Life = (0.9f, 1.5f), Scale = (0.25f, 0.55f) };
 }

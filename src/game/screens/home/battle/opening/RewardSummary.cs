@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>Everything that a pot gave, side by side under its title.</summary>
 public sealed class RewardSummary : Element
 {
-    private const float rowsY = -660, entryOffset = 70, cadence = 0.1f;
+    private const float rowsY = -660, entryOffset = 70, interval = 0.1f;
 
     private readonly Label title = TextPresets.Gold(Textes.YourRewards, 72).OnOneLine(960);
     private readonly Element grid = new Element("grille") { new SortGroup() }.At(Align.Center, 0, -215);
@@ -15,23 +15,23 @@ public sealed class RewardSummary : Element
     public RewardSummary() : base("resume") => this.With(title, grid);
 
     /// <summary>From its title's entrance until all is there.</summary>
-    public float Duration => cadence * cards.Count + 1;
+    public float Duration => interval * cards.Count + 1;
 
     /// <summary>Built, and still unseen.</summary>
-    public void Prepare(GainGrid layout)
+    public void Prepare(RewardGrid layout)
     {
         Clear();
         grid.Scale = new(layout.Scale);
         foreach (var (number, reward) in layout.Cards.Index())
         {
             cards.Add(CarteGainFruit.Creer(reward));
-            cards[^1].Position = layout.Place(number);
+            cards[^1].Position = layout.GetPlace(number);
             grid.Add(cards[^1]);
         }
 
         foreach (var (number, reward) in layout.Rows.Index())
         {
-            var icon = Icones.InText(reward.Kind == RewardKind.Fleurs ? Icones.Flower : Icones.Gem);
+            var icon = Icons.InText(reward.Kind == RewardKind.Flowers ? Icons.Flower : Icons.Gem);
             var row = TextPresets.White($"<size=120%>{icon}</size> x{TextPresets.Number(reward.Count)}", Theme.TitleText);
             row.Position = new((number - (layout.Rows.Count - 1) / 2f) * 340, rowsY - entryOffset);
             row.Look.Alpha = 0;
@@ -49,10 +49,10 @@ public sealed class RewardSummary : Element
 
     public void ApparitionCartes()
     {
-        foreach (var (number, card) in cards.Index()) card.ShowDelayed(cadence * number);
+        foreach (var (number, card) in cards.Index()) card.ShowDelayed(interval * number);
         foreach (var (number, row) in rows.Index())
         {
-            var delay = cadence * (cards.Count + number) + 0.2f;
+            var delay = interval * (cards.Count + number) + 0.2f;
             row.MoveYTo(rowsY, 0.25f, Ease.OutBack).After(delay);
             row.FadeAllTo(1, 0.15f).After(delay);
         }

@@ -10,12 +10,12 @@ public sealed class RewardsButton : Element
 
     private readonly Element body = new("corps");
     private readonly Image glow = Frames.Halo(380);
-    private readonly Bouton button;
+    private readonly Button button;
     private Motion? blinking;
 
     public RewardsButton(Action onClick) : base("recolte")
     {
-        button = new("", ButtonColor.Bleu, onClick, 250, 150);
+        button = new("", ButtonColor.Blue, onClick, 250, 150);
         this.With(glow, body.With(button));
     }
 
@@ -60,13 +60,13 @@ public sealed class RewardsButton : Element
     public void Blink(ButtonColor tint)
     {
         blinking?.Kill();
-        blinking = Tween.Number(0, 1, 2 * blink, part => Recolor(part < 0.5f ? ButtonColor.Bleu : tint), owner: this).Loop();
+        blinking = Tween.Number(0, 1, 2 * blink, progress => Recolor(progress < 0.5f ? ButtonColor.Blue : tint), owner: this).Loop();
     }
 
     public void StopPreviewLegendaire()
     {
         blinking?.Kill();
-        Recolor(ButtonColor.Bleu);
+        Recolor(ButtonColor.Blue);
     }
 
     /// <summary>Its last look for this reward, at once.</summary>
@@ -86,7 +86,7 @@ public sealed class RewardsButton : Element
         StopPreviewLegendaire();
         body.Scale = glow.Scale = Vector2.Zero;
         glow.Alpha = 0;
-        button.Texte = "";
+        button.Text = "";
     }
 
     private void Halt()
@@ -99,8 +99,8 @@ public sealed class RewardsButton : Element
 
     private void Write(int remaining)
     {
-        button.Texte = remaining > 0 ? TextPresets.Number(remaining) : Texte.NOBR(Textes.Ouvrir);
-        if (blinking is null or { IsDone: true }) Recolor(remaining > 0 ? ButtonColor.Bleu : ButtonColor.Gold);
+        button.Text = remaining > 0 ? TextPresets.Number(remaining) : Texte.NOBR(Textes.OpenPot);
+        if (blinking is null or { IsDone: true }) Recolor(remaining > 0 ? ButtonColor.Blue : ButtonColor.Gold);
     }
 
     private void Recolor(ButtonColor tint)

@@ -10,7 +10,7 @@ public sealed class SpinningCard : Element
 
     private readonly Element card = new("carte"), light = new("lumiere");
     private readonly Image back = new Image("ui/carte-dos").OfSize(330, 420), halo = Frames.Halo(700), flash = Frames.Halo(2400);
-    private readonly Image[] rings = [Icones.Creer("ouverture/anneau", 1100), Icones.Creer("ouverture/anneau", 1100)];
+    private readonly Image[] rings = [Icons.Create("ouverture/anneau", 1100), Icons.Create("ouverture/anneau", 1100)];
     private Motion? acceleration;
     private float speed, turns;
 

@@ -15,8 +15,8 @@ public readonly record struct HomeCombatLayout(float fixedWidth, float fixedHeig
         get
         {
             var screen = MenuViewSprite.Taille / Theme.WorldUnit;
-            var (flyer, bottom) = MenuViewSprite.GetPageOffest(AbsPageHomeSprite.Battle);
-            return new(screen.X, screen.Y, flyer / 100, bottom / 100, AspectUtility.GameRatio);
+            var (top, bottom) = MenuViewSprite.GetPageOffest(AbsPageHomeSprite.Battle);
+            return new(screen.X, screen.Y, top / 100, bottom / 100, AspectUtility.GameRatio);
         }
     }
 
@@ -55,27 +55,27 @@ public readonly record struct HomeCombatLayout(float fixedWidth, float fixedHeig
     /// <summary>The upper edge of the magic pot's row.</summary>
     public float PotRangee => SizeBottomAndPots - fixedHeight / 2;
 
-    public float AreneImage => Ceiling - KeepingSizeForArena / 2 + SizeJoute + (IsLargeMode ? 0.325f : -0.3f);
+    public float AreneImage => TopEdge - KeepingSizeForArena / 2 + SizeJoute + (IsLargeMode ? 0.325f : -0.3f);
 
     public float PlayButton => AreneImage - SizeScaledArena / 2 - SizeJoute - MargeJoute + (IsLargeMode ? -0.1f : 0.15f);
 
-    public Vector2 Bonus => Corner(right: false, first: true);
+    public Vector2 Bonus => GetCorner(isRight: false, isFirst: true);
 
-    public Vector2 Friends => Corner(right: false, first: false);
+    public Vector2 Friends => GetCorner(isRight: false, isFirst: false);
 
-    public Vector2 Classement => Corner(right: true, first: IsLargeMode);
+    public Vector2 Classement => GetCorner(isRight: true, isFirst: IsLargeMode);
 
-    public Vector2 History => Corner(right: true, first: !IsLargeMode);
+    public Vector2 History => GetCorner(isRight: true, isFirst: !IsLargeMode);
 
     private float Shrinkage => IsTopLarge ? 0.925f : 1;
 
-    private float Ceiling => fixedHeight / 2 - OffsetTop;
+    private float TopEdge => fixedHeight / 2 - OffsetTop;
 
-    /// <param name="first">The upper one of a pair on a wide screen, the outer one on a tall screen.</param>
-    private Vector2 Corner(bool right, bool first)
+    /// <param name="isFirst">The upper one of a pair on a wide screen, the outer one on a tall screen.</param>
+    private Vector2 GetCorner(bool isRight, bool isFirst)
     {
-        var fromEdge = IsLargeMode ? 0.65f : first ? 0.6f : 1.77f;
-        var y = IsLargeMode ? AreneImage - 0.36f + (first ? SizePotsLarge : -SizePotsLarge) : Ceiling - MargePotsHauts;
-        return new((fixedWidth / 2 - fromEdge) * (right ? 1 : -1), y);
+        var fromEdge = IsLargeMode ? 0.65f : isFirst ? 0.6f : 1.77f;
+        var y = IsLargeMode ? AreneImage - 0.36f + (isFirst ? SizePotsLarge : -SizePotsLarge) : TopEdge - MargePotsHauts;
+        return new((fixedWidth / 2 - fromEdge) * (isRight ? 1 : -1), y);
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class HomeCombatSprite
         for (var i = 0; i < Math.Min(nb, maxCoins); i++)
         {
             var size = VisualRandom.Between(0.85f, 1.2f);
-            CreateCoin(Icones.Cup, MenuViewSprite.ParentFxCoupes)
+            CreateCoin(Icons.Cup, MenuViewSprite.ParentFxCoupes)
                 .Init(default, i, MenuViewSprite.IcoCoupes, null, amplitude: 200, 0.004f, 0.03f, size, NoOverride: true);
         }
     }
@@ -114,8 +114,8 @@ public sealed partial class HomeCombatSprite
         if (nb <= 0) return;
 
         var (icon, parent, target, sound) = gems
-            ? (Icones.Gem, MenuViewSprite.ParentFxGems, MenuViewSprite.IcoGems, _IDSon.GainGems)
-            : (Icones.Flower, MenuViewSprite.ParentFxDroplets, MenuViewSprite.IcoFleur, _IDSon.GainFleurs);
+            ? (Icons.Gem, MenuViewSprite.ParentFxGems, MenuViewSprite.IcoGems, _IDSon.GainGems)
+            : (Icons.Flower, MenuViewSprite.ParentFxDroplets, MenuViewSprite.IcoFleur, _IDSon.GainFleurs);
         if (UpdateNb) HomeHeader.GlingGling(nb, fleurs: !gems);
 
         for (var i = 0; i < Math.Min(nb, maxCoins); i++)

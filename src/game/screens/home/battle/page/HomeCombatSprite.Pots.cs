@@ -20,7 +20,7 @@ public sealed partial class HomeCombatSprite
     {
         if (IsPotBusy) return;
 
-        if (BonusPots.IsFreePotReady) Ask(TypePot.FREE_POT, new PHP_Menu_ActionPotGratuit());
+        if (BonusPots.IsFreePotReady) RequestPot(TypePot.FREE_POT, new PHP_Menu_ActionPotGratuit());
         else Refuser(Textes.PotStillGrowing.With("reste", BonusPots.Duration(BonusPots.SecondsToFreePot)));
     }
 
@@ -29,7 +29,7 @@ public sealed partial class HomeCombatSprite
         if (IsPotBusy) return;
 
         if (BonusPots.SecondsToStarPot > 0) Refuser(Textes.NextPotIn.With("reste", $"<br>{BonusPots.Duration(BonusPots.SecondsToStarPot)}"));
-        else if (BonusPots.HasEnoughStars) Ask(TypePot.STARY_POT, new PHP_Menu_ActionPotEtoile());
+        else if (BonusPots.HasEnoughStars) RequestPot(TypePot.STARY_POT, new PHP_Menu_ActionPotEtoile());
         else Refuser(Textes.MissingStars);
     }
 
@@ -50,11 +50,11 @@ public sealed partial class HomeCombatSprite
                 MenuViewSprite.AnimeOuverturePot.StartAnime(AnimationOuverturePotComplete);
                 break;
             case ResultatOuverturePot.pas_assez_de_gem:
-                SendToGems();
+                GoToGems();
                 MenuViewSprite.AnimeOuverturePot.AnnulerOuverture();
                 break;
             case var refusal:
-                ComportementErreurs.ResetGameFromError($"ActionPotTerminee_OuvrePot ouverture pot impossible : {refusal}", Error(refusal));
+                ComportementErreurs.ResetGameFromError($"ActionPotTerminee_OuvrePot ouverture pot impossible : {refusal}", GetErrorCode(refusal));
                 break;
         }
     }
@@ -88,13 +88,13 @@ public sealed partial class HomeCombatSprite
         Debloquer();
     }
 
-    internal static void SendToGems()
+    internal static void GoToGems()
     {
         HomeHeader.OpenBoutiqueGems();
         AffichageInfos.AfficheMessage(Textes.NotEnoughGems);
     }
 
-    private static int Error(ResultatOuverturePot refusal) => refusal switch
+    private static int GetErrorCode(ResultatOuverturePot refusal) => refusal switch
     {
         ResultatOuverturePot.pas_de_pot => ListeErreurs.NO_POT,
         ResultatOuverturePot.pot_commandable => ListeErreurs.POT_ORDERABLE,
@@ -104,7 +104,7 @@ public sealed partial class HomeCombatSprite
 
     private static void Refuser(string reason) => AffichageInfos.AfficheMessage(reason, couleur: Palette.Alert);
 
-    private static void Ask(TypePot type, PHP_Base request)
+    private static void RequestPot(TypePot type, PHP_Base request)
     {
         BlockClickOnPot = true;
         ScreenLoader.ShowOverlay();

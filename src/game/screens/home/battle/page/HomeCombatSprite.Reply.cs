@@ -45,15 +45,15 @@ public sealed partial class HomeCombatSprite
     {
         if (!active || !started) return;
 
-        if (Dofxdone) NextVisit();
-        else FirstVisit();
+        if (Dofxdone) OnNextVisit();
+        else OnFirstVisit();
 
         // The wands of a reward that has no bonus to decide count from now on.
         LePot.Wands.MajPoints();
     }
 
     /// <summary>One thing only is shown: the first of these that applies.</summary>
-    private void FirstVisit()
+    private void OnFirstVisit()
     {
         DoNotshowarene2 = ModelJoueur.xp > 0;
         Dofxdone = true;
@@ -91,10 +91,10 @@ public sealed partial class HomeCombatSprite
         else if (ModelRecompenseEnAttente.status == RecompenseStatus.A_LIVRER) DeliverReward();
     }
 
-    private void NextVisit()
+    private void OnNextVisit()
     {
-        var leavesLessons = ModelJoueur.partie_gagne == lessonWins && ModelJoueur.xp > 0 && ModelJoueur.nom_edite == 0;
-        if (leavesLessons && !DoneFeujageArene && !DoNotshowarene2)
+        var isPastLessons = ModelJoueur.partie_gagne == lessonWins && ModelJoueur.xp > 0 && ModelJoueur.nom_edite == 0;
+        if (isPastLessons && !DoneFeujageArene && !DoNotshowarene2)
         {
             After(0.25f, GotoHome);
             DoneFeujageArene = true;

@@ -21,10 +21,10 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
     private readonly Element AreneImage = new("place-de-l-arene"), PlayButton = new("place-de-jouer");
     private readonly Image spArene = new(name: "arene") { KeepsShape = true };
     private readonly TextPlate NumArene = TextPlate.Wood("");
-    private readonly Jauge ParentJaugeCompletion = new(420, Jauge.Gold);
-    private readonly Image objetCoupe = Icones.Creer(Icones.Cup, 76);
-    private readonly Bouton play, Bonus, Friends, Classement, History;
-    private readonly Pastille IcoNotifBonus, IcoNotifAmis;
+    private readonly Gauge ParentJaugeCompletion = new(420, Gauge.Gold);
+    private readonly Image objetCoupe = Icons.Create(Icons.Cup, 76);
+    private readonly Button play, Bonus, Friends, Classement, History;
+    private readonly Badge IcoNotifBonus, IcoNotifAmis;
     private readonly Particles bonusStars = RewardParticles.Create(RewardParticles.Vapor(Palette.White, 5) with { Area = new(1.4f, 1), Speed = 0.3f });
 
     private bool active, started, CanBoutons = true;
@@ -36,8 +36,8 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
         Friends = CreateCornerButton("icones/amis", "amis", CallAmis);
         Classement = CreateCornerButton("icones/classement", "classement", CallClassement);
         History = CreateCornerButton("icones/historique", "historique", CallHisto);
-        IcoNotifBonus = Pastille.On(Bonus.With(bonusStars));
-        IcoNotifAmis = Pastille.On(Friends);
+        IcoNotifBonus = Badge.On(Bonus.With(bonusStars));
+        IcoNotifAmis = Badge.On(Friends);
 
         AreneImage.Add(new Element("ile") { spArene.WhenClicked(ClickOnDefile) }.At(Align.Center, 0, 22).Float());
         spArene.Get<BoutonSpriteTuned>()!.Amplitude = 0.02f;
@@ -46,9 +46,9 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
         play.Y = -68;
         PlayButton.With(NumArene, ParentJaugeCompletion, play);
 
-        Element[] ToScaleForDefile = [AreneImage, PlayButton, Wrap(Bonus), Wrap(Friends), Wrap(Classement), Wrap(History)];
-        Defile = new(ParentModeCombat, [.. ToScaleForDefile, (Element)LePot.Owner]);
-        Content.With(ParentModeCombat.With(ToScaleForDefile).With(LePot.Owner), Defile.Owner);
+        Element[] partsToShrink = [AreneImage, PlayButton, Wrap(Bonus), Wrap(Friends), Wrap(Classement), Wrap(History)];
+        Defile = new(ParentModeCombat, [.. partsToShrink, (Element)LePot.Owner]);
+        Content.With(ParentModeCombat.With(partsToShrink).With(LePot.Owner), Defile.Owner);
     }
 
     /// <summary>Null outside the home: the static operations then do nothing.</summary>
@@ -134,7 +134,7 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
         if (layout.IsLargeMode) HomeHeader.SetVIPleft();
         else HomeHeader.SetVIPMiddle();
 
-        static void Placer(Bouton corner, Vector2 place)
+        static void Placer(Button corner, Vector2 place)
         {
             corner.Parent!.Position = place * Theme.WorldUnit;
             corner.Active = !ModelJoueur.is_tuto;
@@ -174,10 +174,10 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
 
     private static void CallHisto() => HomeHooks.ShowHistory?.Invoke();
 
-    private Bouton CreateCornerButton(string icon, string name, Action open)
+    private Button CreateCornerButton(string icon, string name, Action open)
     {
-        var button = new Bouton("", ButtonColor.Violet, Click, cornerSide, cornerSide) { Name = name };
-        button.Surface.Add(Icones.Creer(icon, 100));
+        var button = new Button("", ButtonColor.Violet, Click, cornerSide, cornerSide) { Name = name };
+        button.Surface.Add(Icons.Create(icon, 100));
         return button;
 
         void Click()
@@ -192,7 +192,7 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
 
         var beginner = ModelJoueur.xp < 1 || forcelvl1;
         var arena = beginner ? 1 : last ? ModelJoueur.AnimePassageAreneAvant : ModelJoueur.arene;
-        NumArene.Texte = Textes.ArenaX.With("x", arena);
+        NumArene.Text = Textes.ArenaX.With("x", arena);
         spArene.Source = GetAreneSprite(Math.Clamp(arena, 0, lastArena))!;
     }
 
@@ -201,15 +201,15 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
     private void AfficheIcoNotif()
     {
         var readyPots = (BonusPots.IsStarPotBack ? 1 : 0) + (BonusPots.IsFreePotReady ? 1 : 0);
-        var toOpen = BonusPots.IsFreePotReady || BonusPots.IsStarPotReady;
+        var canOpen = BonusPots.IsFreePotReady || BonusPots.IsStarPotReady;
         IcoNotifBonus.Count = readyPots > 0 ? readyPots : -1;
-        Bonus.Color = toOpen ? ButtonColor.Gold : ButtonColor.Violet;
+        Bonus.Color = canOpen ? ButtonColor.Gold : ButtonColor.Violet;
         bonusStars.PlaysAtOnce = true;
-        bonusStars.Active = toOpen;
+        bonusStars.Active = canOpen;
 
         // Nobody else can come to a garden of one's own.
         IcoNotifAmis.Count = ModelJoueur.bonus_ami < rewardedFriends && !ComportementLogin.IsOwnServer ? 0 : -1;
-        IcoNotifAmis.Texte = "!";
+        IcoNotifAmis.Text = "!";
         HomeHeader.MajHeaderNom();
     }
 

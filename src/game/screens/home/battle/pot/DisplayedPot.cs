@@ -21,33 +21,33 @@ public sealed class DisplayedPot : Element
     private readonly Image halo, pot;
     private readonly Element effects = new("effets");
     private readonly Particles Poufpouf = RewardParticles.Create(smoke);
-    private (TypePot Type, bool IsPromised)? shown;
+    private (TypePot Type, bool IsNext)? shown;
 
     public DisplayedPot(float size) : base("pot")
     {
         Size = new(size);
         halo = Frames.Halo(size * 1.35f, Palette.Sun);
-        pot = Icones.Creer("", size);
+        pot = Icons.Create("", size);
         pot.Look.FlashColor = Palette.FirGreen;
         effects.Scale = new(size / 500);
         Poufpouf.Scale *= size / 260;
         this.With(halo, pot, effects, Poufpouf);
     }
 
-    /// <param name="promised">Only its shadow: it is the one to come.</param>
-    public DisplayedPot Show(TypePot type, bool promised = false)
+    /// <param name="isNext">Only its shadow: it is the one to come.</param>
+    public DisplayedPot Show(TypePot type, bool isNext = false)
     {
-        if (shown == (type, promised)) return this;
+        if (shown == (type, isNext)) return this;
 
-        shown = (type, promised);
+        shown = (type, isNext);
         pot.Active = type > TypePot.NONE;
-        halo.Active = pot.Active && !promised;
+        halo.Active = pot.Active && !isNext;
         effects.Clear();
         if (!pot.Active) return this;
 
         pot.Source = HelperImagesPots.GetSpriteImagePot(type);
-        pot.Look.Flash = promised ? 1 : 0;
-        if (promised) return this;
+        pot.Look.Flash = isNext ? 1 : 0;
+        if (isNext) return this;
 
         var look = PotStyle.Of(type);
         halo.Tint = look.Rosette ?? Palette.GoldHalo;

@@ -13,16 +13,16 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
 {
     private const string fingerId = "homePopUpAchatPot";
     private const int secondsShownBelow = 6000;
-    private const float half = 436;
+    private const float halfWidth = 436;
 
     private readonly DisplayedPot spPot = new(350);
     private readonly Label OuvrirPlusTotDebloquageDans = TextPresets.Lilac(size: Theme.NameText).OnOneLine(380);
     private readonly TextPlate OuvrirPlusTotDebloquageDansTemps = TextPlate.Cream("", Theme.TitleText, maxWidth: 400);
-    private readonly Tile NbDroplets = new(Icones.Flower, Textes.PotFlowers, width: half);
-    private readonly Tile NbCartes = new(Icones.Cartes, Textes.PotCards, width: half);
+    private readonly Tile NbDroplets = new(Icons.Flower, Textes.PotFlowers, width: halfWidth);
+    private readonly Tile NbCartes = new(Icons.Cards, Textes.PotCards, width: halfWidth);
     private readonly Image ParentContientAuMoins = Frames.CreamWell(Theme.ContentWidth, 200);
     private readonly Row guarantees = new(48);
-    private readonly Bouton BoutonOuvrir;
+    private readonly Button BoutonOuvrir;
     private readonly PriceButton BoutonOuvrirPlusTot, BoutonVIP;
 
     private TypePot typePot;
@@ -33,9 +33,9 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
 
     public GestionFicheAchatPot()
     {
-        BoutonOuvrir = new(Textes.Ouvrir, ButtonColor.Gold, OuvrirPotOuvrable, half, Theme.BigButtonHeight) { Name = "ouvrir" };
-        BoutonOuvrirPlusTot = new(AchatPot, half, Theme.BigButtonHeight) { Purpose = Textes.OuvrirPlusTot, Name = "plus-tot" };
-        BoutonVIP = new(ClickVIP, half, Theme.BigButtonHeight) { Purpose = Textes.OuvrirPlusTot, Name = "bouton-vip" };
+        BoutonOuvrir = new(Textes.OpenPot, ButtonColor.Gold, OuvrirPotOuvrable, halfWidth, Theme.BigButtonHeight) { Name = "ouvrir" };
+        BoutonOuvrirPlusTot = new(AchatPot, halfWidth, Theme.BigButtonHeight) { Purpose = Textes.OpenSooner, Name = "plus-tot" };
+        BoutonVIP = new(ClickVIP, halfWidth, Theme.BigButtonHeight) { Purpose = Textes.OpenSooner, Name = "bouton-vip" };
         Body.With(
             Frames.Panel(Theme.ContentWidth, 410).With(
                 spPot.At(Align.Center, -210, 6),
@@ -43,7 +43,7 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
                 OuvrirPlusTotDebloquageDansTemps.At(Align.Center, 200, -20)),
             new Row(24) { NbCartes, NbDroplets },
             ParentContientAuMoins.With(
-                TextPresets.Soft(Textes.ContientAuMoins, Theme.BodyText).OnOneLine(800).At(Align.Top, 0, -16),
+                TextPresets.Soft(Textes.ContainsAtLeast, Theme.BodyText).OnOneLine(800).At(Align.Top, 0, -16),
                 guarantees.At(Align.Bottom, 0, 22)),
             new Row(24) { BoutonVIP, BoutonOuvrir, BoutonOuvrirPlusTot });
     }
@@ -75,7 +75,7 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
         typePot = ModelPots.pot_magique_type;
         CantClickOnPot = false;
         var data = ParamsJeu.GetInfoPot(ModelJoueur.arene, typePot);
-        Titre = ModelTexte.GetTexte(ModelTexte.POTS_TITRES_TYPE[(int)typePot]);
+        Title = ModelTexte.GetTexte(ModelTexte.POTS_TITRES_TYPE[(int)typePot]);
         PotName.Animate(Frame.Caption, typePot);
         NbDroplets.Value.Text = Fleurs(data);
         NbCartes.Value.Text = $"x{TextPresets.Number(data.nbCartes)}";
@@ -94,7 +94,7 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
         After(0.5f, Emerge);
         HomeCombatSprite.CallUpdatePots();
         var button = IsGrowing ? BoutonOuvrirPlusTot : BoutonOuvrir;
-        if (ModelJoueur.OpenPots) GestionDoigtTuto.AfficherDoigtTuto(fingerId, button, new(half / 4, -20), delay: 0.55f);
+        if (ModelJoueur.OpenPots) GestionDoigtTuto.AfficherDoigtTuto(fingerId, button, new(halfWidth / 4, -20), delay: 0.55f);
     }
 
     protected override void OnLeaving()
@@ -143,19 +143,19 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
         var vip = ModelJoueur.IsVIP;
         var remaining = IsGrowing ? ModelPots.GetTempsRestantOuverture() : ModelPots.GetTempsTotalOuverture();
         OuvrirPlusTotDebloquageDans.Text = IsGrowing ? Textes.PotReadyIn : Textes.PotGrowsIn;
-        OuvrirPlusTotDebloquageDansTemps.Texte = Texte.ToTimeMinSec(remaining);
+        OuvrirPlusTotDebloquageDansTemps.Text = Texte.ToTimeMinSec(remaining);
 
         var price = ParamsJeu.GetPrixDeblocagePot(remaining);
-        BoutonOuvrirPlusTot.Show(TextPresets.Number(price), Icones.Gem, affordable: vip || ModelJoueur.gem >= price).Active = IsGrowing;
+        BoutonOuvrirPlusTot.Show(TextPresets.Number(price), Icons.Gem, affordable: vip || ModelJoueur.gem >= price).Active = IsGrowing;
         BoutonOuvrir.Active = ready;
         BoutonOuvrir.IsAvailable = BoutonOuvrirPlusTot.IsAvailable = !vip;
 
         var vipPrice = ModelPots.GetCoutGemVIP();
         BoutonVIP.Active = ModelPaiements.ShowsVip;
         BoutonVIP.Color = vip ? ButtonColor.Green : ButtonColor.Gold;
-        BoutonVIP.Icone = vip ? "icones/vip-or" : "icones/vip-argent";
-        if (IsGrowing && vipPrice > 0) BoutonVIP.Show(TextPresets.Number(vipPrice), Icones.Gem, affordable: !vip || ModelJoueur.gem >= vipPrice);
-        else BoutonVIP.Texte = ready ? Textes.Ouvrir : Textes.VipHalfPrice;
+        BoutonVIP.Icon = vip ? "icones/vip-or" : "icones/vip-argent";
+        if (IsGrowing && vipPrice > 0) BoutonVIP.Show(TextPresets.Number(vipPrice), Icons.Gem, affordable: !vip || ModelJoueur.gem >= vipPrice);
+        else BoutonVIP.Text = ready ? Textes.OpenPot : Textes.VipHalfPrice;
     }
 
     private void AchatPot()
@@ -166,7 +166,7 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
         if (ModelJoueur.gem < ModelPots.GetCoutGemOuverturePot())
         {
             CloseFiche();
-            HomeCombatSprite.SendToGems();
+            HomeCombatSprite.GoToGems();
             return;
         }
 

@@ -7,26 +7,26 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>The two pots that need no wand: one comes with time, the other is filled with the stars of matches.</summary>
 public sealed class GestionFichePots : Sheet<GestionFichePots>
 {
-    private const float column = 560, toRight = 140;
+    private const float columnWidth = 560, offsetX = 140;
 
     private readonly DisplayedPot ImagePotFree = new(250), ImagePotTower = new(250);
     private readonly Label TxtDispoDansFreepot = Etat(), TxtDispoDansTowerPot = Etat();
-    private readonly Jauge RemplissageTours = new(column - 60, Jauge.Gold, Icones.Star, iconSize: 76);
-    private readonly Pastille parentNotif;
-    private readonly Bouton boutonFreePot, boutonTowerPot, boutonTowerPotVIP;
+    private readonly Gauge RemplissageTours = new(columnWidth - 60, Gauge.Gold, Icons.Star, iconSize: 76);
+    private readonly Badge parentNotif;
+    private readonly Button boutonFreePot, boutonTowerPot, boutonTowerPotVIP;
 
     public GestionFichePots() : base(Textes.BonusPots)
     {
         boutonFreePot = new(Textes.Collect, ButtonColor.Gold, HomeCombatSprite.OuvrePotGratuit, 412, 108) { Name = "pot-gratuit" };
         boutonTowerPot = new(Textes.Collect, ButtonColor.Gold, HomeCombatSprite.OuvrePotEtoile, 412, 108) { Name = "pot-etoile" };
         boutonTowerPotVIP = new(Textes.CollectDouble, ButtonColor.Gold, ClickRecolteDouble, 412, 108) { Name = "pot-etoile-vip" };
-        parentNotif = Pastille.On(RemplissageTours);
-        parentNotif.Texte = "!";
+        parentNotif = Badge.On(RemplissageTours);
+        parentNotif.Text = "!";
         Body.With(
-            Shelf(TypePot.FREE_POT, ImagePotFree, TxtDispoDansFreepot, height: 340)
-                .With(boutonFreePot.CenteredOn(Align.Bottom, toRight, 92)),
-            Shelf(TypePot.STARY_POT, ImagePotTower, TxtDispoDansTowerPot, height: 470).With(
-                RemplissageTours.CenteredOn(Align.Top, toRight + 10, -236),
+            CreateShelf(TypePot.FREE_POT, ImagePotFree, TxtDispoDansFreepot, height: 340)
+                .With(boutonFreePot.CenteredOn(Align.Bottom, offsetX, 92)),
+            CreateShelf(TypePot.STARY_POT, ImagePotTower, TxtDispoDansTowerPot, height: 470).With(
+                RemplissageTours.CenteredOn(Align.Top, offsetX + 10, -236),
                 boutonTowerPotVIP.CenteredOn(Align.Bottom, -214, 88),
                 boutonTowerPot.CenteredOn(Align.Bottom, 0, 88)));
     }
@@ -49,15 +49,15 @@ public sealed class GestionFichePots : Sheet<GestionFichePots>
         MajVIP();
     }
 
-    private static Label Etat() => TextPresets.Soft(size: Theme.BodyText).OnOneLine(column);
+    private static Label Etat() => TextPresets.Soft(size: Theme.BodyText).OnOneLine(columnWidth);
 
-    private static Image Shelf(TypePot type, DisplayedPot pot, Label state, float height) => Frames.Row(height: height).With(
+    private static Image CreateShelf(TypePot type, DisplayedPot pot, Label state, float height) => Frames.Row(height: height).With(
         Frames.Panel(270, 284).At(Align.TopLeft, 22, -22).With(pot.Show(type)),
-        TextPresets.Brown(ModelTexte.GetTexte(ModelTexte.NOMS_POTS[(int)type]), Theme.SectionText).OnOneLine(column)
-            .CenteredOn(Align.Top, toRight, -72),
-        state.CenteredOn(Align.Top, toRight, -136));
+        TextPresets.Brown(ModelTexte.GetTexte(ModelTexte.NOMS_POTS[(int)type]), Theme.SectionText).OnOneLine(columnWidth)
+            .CenteredOn(Align.Top, offsetX, -72),
+        state.CenteredOn(Align.Top, offsetX, -136));
 
-    private static void MarkReady(Bouton button, bool ready)
+    private static void MarkReady(Button button, bool ready)
     {
         button.Color = ready ? ButtonColor.Gold : ButtonColor.Grey;
         button.Click.vibre = ready;
@@ -75,12 +75,12 @@ public sealed class GestionFichePots : Sheet<GestionFichePots>
 
     private void MajTowerPot()
     {
-        var back = BonusPots.IsStarPotBack;
-        ImagePotTower.Look.Grey = RemplissageTours.Look.Grey = back ? 0 : 1;
-        RemplissageTours.Show(ModelPots.pot_etoile_nb_etoile, ParamsJeu.pot_etoile_nb_etoiles).Caption.Active = back;
-        parentNotif.Active = back && !BonusPots.HasEnoughStars;
+        var isBack = BonusPots.IsStarPotBack;
+        ImagePotTower.Look.Grey = RemplissageTours.Look.Grey = isBack ? 0 : 1;
+        RemplissageTours.Show(ModelPots.pot_etoile_nb_etoile, ParamsJeu.pot_etoile_nb_etoiles).Caption.Active = isBack;
+        parentNotif.Active = isBack && !BonusPots.HasEnoughStars;
         MarkReady(boutonTowerPot, BonusPots.IsStarPotReady && !ModelJoueur.IsVIP);
-        if (back) TxtDispoDansTowerPot.Freeze(BonusPots.HasEnoughStars ? Textes.ReadyToCollect : Textes.WinStars);
+        if (isBack) TxtDispoDansTowerPot.Freeze(BonusPots.HasEnoughStars ? Textes.ReadyToCollect : Textes.WinStars);
         else
             TxtDispoDansTowerPot.CountDown(
                 ModelPots.pot_etoile_heure_next + 1, static s => Textes.NextPotIn.With("reste", BonusPots.Duration(s - 1)), Populate);
@@ -90,9 +90,9 @@ public sealed class GestionFichePots : Sheet<GestionFichePots>
     {
         var vip = ModelJoueur.IsVIP;
         boutonTowerPotVIP.Active = ModelPaiements.ShowsVip;
-        boutonTowerPot.X = ModelPaiements.ShowsVip ? 214 : toRight;
+        boutonTowerPot.X = ModelPaiements.ShowsVip ? 214 : offsetX;
         boutonTowerPotVIP.Color = !BonusPots.IsStarPotReady ? ButtonColor.Grey : vip ? ButtonColor.Green : ButtonColor.Gold;
-        boutonTowerPotVIP.Icone = vip ? "icones/vip-or" : "icones/vip-argent";
+        boutonTowerPotVIP.Icon = vip ? "icones/vip-or" : "icones/vip-argent";
         boutonTowerPot.IsAvailable = !vip;
     }
 

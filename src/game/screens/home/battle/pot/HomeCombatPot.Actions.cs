@@ -83,9 +83,9 @@ public sealed partial class HomeCombatPot
             case ResultatActionPot.pre_ok: Retour(); break;
             case ResultatActionPot.ouvre when CanOuvrePot: DoOuvre(); break;
             case ResultatActionPot.ouvre: Run(OpenAfterSpell()); break;
-            case ResultatActionPot.action_en_cours: GiveUp(); break;
+            case ResultatActionPot.action_en_cours: CancelOpening(); break;
             default:
-                GiveUp();
+                CancelOpening();
                 ComportementErreurs.ResetGameFromError($"Retour click pot home :{resultat} ", ListeErreurs.UNDEFINED);
                 break;
         }
@@ -98,7 +98,7 @@ public sealed partial class HomeCombatPot
     }
 
     /// <summary>No opening follows: nothing may go on waiting for one.</summary>
-    private void GiveUp()
+    private void CancelOpening()
     {
         purchase?.Stop();
         ScreenLoader.HideOverlayTransparent();
@@ -126,7 +126,7 @@ public sealed partial class HomeCombatPot
 
     private IEnumerator<Wait> OpenAfterSpell()
     {
-        AnimationOuverturePot.KeepSurprise();
+        AnimationOuverturePot.HoldBackRewards();
         yield return Wait.Until(() => CanOuvrePot);
 
         DoOuvre();

@@ -14,12 +14,12 @@ public sealed partial class HomeCombatPot
 
     private readonly Particles fxsPouf = RewardParticles.Create(RewardParticles.Burst(Palette.Sun, 14) with { Speed = (4, 9) });
     private readonly Particles fxsPoufGems =
-        RewardParticles.Create(RewardParticles.Leaves with { Picture = Icones.Gem, Scale = (0.25f, 0.45f), Speed = (5, 10) });
+        RewardParticles.Create(RewardParticles.Leaves with { Picture = Icons.Gem, Scale = (0.25f, 0.45f), Speed = (5, 10) });
 
     private IEnumerator<Wait> EffetSpawnPot()
     {
         CantChangerPot = true;
-        CastApricotSpell(_IDSon.Pouf1);
+        CastSpell(_IDSon.Pouf1);
         yield return Wait.For(castTime);
 
         LanceProjectile(gros: false);
@@ -33,7 +33,7 @@ public sealed partial class HomeCombatPot
 
     private IEnumerator<Wait> LanceAnimAccelerationPot()
     {
-        CastApricotSpell(_IDSon.Pouf1);
+        CastSpell(_IDSon.Pouf1);
         Run(timer.EffectTimer(ModelPots.GetTempsRestantOuvertureAvantUpgrade(), ModelPots.GetTempsRestantOuverture()));
         yield return Wait.For(castTime);
 
@@ -50,7 +50,7 @@ public sealed partial class HomeCombatPot
         ScreenLoader.ShowOverlayTransparent();
         yield return Wait.For(0.45f);
 
-        CastApricotSpell(_IDSon.Pouf2);
+        CastSpell(_IDSon.Pouf2);
         ActionsPots.ActionPot(CallRetourClick, UseGems: true);
         yield return Wait.For(0.35f);
 
@@ -70,7 +70,7 @@ public sealed partial class HomeCombatPot
         MajPot();
     }
 
-    private void CastApricotSpell(_IDSon sound)
+    private void CastSpell(_IDSon sound)
     {
         Abricot.Strike();
         pulse.DoScale();
@@ -82,7 +82,7 @@ public sealed partial class HomeCombatPot
         var projectile = new Element("sort")
         {
             Frames.Halo(gros ? 260 : 170, gros ? Palette.Turquoise : Palette.Sun),
-            Icones.Creer(gros ? Icones.Gem : Icones.Star, gros ? 110 : 72),
+            Icons.Create(gros ? Icons.Gem : Icons.Star, gros ? 110 : 72),
         };
         projectile.Position = wandTip;
         projectile.Rotation = 10;

@@ -84,9 +84,9 @@ public sealed partial class HomeCombatPot : Component
 
     /// <summary>The wands of a match fly into the counter.</summary>
     /// <inheritdoc cref="WandCounter.LanceBaguettes"/>
-    public static void DoLanceBaguettes(int nb, bool delai, int waste = 0)
+    public static void DoLanceBaguettes(int nb, bool delai, int excess = 0)
     {
-        instance?.Wands.LanceBaguettes(nb, delai, waste);
+        instance?.Wands.LanceBaguettes(nb, delai, excess);
         instance?.After(2, AskForReview);
     }
 
@@ -159,7 +159,7 @@ public sealed partial class HomeCombatPot : Component
         if (!force && (CantChangerPot || CantForOuvrePot)) return;
 
         if (ModelPots.pot_magique_type > TypePot.NONE) fondPot.Show(ModelPots.pot_magique_type);
-        else fondPot.Show(ModelPots.pot_magique_type_next, promised: true);
+        else fondPot.Show(ModelPots.pot_magique_type_next, isNext: true);
     }
 
     private void SetEtat() => ApplyLook(ModelPots.GetEtatPot());
@@ -177,8 +177,8 @@ public sealed partial class HomeCombatPot : Component
         boutonPot.Active = !ready;
         boutonPot.Click.vibre = state == EtatPot.COMMANDABLE && HasEnoughWands;
         boutonPot.Purpose = state == EtatPot.COMMANDABLE ? Textes.Plant : Textes.SpeedUp;
-        if (state == EtatPot.EN_COURS) boutonPot.Texte = Textes.OuvrirPlusTot;
-        else boutonPot.Show(TextPresets.Number(ModelPots.cout_next_clic), Icones.Wand, HasEnoughWands);
+        if (state == EtatPot.EN_COURS) boutonPot.Text = Textes.OpenSooner;
+        else boutonPot.Show(TextPresets.Number(ModelPots.cout_next_clic), Icons.Wand, HasEnoughWands);
         ColorButton(state);
     }
 

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>The name of a fine pot shimmers in the colours of its kind.</summary>
 public static class PotName
 {
-    private const float step = 1.25f, speedGeant = 2.35f, speedMush = 0.8f;
+    private const float stepDuration = 1.25f, speedGeant = 2.35f, speedMush = 0.8f;
 
     public static void Animate(Label name, TypePot type)
     {
@@ -32,5 +32,5 @@ public static class PotName
         _ => [],
     };
 
-    private readonly record struct Step(uint Color, float Duration = step, float Size = 1);
+    private readonly record struct Step(uint Color, float Duration = stepDuration, float Size = 1);
 }

@@ -14,13 +14,13 @@ public sealed class PotTimer : Element
     private readonly Image parentTimer = Frames.Create("cadres/infobulle", width, height);
     private readonly Image parentTimerSombre = Frames.Well(width, height);
     private readonly Label Timer = TextPresets.Brown(size: 44).OnOneLine(width - 56).At(Align.Center, 4, 2);
-    private readonly Label promisedDuration = TextPresets.White(size: 44).OnOneLine(width - 56).At(Align.Center, 4, 2);
+    private readonly Label nextDuration = TextPresets.White(size: 44).OnOneLine(width - 56).At(Align.Center, 4, 2);
     private readonly Label txtRecolter = TextPresets.White(Textes.Collect, 68).OnOneLine(width + 60).At(Align.Center, 16, 26);
     private readonly Image LueurTemps = Frames.Halo(width * 1.5f, Palette.Sun);
-    private readonly Image dial = Icones.Creer("combat/cadran", 60).CenteredOn(Align.TopLeft, 6, -8);
-    private readonly Image needle = Icones.Creer("combat/aiguille", 60);
+    private readonly Image dial = Icons.Create("combat/cadran", 60).CenteredOn(Align.TopLeft, 6, -8);
+    private readonly Image needle = Icons.Create("combat/aiguille", 60);
     private int? shown;
-    private bool runsDown;
+    private bool isRunningDown;
 
     public PotTimer() : base("minuteur")
     {
@@ -28,7 +28,7 @@ public sealed class PotTimer : Element
         IsOutOfReach = true;
         LueurTemps.Alpha = 0;
         parentTimer.With(Timer, dial.With(needle)).Add(new NeedleTurner(this));
-        this.With(txtTimerUp, parentTimerSombre.With(promisedDuration), parentTimer, txtRecolter, LueurTemps);
+        this.With(txtTimerUp, parentTimerSombre.With(nextDuration), parentTimer, txtRecolter, LueurTemps);
     }
 
     public void ApplyLook(EtatPot state)
@@ -39,39 +39,39 @@ public sealed class PotTimer : Element
         txtRecolter.Active = state == EtatPot.OUVRABLE;
         txtTimerUp.Active = !txtRecolter.Active;
         txtTimerUp.Text = parentTimer.Active ? Textes.MagicReadyIn : Textes.MagicGrowsIn;
-        promisedDuration.Text = next > TypePot.NONE ? Countdown.Duration(ParamsJeu.GetTempsOuverturePot((int)next)) : "";
+        nextDuration.Text = next > TypePot.NONE ? Countdown.Duration(ParamsJeu.GetTempsOuverturePot((int)next)) : "";
         if (parentTimer.Active) Show(ModelPots.GetTempsRestantOuverture());
     }
 
     public void Show(int seconds)
     {
-        if (runsDown || seconds == shown) return;
+        if (isRunningDown || seconds == shown) return;
 
         shown = seconds;
         Timer.Text = Texte.ToTimeMinSec(seconds);
     }
 
-    public void Resume() => runsDown = false;
+    public void Resume() => isRunningDown = false;
 
     /// <summary>Lights up, and rolls down to the time that a speed-up has left.</summary>
     public IEnumerator<Wait> EffectTimer(int before, int after)
     {
-        runsDown = true;
+        isRunningDown = true;
         shown = null;
         LueurTemps.FadeTo(0.85f, 0.15f);
         LueurTemps.FadeTo(0, 0.15f).After(0.225f);
 
         var step = Math.Max(1, (float)(before - after) / runDownFrames);
-        for (var tactu = before - step; tactu > after; tactu -= step)
+        for (var remaining = before - step; remaining > after; remaining -= step)
         {
-            RunDown((int)tactu);
+            RunDown((int)remaining);
             yield return Wait.Frame;
         }
 
         RunDown(after);
         yield return Wait.For(0.25f);
 
-        runsDown = false;
+        isRunningDown = false;
     }
 
     private void RunDown(int seconds) => Timer.Text = Texte.ToCoCTime(seconds, seconds <= maxSecondsInThreeUnits ? 3 : 2);
@@ -80,6 +80,6 @@ public sealed class PotTimer : Element
     {
         protected override void OnUpdate() =>
             timer.needle.Rotation =
-                (timer.needle.Rotation + degreesPerSecond * (timer.runsDown ? rushFactor : 1) * Time.Delta) % 360;
+                (timer.needle.Rotation + degreesPerSecond * (timer.isRunningDown ? rushFactor : 1) * Time.Delta) % 360;
     }
 }

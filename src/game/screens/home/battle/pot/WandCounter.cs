@@ -12,7 +12,7 @@ public sealed class WandCounter : Element
     private const int NbIterations = 8;
 
     private readonly Image spFondEncartPoints = new Image("cadres/compteur") { Fill = Fill.Sliced, TakesInput = false }.FillParent(left: 24);
-    private readonly Image parentBaguette = Icones.Creer(Icones.Wand, 84).CenteredOn(Align.Left, 36, 2);
+    private readonly Image parentBaguette = Icons.Create(Icons.Wand, 84).CenteredOn(Align.Left, 36, 2);
     private readonly Image GlowBaguette = Frames.Halo(260, Palette.Sun).CenteredOn(Align.Left, 36);
     private readonly Label nbPoints = TextPresets.White(size: Theme.NameText).OnOneLine(150).At(Align.Center, 10, 1);
     private readonly Label txtMaximum = TextPresets.White(Textes.Full, Theme.NameText).In(Palette.Alert).CenteredOn(Align.Left, 36);
@@ -32,7 +32,7 @@ public sealed class WandCounter : Element
         GlowBaguette.Alpha = 0;
         txtMaximum.Scale = default;
         spFondEncartPoints.Look.FlashColor = Palette.BloodRed;
-        var info = Bouton.Info(() => Explain()).CenteredOn(Align.Right, -30);
+        var info = Button.Info(() => Explain()).CenteredOn(Align.Right, -30);
         Infobulle.X = Width / 2 - 30;
         Infobulle.Y = Height / 2;
         this.With(spFondEncartPoints, GlowBaguette, parentBaguette, nbPoints, txtMaximum, info, Infobulle).Add(routines);
@@ -62,17 +62,17 @@ public sealed class WandCounter : Element
         return interrupted;
     }
 
-    /// <param name="delai">They wait for a sheet or a pot to get out of the way.</param>
-    /// <param name="waste">How many of them find the counter full.</param>
-    public void LanceBaguettes(int nb, bool delai, int waste)
+    /// <param name="isDelayed">They wait for a sheet or a pot to get out of the way.</param>
+    /// <param name="excess">How many of them find the counter full.</param>
+    public void LanceBaguettes(int nb, bool isDelayed, int excess)
     {
         if (nb <= 0) return;
 
         blockPointstxt = true;
         hasReddened = false;
-        inFlight = nb - waste;
+        inFlight = nb - excess;
         Write(ModelJoueur.magic_point_affichage - inFlight);
-        for (var i = 0; i < nb; i++) Launch(rank: nb <= 3 ? i : VisualRandom.Between(0, 1.25f), delai);
+        for (var i = 0; i < nb; i++) Launch(rank: nb <= 3 ? i : VisualRandom.Between(0, 1.25f), isDelayed);
     }
 
     public void DoAnimBaguettesPerdues()
@@ -85,20 +85,20 @@ public sealed class WandCounter : Element
 
         routines.StopRoutines();
         routines.Run(CountDown(lost, step));
-        routines.Run(Lose(times: (int)(step * lost / (2 * intervalClignotement)) + 1));
+        routines.Run(ShowLoss(times: (int)(step * lost / (2 * intervalClignotement)) + 1));
     }
 
     private void Write(int count) => nbPoints.Text = TextPresets.Number(Math.Max(0, count));
 
     private void Redden(bool isRed) => spFondEncartPoints.Look.Flash = isRed ? 1 : 0;
 
-    private void Launch(float rank, bool delai)
+    private void Launch(float rank, bool isDelayed)
     {
         const float large = 0.6f, small = 0.3f;
 
-        var appearsAt = delai ? 1.35f : 0;
-        var start = (delai ? 1.8f : 0.5f) + rank * 0.75f;
-        var wand = Icones.Creer(Icones.Wand, 280);
+        var appearsAt = isDelayed ? 1.35f : 0;
+        var start = (isDelayed ? 1.8f : 0.5f) + rank * 0.75f;
+        var wand = Icons.Create(Icons.Wand, 280);
         Add(wand);
         wand.WorldPosition = HomeCombatSprite.instance!.Content.Centre;
         wand.Scale = default;
@@ -118,12 +118,12 @@ public sealed class WandCounter : Element
     {
         parentBaguette.Jolt(1.13f, duration: 0.15f);
         blockPointstxt = false;
-        if (inFlight > 0) TakeIn();
-        else Overflow();
+        if (inFlight > 0) AddWand();
+        else ShowFull();
         Write(ModelJoueur.magic_point_affichage - Math.Max(0, inFlight));
     }
 
-    private void TakeIn()
+    private void AddWand()
     {
         inFlight--;
         fxBaguette.Play();
@@ -132,7 +132,7 @@ public sealed class WandCounter : Element
         SoundManager.CallSound(_IDSon.BaguettePos);
     }
 
-    private void Overflow()
+    private void ShowFull()
     {
         fxBaguetteNeg.Play();
         parentBaguette.Alpha = 0;
@@ -157,7 +157,7 @@ public sealed class WandCounter : Element
         MajPoints();
     }
 
-    private IEnumerator<Wait> Lose(int times)
+    private IEnumerator<Wait> ShowLoss(int times)
     {
         yield return routines.Run(Blink(times, withSparks: true));
 

@@ -6,10 +6,10 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>Tells where wands come from, what they are for and how they are lost. A click anywhere closes it.</summary>
 public sealed class WandsTooltip : Element
 {
-    private const float width = 800, column = 364;
+    private const float width = 800, columnWidth = 364;
 
     private readonly Element InfobulleCloser = Arrange.Zone(MenuViewSprite.Taille.X * 2, MenuViewSprite.Taille.Y * 2);
-    private readonly Bulle bubble = new(width, 470) { Scale = default, Active = false, IsOutOfReach = true };
+    private readonly Bubble bubble = new(width, 470) { Scale = default, Active = false, IsOutOfReach = true };
 
     public WandsTooltip() : base("infobulle-baguettes")
     {
@@ -22,9 +22,9 @@ public sealed class WandsTooltip : Element
             CreateThumbnail("pots/04", Textes.WandsUse).At(Align.TopRight, -28, -100),
             new Row(Theme.Gap)
             {
-                Icones.Creer("emotes/bleue-pleure", 84),
+                Icons.Create("emotes/bleue-pleure", 84),
                 TextPresets.Brown(Textes.IfYouLose, Theme.CaptionText),
-                Icones.Creer(Icones.Wand, 60),
+                Icons.Create(Icons.Wand, 60),
                 TextPresets.Brown(Textes.YouLoseSome, Theme.CaptionText).In(Palette.Red),
             }.At(Align.Bottom, 0, 26));
         this.With(InfobulleCloser, bubble);
@@ -44,7 +44,7 @@ public sealed class WandsTooltip : Element
         bubble.ShrinkAway(0.175f);
     }
 
-    private static Image CreateThumbnail(string icon, string text) => Frames.CreamWell(column, 244).With(
-        Icones.Creer(icon, 124).At(Align.Top, 0, -14),
-        TextPresets.Brown(text, 30).Within(column - 32, 92).At(Align.Bottom, 0, 12));
+    private static Image CreateThumbnail(string icon, string text) => Frames.CreamWell(columnWidth, 244).With(
+        Icons.Create(icon, 124).At(Align.Top, 0, -14),
+        TextPresets.Brown(text, 30).Within(columnWidth - 32, 92).At(Align.Bottom, 0, 12));
 }

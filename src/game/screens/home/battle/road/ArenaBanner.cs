@@ -21,11 +21,11 @@ public sealed class ArenaBanner : Element
         var ribbon = TextPlate.Ribbon(up ? Textes.NewArena : Textes.LostArena, maxWidth: 720);
         ribbon.Scale = new(1.4f);
         NewArena.Clear();
-        if (up) NewArena.With(Frames.Rays(1000, Palette.GoldHalo), Icones.Creer(Icones.Cup, 300).At(Align.Center, 0, 200));
+        if (up) NewArena.With(Frames.Rays(1000, Palette.GoldHalo), Icons.Create(Icons.Cup, 300).At(Align.Center, 0, 200));
         else
         {
             ribbon.Source = "ouverture/ruban-rouge";
-            NewArena.Add(Icones.Creer("emotes/bleue-pleure", 300).At(Align.Center, 0, 210));
+            NewArena.Add(Icons.Create("emotes/bleue-pleure", 300).At(Align.Center, 0, 210));
             SoundManager.CallSound(_IDSon.AreneDown);
         }
 

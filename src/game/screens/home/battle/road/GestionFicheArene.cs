@@ -9,7 +9,7 @@ public sealed class GestionFicheArene : Sheet<GestionFicheArene>
 {
     private const int secondsPerHour = 3600;
 
-    private static readonly TypePot[] types =
+    private static readonly TypePot[] potTypes =
     [
         TypePot.RARE_POT, TypePot.STARY_POT, TypePot.EARTHEN_POT, TypePot.GOLDEN_POT,
         TypePot.GIANT_POT, TypePot.LEGENDARY_POT, TypePot.GOLDEN_LEGENDARY_POT, TypePot.MUSHROOM_POT,
@@ -17,7 +17,7 @@ public sealed class GestionFicheArene : Sheet<GestionFicheArene>
 
     private readonly Dictionary<TypePot, Label> potCardCounts = [];
     private readonly InfobulleCoffre infoBulle = new();
-    private readonly Tile DropletsNb = new(Icones.Flower, Textes.FlowersPerVictory, width: Theme.ContentWidth);
+    private readonly Tile DropletsNb = new(Icons.Flower, Textes.FlowersPerVictory, width: Theme.ContentWidth);
     private readonly Quota requests = new(Textes.ArenaRequests.With("nb", ParamsJeu.duree_demande_max / secondsPerHour));
     private readonly Quota dons = new(Textes.ArenaGifts);
     private ParamArene datas = null!;
@@ -25,12 +25,12 @@ public sealed class GestionFicheArene : Sheet<GestionFicheArene>
     public GestionFicheArene()
     {
         var pots = new Grid(columns: 4, spacing: 4);
-        foreach (var type in types) pots.Add(CreatePot(type));
+        foreach (var type in potTypes) pots.Add(CreatePot(type));
         Body.With(
             Frames.CreamWell(Theme.ContentWidth, 500).With(pots),
-            Section(Textes.RecompenseDeVictoire),
+            CreateSection(Textes.VictoryReward),
             DropletsNb,
-            Section(Textes.RequestsAndGifts),
+            CreateSection(Textes.RequestsAndGifts),
             new Row(24) { requests, dons });
         parentFiche.Add(infoBulle);
     }
@@ -46,9 +46,9 @@ public sealed class GestionFicheArene : Sheet<GestionFicheArene>
 
     protected override void Populate()
     {
-        Titre = ModelTexte.GetTexte(ModelTexte.NOMS_ARENE[datas.num]);
+        Title = ModelTexte.GetTexte(ModelTexte.NOMS_ARENE[datas.num]);
         foreach (var (type, count) in potCardCounts)
-            count.Text = $"{Icones.InText(Icones.Cartes)} x{TextPresets.Number(datas.GetDatasPot(type).nbCartes)}";
+            count.Text = $"{Icons.InText(Icons.Cards)} x{TextPresets.Number(datas.GetDatasPot(type).nbCartes)}";
         DropletsNb.Value.Text = $"x{TextPresets.Number(datas.gain_victoire)}";
 
         var common = datas.infos_don[(int)TypeCarte.COMMON];
@@ -59,13 +59,13 @@ public sealed class GestionFicheArene : Sheet<GestionFicheArene>
 
     protected override void OnLeaving() => HomeCombatDefile.ManageScroller(true);
 
-    private static Label Section(string title) => TextPresets.Brown(title, Theme.NameText).OnOneLine(Theme.ContentWidth);
+    private static Label CreateSection(string title) => TextPresets.Brown(title, Theme.NameText).OnOneLine(Theme.ContentWidth);
 
     private Element CreatePot(TypePot type)
     {
         var pot = new Element(type.ToString()).OfSize(212, 232);
         potCardCounts[type] = TextPresets.Brown().OnOneLine(200).At(Align.Bottom, 0, 4);
-        return pot.With(Icones.Creer(HelperImagesPots.GetSpriteImagePot(type), 180).At(Align.Top), potCardCounts[type])
+        return pot.With(Icons.Create(HelperImagesPots.GetSpriteImagePot(type), 180).At(Align.Top), potCardCounts[type])
             .WhenClicked(() => infoBulle.GenereretPlacerInfobulle(datas.GetDatasPot(type), pot));
     }
 
@@ -74,18 +74,18 @@ public sealed class GestionFicheArene : Sheet<GestionFicheArene>
     {
         private readonly Label common = TextPresets.Brown(size: Theme.NameText), rare = TextPresets.Brown(size: Theme.NameText);
 
-        public Quota(string phrase) : base("quota") => this.OfSize(436, 236).With(
+        public Quota(string caption) : base("quota") => this.OfSize(436, 236).With(
             Frames.Row(Width, Height),
-            TextPresets.Soft(phrase, 30).Within(Width - 48, 88).At(Align.Top, 0, -18),
-            new Row(4) { common, Card(TypeCarte.COMMON), TextPresets.Soft(Textes.ArenaOr).OfSize(56, 40), rare, Card(TypeCarte.RARE) }
+            TextPresets.Soft(caption, 30).Within(Width - 48, 88).At(Align.Top, 0, -18),
+            new Row(4) { common, CreateCard(TypeCarte.COMMON), TextPresets.Soft(Textes.ArenaOr).OfSize(56, 40), rare, CreateCard(TypeCarte.RARE) }
                 .At(Align.Bottom, 0, 30));
 
-        public void Show(int commonCount, int nbRares)
+        public void Show(int commonCount, int rareCount)
         {
             common.Text = $"{TextPresets.Number(commonCount)}x";
-            rare.Text = $"{TextPresets.Number(nbRares)}x";
+            rare.Text = $"{TextPresets.Number(rareCount)}x";
         }
 
-        private static Image Card(TypeCarte rarity) => Icones.Creer(HelperImagesFruits.GetCardBackground(rarity), 84);
+        private static Image CreateCard(TypeCarte rarity) => Icons.Create(HelperImagesFruits.GetCardBackground(rarity), 84);
     }
 }

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>The road that climbs through all arenas, then through the tiers of the championship. It takes the battle page's place.</summary>
 public sealed class HomeCombatDefile : Component
 {
-    private const float fade = 0.25f, hiddenTabY = -250, tabSpace = 90;
+    private const float fadeDuration = 0.25f, hiddenTabY = -250, tabSpace = 90;
 
     private readonly Element ParentModeCombat;
     private readonly Element[] ToScaleForDefile;
@@ -21,7 +21,7 @@ public sealed class HomeCombatDefile : Component
     private readonly List<ItemDefile> mesItems = [];
 
     /// <summary>The player's arena when the entries were made; 0 before.</summary>
-    private int builtFor;
+    private int builtForArena;
 
     private bool isOpen;
 
@@ -33,7 +33,7 @@ public sealed class HomeCombatDefile : Component
         this.ToScaleForDefile = ToScaleForDefile;
         _scroller = new ScrollArea(path).FillParent();
         OngletFermer.Active = false;
-        OngletFermer.Add(new Bouton(Textes.Fermer, ButtonColor.Rouge, CloseDefile, 360) { Name = "fermer-la-route" }.CenteredOn(
+        OngletFermer.Add(new Button(Textes.Close, ButtonColor.Red, CloseDefile, 360) { Name = "fermer-la-route" }.CenteredOn(
             Align.Top, 0, -80));
         ParentModeDefile.With(_scroller).Add(new SwipeBlocker());
         new Element("route") { Fond, ParentModeDefile, OngletFermer, banner }.FillParent().Add(this);
@@ -75,7 +75,7 @@ public sealed class HomeCombatDefile : Component
         if (ModelJoueur.is_tuto) return;
 
         isOpen = true;
-        if (builtFor != ModelJoueur.arene_championnat) Build();
+        if (builtForArena != ModelJoueur.arene_championnat) Build();
         MyClickRaycaster.IgnorePadding = MyClickRaycaster.CantDesignorePadding = HomeNavigation.CantCLickonItem = true;
         OngletFermer.KillTweens();
         OngletFermer.Active = true;
@@ -93,7 +93,7 @@ public sealed class HomeCombatDefile : Component
         else if (ModelJoueur.MustShowAnimePassageArene && ModelJoueur.arene_championnat < ModelJoueur.AnimePassageAreneAvant)
             banner.DoAnimChangementArene(up: false);
 
-        GoTo(ModelJoueur.arene_championnat, smoothie: false);
+        GoTo(ModelJoueur.arene_championnat, isSmooth: false);
         HomeNavigation.DoHide();
         HomeHeader.DoHide();
     }
@@ -106,7 +106,7 @@ public sealed class HomeCombatDefile : Component
         MyClickRaycaster.IgnorePadding = MyClickRaycaster.CantDesignorePadding = false;
         HomeNavigation.CantCLickonItem = HomeNavigation.DoNotShow = false;
         OngletFermer.KillTweens();
-        OngletFermer.MoveYTo(hiddenTabY, fade, Ease.OutQuad).Then(() => OngletFermer.Active = false);
+        OngletFermer.MoveYTo(hiddenTabY, fadeDuration, Ease.OutQuad).Then(() => OngletFermer.Active = false);
         StopRoutines();
         ReScaleCombat();
         HomeNavigation.DoShow();
@@ -137,40 +137,40 @@ public sealed class HomeCombatDefile : Component
     /// <summary>When it is first opened: most visits of the home never show it.</summary>
     private void Build()
     {
-        builtFor = ModelJoueur.arene_championnat;
+        builtForArena = ModelJoueur.arene_championnat;
         path.Clear();
         mesItems.Clear();
         mesItems.AddRange(ParamsJeu.params_arenes.Select(ItemDefile.GenererItem));
         mesItems.AddRange(ParamsChampionnat.paliers.Select(
             static (tier, i) => ItemDefile.GenererItemChampionnat(ParamsJeu.params_arenes[^1], tier, numPalier: i + 1)));
 
-        var flyer = 0f;
+        var top = 0f;
         path.With(Tige(Align.Left), Tige(Align.Right));
         foreach (var item in Enumerable.Reverse(mesItems))
         {
             // Hidden until the list has found out which items are in sight.
             item.IsCulled = true;
-            path.Add(item.CenteredOn(Align.Top, 0, -flyer - item.Height / 2));
-            flyer += item.Height;
+            path.Add(item.CenteredOn(Align.Top, 0, -top - item.Height / 2));
+            top += item.Height;
         }
 
-        path.Height = flyer + tabSpace;
+        path.Height = top + tabSpace;
     }
 
-    private void GoTo(int num, bool smoothie)
+    private void GoTo(int num, bool isSmooth)
     {
         if (mesItems.Count == 0) return;
 
         var i = Math.Clamp(num - 1, 0, mesItems.Count - 1);
-        var change = ModelJoueur.MustShowAnimePassageArene;
-        if (change && ModelJoueur.HasAreneUp && i > 0)
+        var isArenaChange = ModelJoueur.MustShowAnimePassageArene;
+        if (isArenaChange && ModelJoueur.HasAreneUp && i > 0)
         {
             _scroller.GoTo(GetTop(i - 1));
             Run(CallDefileLatter(i));
         }
-        else _scroller.GoTo(GetTop(i), smoothie ? 0.25f : 0);
+        else _scroller.GoTo(GetTop(i), isSmooth ? 0.25f : 0);
 
-        if (!change) return;
+        if (!isArenaChange) return;
 
         mesItems[i].Populate();
         if (ModelJoueur.HasAreneUp) Run(Celebrate(mesItems[i]));
@@ -213,13 +213,13 @@ public sealed class HomeCombatDefile : Component
 
     private IEnumerator<Wait> UnScaleCombat(bool direk)
     {
-        var duration = direk ? 0 : fade;
+        var duration = direk ? 0 : fadeDuration;
         ManageScroller(true);
         ShrinkBattle(duration);
         Fond.KillTweens();
         Fond.Active = true;
         Fond.FadeTo(1, duration);
-        if (!direk) yield return Wait.For(fade);
+        if (!direk) yield return Wait.For(fadeDuration);
 
         Resize(mesItems, direk ? 1 : 0, duree: 0, Ease.Linear);
         if (!direk)
@@ -249,12 +249,12 @@ public sealed class HomeCombatDefile : Component
     private void ReScaleCombat()
     {
         Resize(ToScaleForDefile, 0, duree: 0, Ease.Linear);
-        Resize(mesItems, 0, fade, Ease.InBack);
+        Resize(mesItems, 0, fadeDuration, Ease.InBack);
         Fond.KillTweens();
         ManageScroller(false);
 
         // Not in a routine: the player may change the page by now, which would end it half way.
-        Fond.FadeTo(0, fade).Then(() =>
+        Fond.FadeTo(0, fadeDuration).Then(() =>
         {
             ParentModeDefile.Active = Fond.Active = false;
             RestoreBattle();

@@ -60,9 +60,9 @@ public sealed class ItemDefile : Element
     public static (float Column, int Row) GetCardPlace(int index, int cardCount)
     {
         var perRow = cardCount is 6 or 7 ? 4 : 5;
-        var (row, rank) = Math.DivRem(index, perRow);
+        var (row, column) = Math.DivRem(index, perRow);
         var cardsInRow = Math.Min(perRow, cardCount - row * perRow);
-        return (rank - (cardsInRow - 1) / 2f, row);
+        return (column - (cardsInRow - 1) / 2f, row);
     }
 
     public void Populate()
@@ -107,7 +107,7 @@ public sealed class ItemDefile : Element
     {
         Start(data, data.num, data.coupes_requises);
         if (cards.Count > 0) Add(TextPresets.Lilac(Textes.CardsToUnlock, 32).OnOneLine(400).CenteredOn(Align.Top, 0, titleY));
-        foreach (var (i, card) in cards.Index()) Put(card, data.num, GetCardPlace(i, cards.Count));
+        foreach (var (i, card) in cards.Index()) AddCard(card, data.num, GetCardPlace(i, cards.Count));
 
         var name = ModelTexte.GetTexte(ModelTexte.NOMS_ARENE[data.num]);
         Finish(TextPlate.Signboard(name), Textes.PotsAndGifts, () => GestionFicheArene.AfficherFicheArenes(data));
@@ -117,11 +117,11 @@ public sealed class ItemDefile : Element
     {
         var number = data.num + tierNumber;
         Start(data, number, tier.coupes);
-        var emblem = Icones.Creer(Champions.GetBadge(tierNumber), 440).At(Align.Center, 0, 30);
+        var emblem = Icons.Create(Champions.GetBadge(tierNumber), 440).At(Align.Center, 0, 30);
         emblem.Tint = ModelJoueur.arene_championnat < number ? Palette.ClosedTier : Palette.White;
         if (tierNumber > 1) island.Add(Frames.Halo(700, Palette.GoldHalo));
         island.Add(emblem);
-        Add(Icones.Creer(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 130).CenteredOn(Align.Top, 0, titleY - 28));
+        Add(Icons.Create(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 130).CenteredOn(Align.Top, 0, titleY - 28));
 
         var name = ModelTexte.GetTexte(ModelTexte.CHAMPION_NOM_Paliers[Math.Min(tierNumber, ModelTexte.CHAMPION_NOM_Paliers.Length) - 1]);
         Finish(TextPlate.Ribbon(name), Textes.SeeSeason, () => FicheSaison.AfficherFicheResumeSaison(tier, tierNumber));
@@ -135,7 +135,7 @@ public sealed class ItemDefile : Element
 
         var arenaNumber = TextPlate.Dark(Textes.ArenaX.With("x", numero), maxWidth: 230);
         arenaNumber.Caption.In(Palette.Accent);
-        var minCups = TextPlate.Dark($"{Icones.InText(Icones.Cup)} {TextPresets.Number(coupes)}+", maxWidth: 230);
+        var minCups = TextPlate.Dark($"{Icons.InText(Icons.Cup)} {TextPresets.Number(coupes)}+", maxWidth: 230);
         var edge = panelWidth / 2 - 28;
         this.With(
             new Archipelago(side: numero % 2 == 0 ? 1 : -1, FondNiveau.Tint).CenteredOn(Align.Top),
@@ -153,14 +153,14 @@ public sealed class ItemDefile : Element
             .Add(island.ScaleTo(1, 0.2f, Ease.OutQuad)).Together(Flash(strength, 0, 0.2f))
             .Start();
 
-        Tween Flash(float from, float to, float duration) => Tween.Number(from, to, duration, part => FondNiveau.Look.Flash = part, owner: island);
+        Tween Flash(float from, float to, float duration) => Tween.Number(from, to, duration, flash => FondNiveau.Look.Flash = flash, owner: island);
     }
 
-    private void Put(ModelFruitJoueur card, int arena, (float Column, int Row) place)
+    private void AddCard(ModelFruitJoueur card, int arena, (float Column, int Row) place)
     {
-        var closed = ModelJoueur.arene_championnat < arena;
+        var isClosed = ModelJoueur.arene_championnat < arena;
         var face = new CardFace(cardWidth) { HasCost = false, HasLevel = false }.Show(card.id, card.isChampi());
-        face.IsGreyed = closed;
+        face.IsGreyed = isClosed;
         face.CenteredOn(
             Align.Top, place.Column * cardStep, firstRowY - place.Row * (SizeCarte + IntervalCarte) * Theme.WorldUnit);
         MesCartes.Add(face.WhenClicked(Show));
@@ -168,7 +168,7 @@ public sealed class ItemDefile : Element
 
         void Show()
         {
-            if (closed)
+            if (isClosed)
                 AffichageInfos.AfficheMessage((card.isChampi() ? Textes.MushroomFoundInArena : Textes.FruitFoundInArena)
                     .With("num", arena));
             else FicheInfosFruit.AfficherInfoCarteJoueur(card.id, card.isChampi());
@@ -177,6 +177,6 @@ public sealed class ItemDefile : Element
 
     private void Finish(TextPlate title, string caption, Action open) => this.With(
         title.CenteredOn(Align.Top, 0, panelTop + 14),
-        new Bouton(caption, ButtonColor.Bleu, open, 500).CenteredOn(Align.Top, 0, PanelBottom),
+        new Button(caption, ButtonColor.Blue, open, 500).CenteredOn(Align.Top, 0, PanelBottom),
         Confettis);
 }

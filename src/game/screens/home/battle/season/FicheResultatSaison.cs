@@ -15,19 +15,19 @@ public sealed class FicheResultatSaison : Sheet<FicheResultatSaison>
 
     private readonly Label TxtNbCoupes = TextPresets.White(size: 110).OnOneLine(380).At(Align.Center, 90);
     private readonly Label TxtAmelioretoi = TextPresets.Brown(size: Theme.NameText).Within(760, 300);
-    private readonly Image badge = Icones.Creer("", 220).At(Align.Center, 150, -70);
+    private readonly Image badge = Icons.Create("", 220).At(Align.Center, 150, -70);
     private readonly Element RecompenseFondPot = new("pot"), buttonHolder = new("recolte");
-    private readonly Bouton boutonRecolter;
+    private readonly Button boutonRecolter;
     private Routine? reveal;
 
     public FicheResultatSaison() : base(Textes.SeasonEnd)
     {
         boutonRecolter = new("", ButtonColor.Gold, LanceRecolte, 560, Theme.BigButtonHeight);
         RecompenseFondPot.With(
-            Frames.Rays(440, Palette.Gold), Icones.Creer(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 380), badge);
+            Frames.Rays(440, Palette.Gold), Icons.Create(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 380), badge);
         Body.With(
             TextPresets.Soft(Textes.YourCups, Theme.NameText),
-            Arrange.Zone(Theme.ContentWidth, 160).With(Icones.Creer(Icones.Cup, 160).At(Align.Center, -180), TxtNbCoupes),
+            Arrange.Zone(Theme.ContentWidth, 160).With(Icons.Create(Icons.Cup, 160).At(Align.Center, -180), TxtNbCoupes),
             TextPresets.Soft(Textes.YourReward, Theme.NameText),
             Frames.CreamWell(Theme.ContentWidth, 450).With(RecompenseFondPot, TxtAmelioretoi),
             Arrange.Zone(Theme.ContentWidth, Theme.BigButtonHeight).With(buttonHolder.With(boutonRecolter)));
@@ -71,7 +71,7 @@ public sealed class FicheResultatSaison : Sheet<FicheResultatSaison>
     protected override void Populate()
     {
         var withPot = Season.palier_pot > 0;
-        boutonRecolter.Texte = withPot ? Textes.SeasonCollect : Textes.SeasonContinue;
+        boutonRecolter.Text = withPot ? Textes.SeasonCollect : Textes.SeasonContinue;
         if (withPot) badge.Source = Champions.GetBadge(Season.palier_pot);
         reveal?.Stop();
         reveal = Run(Reveal(withPot));
@@ -83,10 +83,10 @@ public sealed class FicheResultatSaison : Sheet<FicheResultatSaison>
         else Leave();
     }
 
-    private static void ShowUp(Element item, float duration, Ease curve)
+    private static void ShowUp(Element item, float duration, Ease ease)
     {
         item.FadeAllTo(1, duration);
-        item.ScaleTo(1, duration, curve);
+        item.ScaleTo(1, duration, ease);
     }
 
     private IEnumerator<Wait> Reveal(bool withPot)

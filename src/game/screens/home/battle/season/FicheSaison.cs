@@ -10,17 +10,17 @@ public sealed class FicheSaison : Sheet<FicheSaison>
 {
     private const int lastMinute = 59;
 
-    private readonly Image badge = Icones.Creer("", 280).CenteredOn(Align.Left, 160);
+    private readonly Image badge = Icons.Create("", 280).CenteredOn(Align.Left, 160);
     private readonly Label delai = TextPresets.Brown(size: Theme.NameText).Within(540, 130).At(Align.TopRight, -10, -10);
-    private readonly Tile retour = new Tile(Icones.Cup, Textes.CupsBackTo, width: 540).At(Align.BottomRight, -10, 14);
-    private readonly Tile fleurs = new Tile(Icones.Flower, Textes.Fleurs, width: 520).At(Align.TopRight, -30, -30);
-    private readonly Tile cards = new Tile(Icones.Cartes, Textes.CardsPage, width: 520).At(Align.TopRight, -30, -156);
+    private readonly Tile retour = new Tile(Icons.Cup, Textes.CupsBackTo, width: 540).At(Align.BottomRight, -10, 14);
+    private readonly Tile fleurs = new Tile(Icons.Flower, Textes.Flowers, width: 520).At(Align.TopRight, -30, -30);
+    private readonly Tile cards = new Tile(Icons.Cards, Textes.CardsPage, width: 520).At(Align.TopRight, -30, -156);
     private readonly Row rarities = new Row(20).At(Align.Bottom, 0, 30);
 
     public FicheSaison()
     {
-        var pot = Icones.Creer(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 280).CenteredOn(Align.TopLeft, 170, -150);
-        var atLeast = TextPresets.Soft(Textes.ContientAuMoins, Theme.BodyText).OnOneLine(800).At(Align.Top, 0, -300);
+        var pot = Icons.Create(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 280).CenteredOn(Align.TopLeft, 170, -150);
+        var atLeast = TextPresets.Soft(Textes.ContainsAtLeast, Theme.BodyText).OnOneLine(800).At(Align.Top, 0, -300);
         Body.With(
             Arrange.Zone(Theme.ContentWidth, 290)
                 .With(Frames.Rays(340, Palette.Gold).CenteredOn(Align.Left, 160), badge, delai, retour),
@@ -41,7 +41,7 @@ public sealed class FicheSaison : Sheet<FicheSaison>
     private void Write(ParamChampionnat tier, int num)
     {
         var remaining = ModelPrincipal.GetTempsRestantTo(ModelJoueur.fin_chamionnat);
-        Titre = ModelTexte.GetTexte(ModelTexte.CHAMPION_NOM_Paliers[num - 1]);
+        Title = ModelTexte.GetTexte(ModelTexte.CHAMPION_NOM_Paliers[num - 1]);
         badge.Source = Champions.GetBadge(tier.type_pot);
         delai.Text = remaining > lastMinute
             ? Textes.SeasonEndsIn.With("time", Texte.NOBR(Texte.ToCoCTimeNoSec(remaining)))
@@ -54,18 +54,18 @@ public sealed class FicheSaison : Sheet<FicheSaison>
         fleurs.Value.Text = Times(pot.dropletsMin) + (pot.dropletsMin < pot.dropletsMax ? $"-{TextPresets.Number(pot.dropletsMax)}" : "");
         cards.Value.Text = Times(pot.nbCartes);
         rarities.Clear();
-        AddPromise(pot.nbRare, TypeCarte.RARE, Textes.SheetRare, Palette.RareText);
-        AddPromise(pot.nbLegend, TypeCarte.LEGENDARY, Textes.SheetLegendary, Palette.LegendaryText);
-        AddPromise(pot.nbChampi, TypeCarte.CHAMPIGNON, Textes.SheetMushroom, Palette.MushroomText);
+        AddGuarantee(pot.nbRare, TypeCarte.RARE, Textes.SheetRare, Palette.RareText);
+        AddGuarantee(pot.nbLegend, TypeCarte.LEGENDARY, Textes.SheetLegendary, Palette.LegendaryText);
+        AddGuarantee(pot.nbChampi, TypeCarte.CHAMPIGNON, Textes.SheetMushroom, Palette.MushroomText);
     }
 
-    private void AddPromise(int count, TypeCarte rarity, string mention, uint color)
+    private void AddGuarantee(int count, TypeCarte rarity, string caption, uint color)
     {
         if (count <= 0) return;
 
         var card = new Image(HelperImagesFruits.GetCardBackground(rarity)).OfSize(143, 182).At(Align.Top);
         card.Add(TextPresets.White(Times(count), Theme.SectionText).OnOneLine(120));
-        rarities.Add(Arrange.Zone(260, 232).With(card, TextPresets.White(mention).In(color).OnOneLine(260).At(Align.Bottom)));
+        rarities.Add(Arrange.Zone(260, 232).With(card, TextPresets.White(caption).In(color).OnOneLine(260).At(Align.Bottom)));
     }
 
     private static string Times(int count) => $"x{TextPresets.Number(count)}";

@@ -11,11 +11,11 @@ public abstract class Abs_Chat_item : Element
     public const float NoRoom = 0.02f;
 
     private const float SizeNewMsg = 72;
-    private const int recent = 60;
+    private const int justNow = 60;
 
     private GestionItemsChat? liste;
     private Element? ParentNewMsg;
-    private bool gone;
+    private bool isGone;
 
     /// <param name="fond">The picture that it lies on.</param>
     protected Abs_Chat_item(ModelChatClub monChat, string fond, float width = Theme.PageWidth) : base("item")
@@ -39,7 +39,7 @@ public abstract class Abs_Chat_item : Element
     public bool isNewMessage => ParentNewMsg is { Active: true };
 
     /// <summary>The height that it takes in the list; 0 once it has shrunk away.</summary>
-    public virtual float size => gone ? 0 : Height + (isNewMessage ? SizeNewMsg : 0);
+    public virtual float size => isGone ? 0 : Height + (isNewMessage ? SizeNewMsg : 0);
 
     /// <summary>Out of sight it is neither updated nor drawn; back in sight it tells its age anew.</summary>
     internal bool IsInView
@@ -63,7 +63,7 @@ public abstract class Abs_Chat_item : Element
     protected string OtherPlayer => TextPresets.WithoutTags(monChat.nom_lecteur);
 
     /// <summary>"12min ago"; empty during the first minute.</summary>
-    protected string Age => ModelPrincipal.GetTempsPasseFrom(monChat.heure_message) is > recent and var seconds
+    protected string Age => ModelPrincipal.GetTempsPasseFrom(monChat.heure_message) is > justNow and var seconds
         ? Textes.Ago.With("temps", Texte.ToCoCTimeNoSec(seconds))
         : "";
 
@@ -85,7 +85,7 @@ public abstract class Abs_Chat_item : Element
         FondItem.ScaleTo(0, 0.25f, Ease.InBack);
         FondItem.After(0.235f, () =>
         {
-            gone = true;
+            isGone = true;
             GestionItemsChat.ResizeScroller();
         });
     }
@@ -144,10 +144,10 @@ public abstract class Abs_Chat_item : Element
     private static Element CreateMarker()
     {
         var label = TextPlate.Red(Textes.NewMessages);
-        var length = (Theme.PageWidth - label.Width) / 2 - 24;
+        var lineWidth = (Theme.PageWidth - label.Width) / 2 - 24;
         return Arrange.Zone(Theme.PageWidth, label.Height).At(Align.Bottom, 0, -SizeNewMsg).With(
-            new Image { Tint = Palette.Red }.OfSize(length, 5).At(Align.Left),
-            new Image { Tint = Palette.Red }.OfSize(length, 5).At(Align.Right),
+            new Image { Tint = Palette.Red }.OfSize(lineWidth, 5).At(Align.Left),
+            new Image { Tint = Palette.Red }.OfSize(lineWidth, 5).At(Align.Right),
             label);
     }
 }

@@ -5,12 +5,12 @@ namespace Pellomar.Game.Home.Clan;
 // Where the items lie, and how the list moves. Everything is counted from the bottom, which stays put when the list grows.
 public sealed partial class GestionItemsChat
 {
-    private const float intervalleMessage = 20, markerDuration = 1.5f, betweenLooks = 0.25f, farFromBottom = 0.1f, overhang = 160;
+    private const float intervalleMessage = 20, markerDuration = 1.5f, lookInterval = 0.25f, farFromBottom = 0.1f, overhang = 160;
 
-    private readonly Bouton btnDescente, boutonGotoDon;
-    private Abs_Chat_item? beforeNew;
+    private readonly Button btnDescente, boutonGotoDon;
+    private Abs_Chat_item? markedItem;
     private float LastTimeDansClan, nextLook;
-    private float total, scrollRange;
+    private float contentHeight, scrollRange;
     private bool needsPlacing;
 
     /// <summary>How far back in time the list is, in pixels.</summary>
@@ -49,7 +49,7 @@ public sealed partial class GestionItemsChat
         RetourEnBasDirect();
     }
 
-    protected override void Follow()
+    protected override void UpdateContent()
     {
         if (needsPlacing) MonGestionPlacement();
         KeepBottom();
@@ -59,9 +59,9 @@ public sealed partial class GestionItemsChat
         if (Time.Now >= nextLook) ManageBoutonDownChat();
     }
 
-    private static Bouton CreateJumpButton(string name, float rotation, Action jump)
+    private static Button CreateJumpButton(string name, float rotation, Action jump)
     {
-        var button = Bouton.Square("clan/chevron", ButtonColor.Violet, jump);
+        var button = Button.Square("clan/chevron", ButtonColor.Violet, jump);
         button.Name = name;
         button.Surface.Rotation = rotation;
         button.IsOutOfReach = true;
@@ -69,7 +69,7 @@ public sealed partial class GestionItemsChat
         return button;
     }
 
-    private static void ChangeButtonState(Bouton button, bool shown)
+    private static void ChangeButtonState(Button button, bool shown)
     {
         if (button.IsOutOfReach != shown) return;
 
@@ -83,18 +83,18 @@ public sealed partial class GestionItemsChat
         MarkNew();
         foreach (var item in mesChats.FindAll(static item => item.size == 0)) Remove(item);
 
-        var before = total;
-        total = 0;
+        var before = contentHeight;
+        contentHeight = 0;
         for (var i = mesChats.Count - 1; i >= 0; i--)
         {
             if (mesChats[i].size == Abs_Chat_item.NoRoom) continue;
 
-            total += intervalleMessage + mesChats[i].size;
-            mesChats[i].Placer(total);
+            contentHeight += intervalleMessage + mesChats[i].size;
+            mesChats[i].Placer(contentHeight);
         }
 
-        total += intervalleMessage;
-        if (total != before) Bulle.CloseInfobulle();
+        contentHeight += intervalleMessage;
+        if (contentHeight != before) Bulle.CloseInfobulle();
         emptyNotice.Active = mesChats.Count == 0;
         KeepBottom();
     }
@@ -115,17 +115,17 @@ public sealed partial class GestionItemsChat
 
     private void Mark(Abs_Chat_item? item)
     {
-        if (item == beforeNew || item is { isDestroyed: true }) return;
+        if (item == markedItem || item is { isDestroyed: true }) return;
 
-        beforeNew?.CacheNewMessage();
-        beforeNew = item;
+        markedItem?.CacheNewMessage();
+        markedItem = item;
         item?.AfficheNewMsg();
     }
 
     private void KeepBottom()
     {
         var offsetFromBottom = scrollRange - ScrollOffset;
-        View.Content.Height = Math.Max(total, Height);
+        View.Content.Height = Math.Max(contentHeight, Height);
         if (View.Range.Y == scrollRange) return;
 
         if (View.IsHeld) scrollRange = View.Range.Y;
@@ -149,7 +149,7 @@ public sealed partial class GestionItemsChat
 
     private void ManageBoutonDownChat()
     {
-        nextLook = Time.Now + betweenLooks;
+        nextLook = Time.Now + lookInterval;
         ChangeButtonState(btnDescente, mesChats.Count > 2 && scrollRange > 0 && OffsetFromBottom > farFromBottom * scrollRange);
         ChangeButtonState(boutonGotoDon, shown: false);
     }

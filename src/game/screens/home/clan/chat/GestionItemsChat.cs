@@ -14,7 +14,7 @@ public sealed partial class GestionItemsChat : ScrollArea
         boutonGotoDon = CreateJumpButton("demande-suivante", rotation: 90, GotoNextDemandeFruit).CenteredOn(Align.Top, 0, -64);
         View.Moved = () => Bulle.CloseInfobulle();
         View.Content.Add(Bulle);
-        this.With(emptyNotice, btnDescente, boutonGotoDon).Add(new WakeUp());
+        this.With(emptyNotice, btnDescente, boutonGotoDon).Add(new Refresher());
     }
 
     /// <summary>Oldest first.</summary>
@@ -95,7 +95,7 @@ public sealed partial class GestionItemsChat : ScrollArea
         else item.Destroy();
     }
 
-    private sealed class WakeUp : Component<GestionItemsChat>
+    private sealed class Refresher : Component<GestionItemsChat>
     {
         protected override void OnEnable()
         {

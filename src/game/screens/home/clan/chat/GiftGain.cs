@@ -23,19 +23,19 @@ internal static class GiftGain
         counting = header.Run(FxXP(header, rule.don_xp));
         if (from is null) return;
 
-        LanceGain(rule.don_droplets, Icones.Flower, from, MenuViewSprite.ParentFxDroplets, MenuViewSprite.IcoFleur);
-        LanceGain(rule.don_xp, Icones.Xp, from, MenuViewSprite.ParentFxXP, MenuViewSprite.IcoXP);
+        LanceGain(rule.don_droplets, Icons.Flower, from, MenuViewSprite.ParentFxDroplets, MenuViewSprite.IcoFleur);
+        LanceGain(rule.don_xp, Icons.Xp, from, MenuViewSprite.ParentFxXP, MenuViewSprite.IcoXP);
     }
 
     private static void LanceGain(int count, string icon, Element from, Element parent, Element counter)
     {
-        for (var k = 0; k < Math.Min(count, maxCoins); k++)
+        for (var i = 0; i < Math.Min(count, maxCoins); i++)
         {
             // From the middle of the page: around the button, at its edge, half of them would burst out of sight.
             var coin = FXGainXP.Creer(icon, from, parent);
             coin.WorldPosition = from.Centre with { X = Screen.Width / 2f };
             coin.Init(
-                default, k, counter, OnAnimeComplete: null, amplitude: 150, delaiDepartMin: 0.004f, delaiDepartMax: 0.025f,
+                default, i, counter, OnAnimeComplete: null, amplitude: 150, delaiDepartMin: 0.004f, delaiDepartMax: 0.025f,
                 scaleTimerGotoDestination: VisualRandom.Between(0.75f, 1.15f));
         }
     }
@@ -47,9 +47,9 @@ internal static class GiftGain
         {
             yield return Wait.For(1);
 
-            for (var a = 1; a <= count; a++)
+            for (var step = 1; step <= count; step++)
             {
-                header.XpUpgrade(ModelJoueur.xp - count + a);
+                header.XpUpgrade(ModelJoueur.xp - count + step);
                 yield return Wait.Frame;
             }
 

@@ -7,22 +7,22 @@ namespace Pellomar.Game.Home.Clan;
 /// <summary>The bar below the chat, in which the player writes. It grows with the text from the third line on.</summary>
 public sealed class InputFieldClan : Image
 {
-    private const float margin = 18, below = 40, sizeMin = 100, sendWidth = 216, cancelWidth = 88;
+    private const float margin = 18, bottomMargin = 40, sizeMin = 100, sendWidth = 216, cancelWidth = 88;
 
     private readonly Field textField = new(Textes.WriteHere, TextLimits.Chat, height: sizeMin);
-    private readonly Bouton BoutonAnnulMessage;
+    private readonly Button BoutonAnnulMessage;
 
     public InputFieldClan() : base(name: "saisie")
     {
-        var BoutonEnvoiMessage = new Bouton(Textes.Send, ButtonColor.Green, SendMessage, sendWidth);
-        BoutonAnnulMessage = Bouton.Square("ui/icone-fermer", ButtonColor.Rouge, AnnulMessage, cancelWidth);
+        var sendButton = new Button(Textes.Send, ButtonColor.Green, SendMessage, sendWidth);
+        BoutonAnnulMessage = Button.Square("ui/icone-fermer", ButtonColor.Red, AnnulMessage, cancelWidth);
         Tint = Palette.Violet;
         Width = HomeClanSprite.SceneryWidth;
         this.With(
-            textField.At(Align.BottomLeft, (Width - Theme.PageWidth) / 2, below),
-            BoutonEnvoiMessage.CenteredOn(Align.Bottom, (Theme.PageWidth - sendWidth) / 2, below + sizeMin / 2),
+            textField.At(Align.BottomLeft, (Width - Theme.PageWidth) / 2, bottomMargin),
+            sendButton.CenteredOn(Align.Bottom, (Theme.PageWidth - sendWidth) / 2, bottomMargin + sizeMin / 2),
             BoutonAnnulMessage.CenteredOn(
-                Align.Bottom, (Theme.PageWidth - cancelWidth) / 2 - sendWidth - Theme.Gap, below + sizeMin / 2));
+                Align.Bottom, (Theme.PageWidth - cancelWidth) / 2 - sendWidth - Theme.Gap, bottomMargin + sizeMin / 2));
 
         monInputField.Multiligne = true;
         monInputField.LineSpacing = 0.9f;
@@ -46,10 +46,10 @@ public sealed class InputFieldClan : Image
 
     private void SendMessage()
     {
-        var message = Profanity.Mask(textField.Texte).Trim();
+        var message = Profanity.Mask(textField.Text).Trim();
         if (message != "") ActionsClub.EnvoyerMessageChat(message);
         monInputField.CloseKeyboard();
-        textField.Texte = "";
+        textField.Text = "";
         GestionItemsChat.EnvoiMessageRetourEnBas();
     }
 
@@ -60,7 +60,7 @@ public sealed class InputFieldClan : Image
         textField.Width = Theme.PageWidth - sendWidth - Theme.Gap - (BoutonAnnulMessage.Active ? cancelWidth + Theme.Gap : 0);
         var lineCount = monInputField.LineCount;
         textField.Height = lineCount <= 2 ? sizeMin : monInputField.TextHeight * Math.Min(lineCount, maxLines) / lineCount + 2 * margin;
-        Height = below + textField.Height + margin;
+        Height = bottomMargin + textField.Height + margin;
         Resized?.Invoke();
     }
 

@@ -19,12 +19,12 @@ public sealed class Item_Chat_DemandeARejoindre : Abs_Chat_item
     {
         ParentDemande = new(Theme.Gap)
         {
-            Bouton.Square("ui/icone-infos", ButtonColor.Bleu, () => ShowProfile(monChat.no_auteur)),
-            new Bouton(Textes.Refuser, ButtonColor.Rouge, DoRefuser, buttonWidth),
-            new Bouton(Textes.Accepter, ButtonColor.Green, DoAccepter, buttonWidth),
+            Button.Square("ui/icone-infos", ButtonColor.Blue, () => ShowProfile(monChat.no_auteur)),
+            new Button(Textes.Decline, ButtonColor.Red, DoRefuser, buttonWidth),
+            new Button(Textes.Accept, ButtonColor.Green, DoAccepter, buttonWidth),
         };
         FondItem.With(
-            Icones.Creer("icones/amis", 64).CenteredOn(Align.TopLeft, margin + 28, -62),
+            Icons.Create("icones/amis", 64).CenteredOn(Align.TopLeft, margin + 28, -62),
             info.At(Align.TopLeft, margin + 76, -18),
             DateMessage.At(Align.TopRight, -margin, -43),
             ParentDemande.At(Align.Bottom, 0, 30));
@@ -48,7 +48,7 @@ public sealed class Item_Chat_DemandeARejoindre : Abs_Chat_item
     // None of the server's answers means "full": it could only refuse with one that restarts the game.
     private void DoAccepter()
     {
-        if (ModelInfoClub.info_club_joueur.Count >= ParamsJeu.taille_max_club) Notices.Say(Textes.ClanFull);
+        if (ModelInfoClub.info_club_joueur.Count >= ParamsJeu.taille_max_club) Notices.Show(Textes.ClanFull);
         else ActionsClub.AccepterUneDemandeARejoindre(monChat.id_chat_event, DoMajDemande);
     }
 
@@ -60,12 +60,12 @@ public sealed class Item_Chat_DemandeARejoindre : Abs_Chat_item
         {
             case ResultatServiceAccepterDemande.action_ok: MajItem(Maj: true); break;
             case ResultatServiceAccepterDemande.autre_action_en_cours: break;
-            case ResultatServiceAccepterDemande.action_impossible: Notices.Say(Textes.ActionImpossible); break;
-            case ResultatServiceAccepterDemande.rang_trop_faible: Notices.Say(Textes.RankTooLow); break;
-            case ResultatServiceAccepterDemande.joueur_non_trouve: Notices.HandleDisagreement(resultat, playerError); break;
-            case ResultatServiceAccepterDemande.item_chat_non_trouve: Notices.HandleDisagreement(resultat, itemError); break;
-            case ResultatServiceAccepterDemande.joueur_deja_dans_un_club: Notices.Say(Textes.PlayerAlreadyInAClan); break;
-            default: throw Notices.Unknown(resultat);
+            case ResultatServiceAccepterDemande.action_impossible: Notices.Show(Textes.ActionImpossible); break;
+            case ResultatServiceAccepterDemande.rang_trop_faible: Notices.Show(Textes.RankTooLow); break;
+            case ResultatServiceAccepterDemande.joueur_non_trouve: Notices.ResetGame(resultat, playerError); break;
+            case ResultatServiceAccepterDemande.item_chat_non_trouve: Notices.ResetGame(resultat, itemError); break;
+            case ResultatServiceAccepterDemande.joueur_deja_dans_un_club: Notices.Show(Textes.PlayerAlreadyInAClan); break;
+            default: throw Notices.UnknownResult(resultat);
         }
     }
 }

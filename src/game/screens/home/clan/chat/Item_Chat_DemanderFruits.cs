@@ -15,15 +15,15 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
     private readonly CardFace fondCarte = new(Theme.SheetCardWidth) { HasCost = false, HasLevel = false };
     private readonly Label Fruitsrecus = TextPresets.Brown(size: 30).OnOneLine(gaugeWidth).AlignedLeft();
     private readonly Label nbCartes = TextPresets.Soft(size: 30).OnOneLine(gaugeWidth).AlignedLeft();
-    private readonly Jauge JaugeRemplissage = new(gaugeWidth, Jauge.Green);
-    private readonly Bouton BoutonDon, BoutonDonFree;
+    private readonly Gauge JaugeRemplissage = new(gaugeWidth, Gauge.Green);
+    private readonly Button BoutonDon, BoutonDonFree;
 
     /// <summary>What the player has given, until the entry tells it.</summary>
     private int NbClientDons;
 
     public Item_Chat_DemanderFruits(ModelChatClub monChat) : base(monChat, "ui/cadre-creme")
     {
-        BoutonDon = new(Textes.Give, ButtonColor.Bleu, DoDonnerCarte, buttonWidth);
+        BoutonDon = new(Textes.Give, ButtonColor.Blue, DoDonnerCarte, buttonWidth);
         BoutonDonFree = new(Textes.VipGiftButton, ButtonColor.Violet, ClickVIP, buttonWidth, 88);
         FondItem.With(
             Titre.At(Align.TopLeft, margin, -26),
@@ -41,7 +41,7 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
     public override float size => isDestroyed || IsFulfilled ? NoRoom : base.size;
 
     /// <summary>The player can still give to it.</summary>
-    public bool isClickable => size != NoRoom && BoutonDon.Color == ButtonColor.Bleu;
+    public bool isClickable => size != NoRoom && BoutonDon.Color == ButtonColor.Blue;
 
     private bool IsFulfilled => monChat.info_demande is { } request && request.quantite_recu >= request.quantite_demande;
 
@@ -109,9 +109,9 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
         BoutonDonFree.Active = ModelPaiements.ShowsVip;
         BoutonDon.Y = ModelPaiements.ShowsVip ? 182 : 130;
         BoutonDon.IsAvailable = !vip;
-        BoutonDon.Color = Refusal is null && !vip ? ButtonColor.Bleu : ButtonColor.Grey;
+        BoutonDon.Color = Refusal is null && !vip ? ButtonColor.Blue : ButtonColor.Grey;
         BoutonDonFree.Color = vip ? Refusal is null ? ButtonColor.Green : ButtonColor.Grey : IsMine ? ButtonColor.Grey : ButtonColor.Violet;
-        BoutonDonFree.Icone = vip ? "icones/vip-or" : "icones/vip-argent";
+        BoutonDonFree.Icon = vip ? "icones/vip-or" : "icones/vip-argent";
     }
 
     private void ClickVIP()
@@ -123,14 +123,14 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
 
     private void DoDonnerCarte()
     {
-        if (Refusal is { } refusal) Notices.Say(refusal);
+        if (Refusal is { } refusal) Notices.Show(refusal);
         else if (!Notices.IsPlayerTooNew()) ActionsClub.DonnerCarte(ResultaeDon, monChat.id_chat_event);
     }
 
     private void ResultaeDon(ResultatServicesDonCarte resultat)
     {
         if (resultat == ResultatServicesDonCarte.action_ok) LanceGainDonCarte();
-        else if (resultat != ResultatServicesDonCarte.autre_action_en_cours) Notices.Say(ReasonFor(resultat));
+        else if (resultat != ResultatServicesDonCarte.autre_action_en_cours) Notices.Show(ReasonFor(resultat));
         MajItem(Maj: true);
     }
 
@@ -141,7 +141,7 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
         ResultatServicesDonCarte.trop_donne or ResultatServicesDonCarte.trop_recu => Textes.GiftLimitReached,
         ResultatServicesDonCarte.pas_assez_de_cartes => ModelJoueur.IsVIP ? Textes.GiftLimitReached : Textes.GiftWithoutCopy,
         ResultatServicesDonCarte.imossible_a_soi_meme => Textes.GiftToOneself,
-        _ => throw Notices.Unknown(result),
+        _ => throw Notices.UnknownResult(result),
     };
 
     private void LanceGainDonCarte()

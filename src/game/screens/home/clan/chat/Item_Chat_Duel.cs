@@ -11,17 +11,17 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
     private const float left = 160, buttonWidth = 270, margin = 36;
     private const int cancelError = 10127, acceptError = 10128;
 
-    private readonly Image icone = Icones.Creer("", 104).CenteredOn(Align.Left, 88, 3);
+    private readonly Image icone = Icons.Create("", 104).CenteredOn(Align.Left, 88, 3);
     private readonly Label Titre = TextPresets.White(size: Theme.NameText).AlignedLeft(), joueurs = TextPresets.Gold().AlignedLeft();
-    private readonly Bouton BoutonRejoindre, BoutonAnnuler, BoutonInfos;
+    private readonly Button BoutonRejoindre, BoutonAnnuler, BoutonInfos;
 
     public Item_Chat_Duel(ModelChatClub monChat) : base(monChat, "ui/panneau")
     {
-        BoutonRejoindre = new(Textes.Accepter, ButtonColor.Green, CallAccepterDuel, buttonWidth);
-        BoutonAnnuler = new(Textes.Cancel, ButtonColor.Rouge, CallAnnulerDuel, buttonWidth);
-        BoutonInfos = Bouton.Square("ui/icone-jouer", ButtonColor.Bleu, CallInfosCeDuel);
+        BoutonRejoindre = new(Textes.Accept, ButtonColor.Green, CallAccepterDuel, buttonWidth);
+        BoutonAnnuler = new(Textes.Cancel, ButtonColor.Red, CallAnnulerDuel, buttonWidth);
+        BoutonInfos = Button.Square("ui/icone-jouer", ButtonColor.Blue, CallInfosCeDuel);
         FondItem.With(icone, Titre.At(Align.Left, left, 28), joueurs.At(Align.Left, left, -22));
-        foreach (var button in (Bouton[])[BoutonRejoindre, BoutonAnnuler, BoutonInfos])
+        foreach (var button in (Button[])[BoutonRejoindre, BoutonAnnuler, BoutonInfos])
             FondItem.Add(button.CenteredOn(Align.Right, -margin - button.Width / 2, 2));
         SetHeight(168);
     }
@@ -75,9 +75,9 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
         {
             case ResultatServicesClub.action_ok: HomeClanSprite.DoDebloqueForClanForDuel(); break;
             case ResultatServicesClub.autre_action_en_cours: break;
-            case ResultatServicesClub.action_impossible: Notices.Say(Textes.ActionImpossible); break;
-            case ResultatServicesClub.joueur_non_trouve: Notices.HandleDisagreement(resultat, cancelError); break;
-            default: throw Notices.Unknown(resultat);
+            case ResultatServicesClub.action_impossible: Notices.Show(Textes.ActionImpossible); break;
+            case ResultatServicesClub.joueur_non_trouve: Notices.ResetGame(resultat, cancelError); break;
+            default: throw Notices.UnknownResult(resultat);
         }
     }
 
@@ -89,11 +89,11 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
                 HomeClanSprite.DoDebloqueForClanForDuel();
                 break;
             case ResultatServicesAccepterDuel.autre_action_en_cours: break;
-            case ResultatServicesAccepterDuel.action_impossible: Notices.Say(Textes.ActionImpossible); break;
-            case ResultatServicesAccepterDuel.joueur_non_trouve: Notices.HandleDisagreement(resultat, acceptError); break;
-            case ResultatServicesAccepterDuel.demande_en_attente: Notices.Say(Textes.DuelAlreadyWaiting); break;
-            case ResultatServicesAccepterDuel.duel_plein: Notices.Say(Textes.DuelTooLate); break;
-            default: throw Notices.Unknown(resultat);
+            case ResultatServicesAccepterDuel.action_impossible: Notices.Show(Textes.ActionImpossible); break;
+            case ResultatServicesAccepterDuel.joueur_non_trouve: Notices.ResetGame(resultat, acceptError); break;
+            case ResultatServicesAccepterDuel.demande_en_attente: Notices.Show(Textes.DuelAlreadyWaiting); break;
+            case ResultatServicesAccepterDuel.duel_plein: Notices.Show(Textes.DuelTooLate); break;
+            default: throw Notices.UnknownResult(resultat);
         }
     }
 

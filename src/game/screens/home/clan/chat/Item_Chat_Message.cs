@@ -6,7 +6,7 @@ namespace Pellomar.Game.Home.Clan;
 /// <summary>What a member has written: the player's own in blue at the right, the others' in cream at the left.</summary>
 public sealed class Item_Chat_Message : Abs_Chat_item
 {
-    private const float width = 860, margin = 28, queue = 20, header = 68, textWidth = width - 2 * margin - queue, dateWidth = 250;
+    private const float width = 860, margin = 28, tail = 20, header = 68, textWidth = width - 2 * margin - tail, dateWidth = 250;
 
     private readonly Label NomJoueur = TextPresets.Brown().OnOneLine(textWidth - dateWidth).AlignedLeft();
     private readonly Label DateMessage = TextPresets.Soft().OnOneLine(dateWidth).AlignedRight();
@@ -14,7 +14,7 @@ public sealed class Item_Chat_Message : Abs_Chat_item
 
     public Item_Chat_Message(ModelChatClub monChat) : base(monChat, "cadres/bulle-autre", width)
     {
-        var left = IsMine ? margin : margin + queue;
+        var left = IsMine ? margin : margin + tail;
         if (IsMine) FondItem.Source = "cadres/bulle-moi";
         FondItem.X = (IsMine ? 1 : -1) * (Theme.PageWidth - width) / 2;
         FondItem.With(

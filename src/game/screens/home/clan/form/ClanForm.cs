@@ -5,55 +5,55 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Clan;
 
 /// <summary>What a clan's founder has chosen.</summary>
-public sealed record ClanCharter(string Name, int Background, int Icon, string Description, int CoupesMin, TypeDeClub Type, string Pays);
+public sealed record ClanSettings(string Name, int Background, int Icon, string Description, int MinCups, TypeDeClub Type, string Country);
 
 /// <summary>The form that founds a clan or edits it. It hands on only what is complete and polite.</summary>
 public sealed class ClanForm : Element
 {
     private const float slide = 0.2f, boxTop = 212, boxHeight = 1108, missingMarkTime = 3, nameMarkTime = 4.5f;
 
-    private readonly Action<ClanCharter> send;
+    private readonly Action<ClanSettings> send;
     private readonly Label TextCrea_Creation = TextPresets.White(size: Theme.TitleText).OnOneLine(700).AlignedLeft();
     private readonly Field NomClubCrea = new(Textes.ClanEnterName, TextLimits.ClanName, FormRows.ValueWidth, FormRows.Height);
     private readonly Label clanName = TextPresets.Brown(size: Theme.NameText).OnOneLine(FormRows.ValueWidth).Plain();
     private readonly Label TextCrea_Pays = TextPresets.Brown(), TextCrea_NBCoupes = TextPresets.Brown();
     private readonly Formulaire_Gestion_IconesAndFlags FormulaireInfos;
-    private readonly Bouton BoutonCrea_Open, BoutonCrea_Creer;
-    private Motion? marks;
+    private readonly Button BoutonCrea_Open, BoutonCrea_Creer;
+    private Motion? pendingUnmark;
     private bool isEditing;
     private int nbCoupesCreer;
     private TypeDeClub EtatClubCreer;
     private string? PaysChoix;
 
     /// <param name="preview">Shows the banner as it is being chosen.</param>
-    public ClanForm(Fagnon preview, Action<ClanCharter> send, Action close) : base("formulaire")
+    public ClanForm(Fagnon preview, Action<ClanSettings> send, Action close) : base("formulaire")
     {
         this.send = send;
         FormulaireInfos = new(preview);
         NomClubCrea.InputBox.Typing.Filter = static text => string.Concat(text.Where(static character => !Names.Reserved.Contains(character)));
         NomClubCrea.Next = descriptionTexte;
-        BoutonCrea_Open = new("", ButtonColor.Bleu, ToggleTypeClan, FormRows.ValueWidth, FormRows.Height) { Name = "entree" };
+        BoutonCrea_Open = new("", ButtonColor.Blue, ToggleTypeClan, FormRows.ValueWidth, FormRows.Height) { Name = "entree" };
         BoutonCrea_Creer = new("", ButtonColor.Green, Submit, 560, 120);
         var formRows = new Column(12)
         {
-            FormRows.Row(Textes.ClanName, NomClubCrea, clanName),
+            FormRows.CreateRow(Textes.ClanName, NomClubCrea, clanName),
             FormulaireInfos,
-            FormRows.CountryRow(Textes.ClanCountry, TextCrea_Pays, Textes.ClanChoose, OpenPaysForFormulaire),
-            FormRows.Row(Textes.ClanRequiredCups, FormRows.CreateStepper("requises", TextCrea_NBCoupes, GestionCups)),
-            FormRows.Row(Textes.ClanAdmission, BoutonCrea_Open),
-            FormRows.Row(Textes.ClanDescription, descriptionTexte).OfSize(FormRows.Width, descriptionTexte.Height + 12),
+            FormRows.CreateCountryRow(Textes.ClanCountry, TextCrea_Pays, Textes.ClanChoose, OpenPaysForFormulaire),
+            FormRows.CreateRow(Textes.ClanRequiredCups, FormRows.CreateStepper("requises", TextCrea_NBCoupes, GestionCups)),
+            FormRows.CreateRow(Textes.ClanAdmission, BoutonCrea_Open),
+            FormRows.CreateRow(Textes.ClanDescription, descriptionTexte).OfSize(FormRows.Width, descriptionTexte.Height + 12),
             BoutonCrea_Creer,
         };
         this.OfSize(Theme.PageWidth, boxTop + boxHeight).With(
             TextCrea_Creation.At(Align.TopLeft, 180, -68),
-            Bouton.Fermer(close).CenteredOn(Align.TopRight, -52, -106),
+            Button.ForClosing(close).CenteredOn(Align.TopRight, -52, -106),
             Frames.Box(Theme.PageWidth, boxHeight).At(Align.Bottom).With(formRows));
     }
 
     public Field descriptionTexte { get; } = new(Textes.DescribeClan, TextLimits.ClanDescription, FormRows.ValueWidth, 180);
 
     public void AffForm() =>
-        Enter(new("", Background: 0, Icon: 0, "", CoupesMin: 0, TypeDeClub.Ouvert, ModelJoueur.iso_pays ?? ""), forEditing: false);
+        Enter(new("", Background: 0, Icon: 0, "", MinCups: 0, TypeDeClub.Ouvert, ModelJoueur.iso_pays ?? ""), forEditing: false);
 
     public void AffFormForModif() => Enter(
         new(ModelInfoClub.club_nom ?? "", ModelInfoClub.club_logo_fond, ModelInfoClub.club_logo_icone, ModelInfoClub.club_description ?? "",
@@ -66,46 +66,46 @@ public sealed class ClanForm : Element
         if (Active) SlideAway(MenuViewSprite.Taille.X, default);
     }
 
-    private void Enter(ClanCharter charter, bool forEditing)
+    private void Enter(ClanSettings settings, bool forEditing)
     {
         isEditing = forEditing;
         TextCrea_Creation.Text = isEditing ? Textes.EditClan : Textes.NewClan;
-        BoutonCrea_Creer.Texte = isEditing ? Textes.Save : Textes.CreateTheClan;
-        NomClubCrea.Texte = "";
+        BoutonCrea_Creer.Text = isEditing ? Textes.Save : Textes.CreateTheClan;
+        NomClubCrea.Text = "";
         NomClubCrea.Active = !isEditing;
-        clanName.Text = charter.Name;
+        clanName.Text = settings.Name;
         clanName.Active = isEditing;
-        descriptionTexte.Texte = charter.Description;
-        nbCoupesCreer = charter.CoupesMin;
-        EtatClubCreer = charter.Type;
-        PaysChoix = charter.Pays;
-        FormulaireInfos.SetIconeAndFond(charter.Background, charter.Icon);
+        descriptionTexte.Text = settings.Description;
+        nbCoupesCreer = settings.MinCups;
+        EtatClubCreer = settings.Type;
+        PaysChoix = settings.Country;
+        FormulaireInfos.SetIconeAndFond(settings.Background, settings.Icon);
         HideErrorFormulaire();
         Write();
         SlideIn(MenuViewSprite.Taille.X, default);
     }
 
-    private Tween SlideIn(float from, Ease curve)
+    private Tween SlideIn(float from, Ease ease)
     {
         this.KillTweens();
         Active = true;
         IsOutOfReach = false;
         X = from;
-        return this.MoveXTo(0, slide, curve);
+        return this.MoveXTo(0, slide, ease);
     }
 
-    private void SlideAway(float to, Ease curve)
+    private void SlideAway(float to, Ease ease)
     {
         this.KillTweens();
         IsOutOfReach = true;
-        this.MoveXTo(to, slide, curve).Then(() => Active = false);
+        this.MoveXTo(to, slide, ease).Then(() => Active = false);
     }
 
     private void Write()
     {
         TextCrea_Pays.Text = FormRows.GetCountryName(PaysChoix) is { Length: > 0 } name ? name : Textes.AllCountries;
-        TextCrea_NBCoupes.Text = $"{TextPresets.Number(nbCoupesCreer)} {Icones.InText(Icones.Cup)}";
-        BoutonCrea_Open.Texte = ModelTexte.GetTexte(ModelTexte.ClubTexte_Etat[(int)EtatClubCreer]);
+        TextCrea_NBCoupes.Text = $"{TextPresets.Number(nbCoupesCreer)} {Icons.InText(Icons.Cup)}";
+        BoutonCrea_Open.Text = ModelTexte.GetTexte(ModelTexte.ClubTexte_Etat[(int)EtatClubCreer]);
     }
 
     // A clan that nobody could ever enter cannot be founded.
@@ -138,7 +138,7 @@ public sealed class ClanForm : Element
 
     private void Submit()
     {
-        var name = NomClubCrea.Texte.Trim();
+        var name = NomClubCrea.Text.Trim();
         var lacksName = !isEditing && !Names.IsFit(name) && !Profanity.IsIn(name);
         var lacksBanner = FormulaireInfos.IDFlag == 0 || FormulaireInfos.IDIcon == 0;
         if (lacksName || lacksBanner) Mark(lacksName, lacksBanner, missingMarkTime);
@@ -149,23 +149,23 @@ public sealed class ClanForm : Element
         }
         else
         {
-            var description = Profanity.Mask(descriptionTexte.Texte);
+            var description = Profanity.Mask(descriptionTexte.Text);
             send(new(name, FormulaireInfos.IDFlag, FormulaireInfos.IDIcon, description, nbCoupesCreer, EtatClubCreer, PaysChoix ?? ""));
         }
     }
 
     private void Mark(bool name, bool banner, float duration)
     {
-        marks?.Kill();
+        pendingUnmark?.Kill();
         NomClubCrea.Tint = name ? Palette.Alert : Palette.White;
         FormulaireInfos.Tint = banner ? Palette.Alert : Palette.White;
-        BoutonCrea_Creer.Color = ButtonColor.Rouge;
-        marks = NomClubCrea.After(duration, HideErrorFormulaire);
+        BoutonCrea_Creer.Color = ButtonColor.Red;
+        pendingUnmark = NomClubCrea.After(duration, HideErrorFormulaire);
     }
 
     private void HideErrorFormulaire()
     {
-        marks?.Kill();
+        pendingUnmark?.Kill();
         NomClubCrea.Tint = FormulaireInfos.Tint = Palette.White;
         BoutonCrea_Creer.Color = ButtonColor.Green;
     }

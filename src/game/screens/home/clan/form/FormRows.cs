@@ -8,18 +8,18 @@ internal static class FormRows
     public const float Width = 936, Height = 88, ValueWidth = 624;
 
     /// <summary>A caption, and what it is about at the right.</summary>
-    public static Element Row(string caption, params ReadOnlySpan<SceneObject> value) => Arrange.Zone(Width, Height).With(
+    public static Element CreateRow(string caption, params ReadOnlySpan<SceneObject> value) => Arrange.Zone(Width, Height).With(
         TextPresets.Soft(caption, Theme.BodyText).Within(Width - ValueWidth - Theme.Gap, Height).AlignedLeft().At(Align.Left),
         new Row(Theme.Gap).With(value).At(Align.Right));
 
     /// <summary>A country's name and the button to choose another.</summary>
-    public static Element CountryRow(string caption, Label name, string button, Action browse)
+    public static Element CreateCountryRow(string caption, Label name, string button, Action browse)
     {
         const float buttonWidth = 216, nameWidth = ValueWidth - buttonWidth - Theme.Gap;
-        return Row(
+        return CreateRow(
             caption,
             Frames.CreamWell(nameWidth, Height - 8).With(name.Within(nameWidth - 24, Height - 12)),
-            new Bouton(button, ButtonColor.Violet, browse, buttonWidth, Height));
+            new Button(button, ButtonColor.Violet, browse, buttonWidth, Height));
     }
 
     /// <summary>A number between two arrows.</summary>
@@ -30,11 +30,11 @@ internal static class FormRows
             CreateArrow(name, -1, change).CenteredOn(Align.Left, Height / 2 - 4),
             CreateArrow(name, 1, change).CenteredOn(Align.Right, 4 - Height / 2));
 
-    public static Bouton CreateArrow(string name, int direction, Action<int> change)
+    public static Button CreateArrow(string name, int direction, Action<int> change)
     {
-        var arrow = new Bouton("", ButtonColor.Violet, () => change(direction), Height, Height, repeats: true)
+        var arrow = new Button("", ButtonColor.Violet, () => change(direction), Height, Height, repeats: true)
         {
-            Icone = "clan/chevron",
+            Icon = "clan/chevron",
             Name = $"{name}{(direction < 0 ? '-' : '+')}",
         };
         arrow.Surface.Scale = new(direction, 1);

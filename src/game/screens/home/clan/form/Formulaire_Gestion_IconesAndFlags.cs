@@ -41,7 +41,7 @@ public sealed class Formulaire_Gestion_IconesAndFlags : Image
 
     private Image[] CreateRow(string name, ListeIndices list, float y)
     {
-        Image[] images = [.. Enumerable.Range(0, ListeIndices.PlaceCount).Select(_ => Icones.Creer("", size).At(Align.Center, 0, y))];
+        Image[] images = [.. Enumerable.Range(0, ListeIndices.PlaceCount).Select(_ => Icons.Create("", size).At(Align.Center, 0, y))];
         this.With(images).With(
             FormRows.CreateArrow(name, -1, Turn).CenteredOn(Align.Left, 64, y),
             FormRows.CreateArrow(name, 1, Turn).CenteredOn(Align.Right, -64, y));
@@ -68,11 +68,11 @@ public sealed class Formulaire_Gestion_IconesAndFlags : Image
         fagnonTop.UpdateFagnon(IDFlag, IDIcon);
     }
 
-    private static void Put(Image image, RangIndex rank, bool isEmblem)
+    private static void Put(Image image, RangIndex position, bool isEmblem)
     {
-        var offset = rank.indexActuel - ListeIndices.Middle;
+        var offset = position.indexActuel - ListeIndices.Middle;
         var place = places[Math.Abs(offset)];
-        image.Source = (isEmblem ? GetterFagnon.GetIconeByIndex(rank.indexImage) : GetterFagnon.GetFondByIndex(rank.indexImage))!;
+        image.Source = (isEmblem ? GetterFagnon.GetIconeByIndex(position.indexImage) : GetterFagnon.GetFondByIndex(position.indexImage))!;
         image.KillTweens();
         image.MoveXTo(Math.Sign(offset) * place.X, duree);
         image.ScaleTo(isEmblem ? place.IconScale : place.BackgroundScale, duree);

@@ -35,12 +35,12 @@ public sealed partial class HomeClanSprite
     {
         if (ModelJoueur.TempInterdictionClub > 0)
         {
-            Notices.Say(Textes.CreateClanWait.With("temps", Texte.ToCoCTimeNoSec(ModelJoueur.TempInterdictionClub)));
+            Notices.Show(Textes.CreateClanWait.With("temps", Texte.ToCoCTimeNoSec(ModelJoueur.TempInterdictionClub)));
             return;
         }
 
         var offer = recherche.CreerClubParent;
-        Search(EtatHomeDeClan.Creer);
+        ShowSearch(EtatHomeDeClan.Creer);
         offer.KillTweens();
         offer.MoveXTo(-MenuViewSprite.Taille.X, slide).Then(() => offer.Active = false);
         FormulaireParent.AffForm();
@@ -54,12 +54,12 @@ public sealed partial class HomeClanSprite
         FormulaireParent.AffFormForModif();
     }
 
-    private void Appel_CreerClub(ClanCharter charter)
+    private void Appel_CreerClub(ClanSettings settings)
     {
         ScreenLoader.ShowOverlay();
-        var (name, background, icon, description, cups, type, pays) = charter;
-        if (formForModif) ActionsClub.MajInfosClub(background, icon, description, cups, pays, type, ModifClubComplete);
-        else CreationDeClan.Creer(name, background, icon, description, cups, type, pays, CreationClubComplete, CreationClubCompleteAbort);
+        var (name, background, icon, description, cups, type, country) = settings;
+        if (formForModif) ActionsClub.MajInfosClub(background, icon, description, cups, country, type, ModifClubComplete);
+        else CreationDeClan.Creer(name, background, icon, description, cups, type, country, CreationClubComplete, CreationClubCompleteAbort);
     }
 
     private void CreationClubComplete()
@@ -82,10 +82,10 @@ public sealed partial class HomeClanSprite
         {
             case ResultatServicesClub.action_ok: HideForm(); break;
             case ResultatServicesClub.autre_action_en_cours: break;
-            case ResultatServicesClub.action_impossible: Notices.Say(Textes.ActionImpossible); break;
-            case ResultatServicesClub.rang_trop_faible: Notices.Say(Textes.RankTooLow); break;
-            case ResultatServicesClub.joueur_non_trouve: Notices.HandleDisagreement(resultat, editError); break;
-            default: throw Notices.Unknown(resultat);
+            case ResultatServicesClub.action_impossible: Notices.Show(Textes.ActionImpossible); break;
+            case ResultatServicesClub.rang_trop_faible: Notices.Show(Textes.RankTooLow); break;
+            case ResultatServicesClub.joueur_non_trouve: Notices.ResetGame(resultat, editError); break;
+            default: throw Notices.UnknownResult(resultat);
         }
     }
 

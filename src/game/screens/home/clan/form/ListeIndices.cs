@@ -11,9 +11,9 @@ public static class GetterFagnon
     public static int getNbIcones => HelperImageFagnons.IconCount - 1;
 
     /// <summary>From a ground's number to its place in the picker, and back.</summary>
-    public static int Exchange(int background) => background switch { 19 => 29, 29 => 19, _ => background };
+    public static int SwapPlaces(int background) => background switch { 19 => 29, 29 => 19, _ => background };
 
-    public static string? GetFondByIndex(int index) => HelperImageFagnons.GetFagnonFond(Exchange(index));
+    public static string? GetFondByIndex(int index) => HelperImageFagnons.GetFagnonFond(SwapPlaces(index));
 
     public static string? GetIconeByIndex(int index) => HelperImageFagnons.GetFagnonIcone(index);
 }
@@ -45,7 +45,7 @@ public sealed class ListeIndices(bool IconeListe)
     }
 
     /// <summary>The number of the emblem or the ground in the middle.</summary>
-    public int GetIndexMilieu() => IconeListe ? Modulo(turns, imageCount) : GetterFagnon.Exchange(Modulo(turns, imageCount));
+    public int GetIndexMilieu() => IconeListe ? Modulo(turns, imageCount) : GetterFagnon.SwapPlaces(Modulo(turns, imageCount));
 
     private static int Modulo(int number, int divisor) => (number % divisor + divisor) % divisor;
 }

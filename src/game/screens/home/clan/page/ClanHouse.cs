@@ -20,13 +20,13 @@ internal sealed class ClanHouse : Element
     {
         this.OfSize(Theme.PageWidth, FixedHeight).With(new Image("clan/maison") { TakesInput = false }.OfSize(490, 343).At(Align.Bottom, 20, 88));
         Add(new FadeOnEnable { Duration = 0.3f, Delay = 0 });
-        Add(new Populating());
+        Add(new InhabitantSpawner());
     }
 
     public static IEnumerable<string> Images => inhabitants.SelectMany(static inhabitant => IdleFighter.Images(inhabitant.Fruit));
 
     // They come when the page is first looked at, and one a frame: all at once would take too long.
-    private sealed class Populating : Component
+    private sealed class InhabitantSpawner : Component
     {
         private int arrived;
 

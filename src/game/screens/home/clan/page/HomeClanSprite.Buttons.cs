@@ -34,14 +34,14 @@ public sealed partial class HomeClanSprite
     {
         BloqueControlsForDuel = true;
         instance?.IsChallengeSent = true;
-        HoldPage();
+        LockPage();
     }
 
     public static void DoDebloqueForClanForDuel()
     {
         BloqueControlsForDuel = false;
         instance?.IsChallengeSent = false;
-        ReleasePage();
+        UnlockPage();
     }
 
     /// <summary>The buttons of a clan's leaders, for its sheet to carry: write to the clan, and edit it.</summary>
@@ -49,8 +49,8 @@ public sealed partial class HomeClanSprite
     {
         var tools = new Row(Theme.Gap, "outils")
         {
-            Bouton.Square("icones/message", ButtonColor.Violet, GestionFicheClub.CloseForMessage),
-            Bouton.Square("icones/crayon", ButtonColor.Violet, static () => instance?.OpenClubEditor()),
+            Button.Square("icones/message", ButtonColor.Violet, GestionFicheClub.CloseForMessage),
+            Button.Square("icones/crayon", ButtonColor.Violet, static () => instance?.OpenClubEditor()),
         };
         tools.Active = false;
         instance?.leaderTools = tools;
@@ -61,13 +61,13 @@ public sealed partial class HomeClanSprite
     public static void DoShowEditClub(bool to) => instance?.leaderTools?.Active =
         to && InClan && instance.IsClanShown && ModelInfoClub.GetMoi()?.rang is RangDeClub.President or RangDeClub.VicePresident;
 
-    private static void HoldPage()
+    private static void LockPage()
     {
         MenuViewSprite.StopScroll();
         HomeNavigation.CantCLickonItem = true;
     }
 
-    private static void ReleasePage()
+    private static void UnlockPage()
     {
         if (BloqueControlsForDuel) return;
 
@@ -78,7 +78,7 @@ public sealed partial class HomeClanSprite
     /// <summary>True, with a word to the player, under the duel's lock.</summary>
     private static bool IsDuelWaiting()
     {
-        if (BloqueControlsForDuel) Notices.Say(Textes.DuelWaitsForYou);
+        if (BloqueControlsForDuel) Notices.Show(Textes.DuelWaitsForYou);
         return BloqueControlsForDuel;
     }
 
@@ -87,7 +87,7 @@ public sealed partial class HomeClanSprite
         if (IsDuelWaiting() || ModelInfoClub.GetMoi() is not { } me) return;
 
         var remaining = ModelPrincipal.GetTempsRestantTo(me.demande_fruit_heure_next);
-        if (remaining > 0) Notices.Say(Textes.NextRequestIn.With("temps", Texte.ToCoCTime(remaining)));
+        if (remaining > 0) Notices.Show(Textes.NextRequestIn.With("temps", Texte.ToCoCTime(remaining)));
         else FicheDemandeCartes.AfficherFicheDemandeCartes();
     }
 
@@ -105,8 +105,8 @@ public sealed partial class HomeClanSprite
         if (resultat == ResultatServicesClub.action_ok) return;
 
         DoDebloqueForClanForDuel();
-        if (resultat == ResultatServicesClub.action_impossible) Notices.Say(Textes.ActionImpossible);
-        if (resultat == ResultatServicesClub.joueur_non_trouve) Notices.HandleDisagreement(resultat, duelError);
+        if (resultat == ResultatServicesClub.action_impossible) Notices.Show(Textes.ActionImpossible);
+        if (resultat == ResultatServicesClub.joueur_non_trouve) Notices.ResetGame(resultat, duelError);
     }
 
     private static void OpenFicheClubClanOwner()

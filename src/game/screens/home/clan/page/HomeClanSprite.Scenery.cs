@@ -8,13 +8,13 @@ namespace Pellomar.Game.Home.Clan;
 public sealed partial class HomeClanSprite
 {
     private const float tabsHeight = 116, signboardHeight = 212, buttonsHeight = 120, titleLeft = 180, titleWidth = 600;
-    private const float skyStripHeight = buttonsHeight + 44;
+    private const float buttonStripHeight = buttonsHeight + 44;
     private const float requestWidth = 570, duelWidth = Theme.PageWidth - Theme.Gap - requestWidth;
     private const int chatTab = 0, searchTab = 1;
 
-    private readonly Paneling wood = new();
-    private readonly Element onWood = new Element("sur-le-bois").FillParent(top: tabsHeight);
-    private readonly Element belowWood = new("sous-le-bois");
+    private readonly WoodPanel panel = new();
+    private readonly Element panelContent = new Element("sur-le-bois").FillParent(top: tabsHeight);
+    private readonly Element belowPanel = new("sous-le-bois");
     private readonly Tabs ParentOngletChat, ParentOngletRecherche;
 
     private readonly Fagnon monFagnon = new(172);
@@ -25,7 +25,7 @@ public sealed partial class HomeClanSprite
 
     private readonly Element ParentUnClan = new Element("un-clan").FillParent();
     private readonly RequestButton btnDemandeFruits = new(ClickOnBoutonDemanderFruits, requestWidth, buttonsHeight);
-    private readonly Bouton btnDemandeDuel;
+    private readonly Button btnDemandeDuel;
     private readonly GestionItemsChat chat = new();
     private readonly InputFieldClan InputFieldMaison = new();
 
@@ -40,10 +40,10 @@ public sealed partial class HomeClanSprite
         var width = Theme.PageWidth + Theme.Gap;
         ParentOngletChat = new([Textes.ClanTab, Textes.SearchTab], ChooseTab, width);
         ParentOngletRecherche = new([Textes.SearchTab], ChooseTab, width / 2);
-        btnDemandeDuel = new(Textes.FriendlyDuel, ButtonColor.Bleu, ClickOnBoutonDemanderDuel, duelWidth, buttonsHeight);
+        btnDemandeDuel = new(Textes.FriendlyDuel, ButtonColor.Blue, ClickOnBoutonDemanderDuel, duelWidth, buttonsHeight);
         btnDemandeDuel.Caption.FontSize = btnDemandeFruits.Caption.FontSize = Theme.NameText;
-        btnDemandeDuel.Icone = "icones/page-combat";
-        btnDemandeFruits.Icone = "icones/don";
+        btnDemandeDuel.Icon = "icones/page-combat";
+        btnDemandeFruits.Icon = "icones/don";
         potZone = new(ClickRecolterPotWeekEnd);
         recherche = new(DoRecherche, AffichageCreationClub, AffichageAvancee, AffichageBase);
         FormulaireParent = new(monFagnon, Appel_CreerClub, Appel_CloseFormulaire) { Active = false };
@@ -52,20 +52,20 @@ public sealed partial class HomeClanSprite
         LoaderClan.Add(FadeOnEnable.AfterAMoment());
 
         ParentBaseClan.With(
-            Icones.Creer(Pastille.Green, 30).At(Align.Left, titleLeft, -34),
+            Icons.Create(Badge.Green, 30).At(Align.Left, titleLeft, -34),
             txtNombreMembresEnLigne.At(Align.Left, titleLeft + 40, -32),
-            Bouton.Square("ui/icone-infos", ButtonColor.Bleu, OpenFicheClubClanOwner).CenteredOn(Align.Right, -160),
-            Bouton.Square("icones/classement", ButtonColor.Violet, OpenFicheClubPotClanOwner).CenteredOn(Align.Right, -48));
-        onWood.With(
+            Button.Square("ui/icone-infos", ButtonColor.Blue, OpenFicheClubClanOwner).CenteredOn(Align.Right, -160),
+            Button.Square("icones/classement", ButtonColor.Violet, OpenFicheClubPotClanOwner).CenteredOn(Align.Right, -48));
+        panelContent.With(
             Arrange.Zone(Theme.PageWidth, signboardHeight).At(Align.Top)
                 .With(monFagnon.At(Align.Left), NomClub.At(Align.Left, titleLeft, 32)),
             ParentBaseClan.At(Align.Top),
             potZone.At(Align.Top, 0, -signboardHeight),
             recherche.At(Align.Top),
             FormulaireParent.At(Align.Top));
-        ParentUnClan.With(chat, CreateSkyButtons().At(Align.Top), InputFieldMaison.At(Align.Bottom));
-        belowWood.With(house, ParentUnClan, results.FillParent(), TextClanLocked, LoaderClan);
-        Zone.With(belowWood, onWood, ParentOngletChat.At(Align.Top, 0, -12), ParentOngletRecherche.At(Align.Top, 0, -12));
+        ParentUnClan.With(chat, CreateTopButtons().At(Align.Top), InputFieldMaison.At(Align.Bottom));
+        belowPanel.With(house, ParentUnClan, results.FillParent(), TextClanLocked, LoaderClan);
+        Zone.With(belowPanel, panelContent, ParentOngletChat.At(Align.Top, 0, -12), ParentOngletRecherche.At(Align.Top, 0, -12));
 
         ListenToKeyboards();
         PlaceChat();
@@ -97,7 +97,7 @@ public sealed partial class HomeClanSprite
     public static void RattachFagnon() => instance?.monFagnon.Active = true;
 
     // On a band of shade, under whose edge the chat disappears.
-    private Image CreateSkyButtons() => new Image { Tint = Palette.VeryThinOverlay }.OfSize(SceneryWidth, skyStripHeight).With(
+    private Image CreateTopButtons() => new Image { Tint = Palette.VeryThinOverlay }.OfSize(SceneryWidth, buttonStripHeight).With(
         new Image { Tint = Palette.VeryThinOverlay }.OfSize(SceneryWidth, 6).At(Align.Bottom),
         new Row(Theme.Gap) { btnDemandeFruits, btnDemandeDuel });
 
@@ -108,7 +108,7 @@ public sealed partial class HomeClanSprite
         var bannerHeight = tabsHeight - Zone.OffsetMax.Y;
         var banner = new Image { Tint = Palette.Violet }.OfSize(width, bannerHeight).At(Align.Top);
         var trim = new Image("cadres/filet").OfSize(width, 16).At(Align.Top, 0, 16 - bannerHeight);
-        var scenery = new Element("decor") { wood.OfSize(width, 0).At(Align.Top, 0, -bannerHeight), banner, trim }.FillParent();
+        var scenery = new Element("decor") { panel.OfSize(width, 0).At(Align.Top, 0, -bannerHeight), banner, trim }.FillParent();
         Owner.Add(scenery);
         scenery.SiblingIndex = Content.SiblingIndex;
     }
@@ -148,17 +148,17 @@ public sealed partial class HomeClanSprite
         if (height == wantedHeight) return;
 
         wantedHeight = height;
-        wood.KillTweens();
-        Tween.Number(wood.Height, height, etat == EtatHomeDeClan.RechercheAvancee ? 0.15f : 0.1f, PlaceWood, owner: wood);
+        panel.KillTweens();
+        Tween.Number(panel.Height, height, etat == EtatHomeDeClan.RechercheAvancee ? 0.15f : 0.1f, PlacePanel, owner: panel);
     }
 
-    private void PlaceWood(float height)
+    private void PlacePanel(float height)
     {
-        wood.Height = height;
-        belowWood.FillParent(top: tabsHeight + Math.Min(height, SearchPanel.AdvancedHeight));
+        panel.Height = height;
+        belowPanel.FillParent(top: tabsHeight + Math.Min(height, SearchPanel.AdvancedHeight));
         ShowHouse();
     }
 
     private void PlaceChat() =>
-        chat.FillParent(bottom: InputFieldMaison.Y + InputFieldMaison.Height, top: skyStripHeight);
+        chat.FillParent(bottom: InputFieldMaison.Y + InputFieldMaison.Height, top: buttonStripHeight);
 }

@@ -17,12 +17,12 @@ public sealed class PotZone : Element
     private readonly Label NombreDeCoffresActuels = TextPresets.White().OnOneLine(340).AlignedLeft();
     private readonly Label TimerTempRestantPot = TextPresets.Gold(size: Theme.CaptionText).OnOneLine(480).AlignedRight();
     private readonly Label NbCoffresDansCePot = TextPresets.Gold().OnOneLine(400).AlignedLeft();
-    private readonly Jauge gauge = new(Theme.PageWidth - left - right - Theme.Gap, Jauge.Gold, Icones.Star);
+    private readonly Gauge gauge = new(Theme.PageWidth - left - right - Theme.Gap, Gauge.Gold, Icons.Star);
 
     public PotZone(Action collect) : base("pot")
     {
-        var BoutonOuvrirCLubPot = new Bouton(Textes.SeasonCollect, ButtonColor.Gold, collect, 340);
-        BoutonOuvrirCLubPot.Click.vibre = true;
+        var collectButton = new Button(Textes.SeasonCollect, ButtonColor.Gold, collect, 340);
+        collectButton.Click.vibre = true;
         ParentWeekEnd.Name = "pot-du-week-end";
         ParentWeekEnd.WhenClicked(GestionFicheResumePotsClub.AfficherFicheResumePotClub).With(
             NombreDeCoffresActuels.At(Align.Left, left, 32),
@@ -31,7 +31,7 @@ public sealed class PotZone : Element
         ParentZoneBoutonClub.With(
             TextPresets.White(Textes.ClanChest, Theme.NameText).OnOneLine(440).AlignedLeft().At(Align.Left, left, 24),
             NbCoffresDansCePot.At(Align.Left, left, -24),
-            BoutonOuvrirCLubPot.CenteredOn(Align.Right, -right - BoutonOuvrirCLubPot.Width / 2));
+            collectButton.CenteredOn(Align.Right, -right - collectButton.Width / 2));
         this.OfSize(Theme.PageWidth, 0).With(ParentWeekEnd, ParentZoneBoutonClub);
     }
 
@@ -43,19 +43,19 @@ public sealed class PotZone : Element
         ParentZoneBoutonClub.Active = me?.pot_club is { Count: > 0 };
         ParentZoneBoutonClub.Y = -wellHeight / 2 - (weekEnd ? step : 0);
         Height = (weekEnd ? step : 0) + (ParentZoneBoutonClub.Active ? step : 0);
-        NbCoffresDansCePot.Text = Level(me?.GetPotARecolter() ?? 0);
+        NbCoffresDansCePot.Text = FormatLevel(me?.GetPotARecolter() ?? 0);
         if (!weekEnd) return;
 
         var (stars, goal) = (ModelInfoClub.clubs_pot_current, ModelInfoClub.clubs_pot_target);
-        NombreDeCoffresActuels.Text = $"{Textes.ClanChest} {TextPresets.Colorize(Level(ModelInfoClub.clubs_pot_level), Palette.Accent)}";
+        NombreDeCoffresActuels.Text = $"{Textes.ClanChest} {TextPresets.Colorize(FormatLevel(ModelInfoClub.clubs_pot_level), Palette.Accent)}";
         TimerTempRestantPot.CountDown(ModelInfoClub.clubs_pot_fin, static remaining => $"{Textes.ChestIsFilling} {Countdown.Duration(remaining)}");
         gauge.Caption.Text = $"{TextPresets.Number(stars)}/{TextPresets.Number(goal)}";
         gauge.FillTo(float.Lerp(gaugeMin, 1, (stars + 0.01f) / (goal + 0.01f)), 0.25f);
     }
 
     /// <summary>"4/10".</summary>
-    internal static string Level(int level) => $"{TextPresets.Number(level)}/{TextPresets.Number(ModelInfoClub.clubs_pot_max_level)}";
+    internal static string FormatLevel(int level) => $"{TextPresets.Number(level)}/{TextPresets.Number(ModelInfoClub.clubs_pot_max_level)}";
 
     private static Image CreateWell() => Frames.Well(Theme.PageWidth, wellHeight).CenteredOn(Align.Top, 0, -wellHeight / 2)
-        .With(Icones.Creer(Pot, 128).CenteredOn(Align.Left, 80, 2));
+        .With(Icons.Create(Pot, 128).CenteredOn(Align.Left, 80, 2));
 }

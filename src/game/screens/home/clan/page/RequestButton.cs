@@ -3,7 +3,7 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Home.Clan;
 
 /// <summary>"Ask for cards": grey with the time left, or beating. At the weekend, when mushrooms may be asked for, it blinks.</summary>
-public sealed class RequestButton : Bouton
+public sealed class RequestButton : Button
 {
     private const float blink = 0.15f;
 
@@ -11,7 +11,7 @@ public sealed class RequestButton : Bouton
     private int shownRemaining = -1;
 
     public RequestButton(Action onClick, float width, float height)
-        : base(Textes.AskForCards, ButtonColor.Gold, onClick, width, height) => Add(new TimerUpdate());
+        : base(Textes.AskForCards, ButtonColor.Gold, onClick, width, height) => Add(new Refresher());
 
     /// <param name="member">Null until the clan's members have come.</param>
     public void Follow(ModelJoueurClub? member)
@@ -33,11 +33,11 @@ public sealed class RequestButton : Bouton
         }
 
         var isRed = ModelInfoClub.mode_weekend && (int)(Time.Now / blink) % 2 == 1;
-        var tint = remaining > 0 ? ButtonColor.Grey : isRed ? ButtonColor.Rouge : ButtonColor.Gold;
+        var tint = remaining > 0 ? ButtonColor.Grey : isRed ? ButtonColor.Red : ButtonColor.Gold;
         if (tint != Color) Color = tint;
     }
 
-    private sealed class TimerUpdate : Component<RequestButton>
+    private sealed class Refresher : Component<RequestButton>
     {
         protected override void OnUpdate() => Owner.Refresh();
     }

@@ -51,10 +51,10 @@ public sealed partial class HomeClanSprite
     {
         if (!CanSearch) return;
 
-        var (pays, cups, admission, min, max) = etatActuel == EtatHomeDeClan.RechercheAvancee && recherche.Filters is { } filters
+        var (country, cups, admission, min, max) = etatActuel == EtatHomeDeClan.RechercheAvancee && recherche.Filters is { } filters
             ? (filters.PaysChoixRecherche, filters.NbMinCoupes, anyAdmission, filters.NbFromMembers, filters.NbToMembers)
             : (ModelJoueur.iso_pays, 0, PHP_Club_ChercheClub.NotPrivate, 1, 0);
-        RechercheDeClan.Rechercher(pays, coupesSomme: 0, cups, admission, recherche.ClanName, min, max, ShowResults);
+        RechercheDeClan.Rechercher(country, coupesSomme: 0, cups, admission, recherche.ClanName, min, max, ShowResults);
 
         void ShowResults()
         {
@@ -65,11 +65,11 @@ public sealed partial class HomeClanSprite
         }
     }
 
-    private void AffichageAvancee() => Search(EtatHomeDeClan.RechercheAvancee);
+    private void AffichageAvancee() => ShowSearch(EtatHomeDeClan.RechercheAvancee);
 
-    private void AffichageBase() => Search(EtatHomeDeClan.Base);
+    private void AffichageBase() => ShowSearch(EtatHomeDeClan.Base);
 
-    private void Search(EtatHomeDeClan state)
+    private void ShowSearch(EtatHomeDeClan state)
     {
         etatActuel = state;
         recherche.IsAdvanced = state == EtatHomeDeClan.RechercheAvancee;

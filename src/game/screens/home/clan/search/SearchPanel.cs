@@ -12,7 +12,7 @@ public sealed class SearchPanel : Element
     private readonly Field inputNomClubRecherche =
         new(Textes.SearchClanName, TextLimits.ClanName, Theme.PageWidth - buttonWidth - Theme.Gap);
 
-    private readonly Bouton BoutonCreerClan;
+    private readonly Button BoutonCreerClan;
     private readonly Label TxtOU = TextPresets.White(Textes.ClanOr, Theme.NameText);
     private readonly Label otherClans = TextPresets.White(Textes.OtherClans, Theme.TitleText).OnOneLine(800).AlignedLeft();
     private readonly Element parentBaseRecherche = Arrange.Zone(Theme.PageWidth, FormRows.Height);
@@ -22,33 +22,33 @@ public sealed class SearchPanel : Element
     public SearchPanel(Action search, Action createClan, Action openFilters, Action closeFilters) : base("recherche")
     {
         const float membersWidth = 276;
-        BoutonCreerClan = new(Textes.CreateAClan, ButtonColor.Gold, createClan, 640, Theme.BigButtonHeight) { Icone = "ui/icone-plus" };
+        BoutonCreerClan = new(Textes.CreateAClan, ButtonColor.Gold, createClan, 640, Theme.BigButtonHeight) { Icon = "ui/icone-plus" };
         inputNomClubRecherche.InputBox.OnTextSend = Search;
         parentBaseRecherche.With(
-            TextPresets.White(Textes.RechercheAvancee).OnOneLine(680).AlignedRight().At(Align.Right, -buttonWidth - 24, 3),
-            new Bouton(Textes.SearchShow, ButtonColor.Violet, openFilters, buttonWidth, FormRows.Height)
+            TextPresets.White(Textes.AdvancedSearch).OnOneLine(680).AlignedRight().At(Align.Right, -buttonWidth - 24, 3),
+            new Button(Textes.SearchShow, ButtonColor.Violet, openFilters, buttonWidth, FormRows.Height)
                 .CenteredOn(Align.Right, -buttonWidth / 2));
         parentAdvancedRecherche.With(
             new Column(12)
             {
                 TextPresets.Brown(Textes.AdvancedSearchTitle, Theme.NameText).Within(800, 60),
-                FormRows.CountryRow(Textes.SearchCountry, NomPays, Textes.SearchChoose, Browse),
-                FormRows.Row(
+                FormRows.CreateCountryRow(Textes.SearchCountry, NomPays, Textes.SearchChoose, ChooseCountry),
+                FormRows.CreateRow(
                     Textes.SearchMembers,
                     FormRows.CreateStepper("de", Membresfromtxt, direction => Filters = Filters.ChangeMembersFrom(direction), membersWidth),
                     TextPresets.Soft(Textes.SearchTo).OnOneLine(40),
                     FormRows.CreateStepper("a", MembresToTxt, direction => Filters = Filters.ChangeMembersTo(direction), membersWidth)),
-                FormRows.Row(
+                FormRows.CreateRow(
                     Textes.SearchMinCups,
                     FormRows.CreateStepper("coupes", NBpointMinTxt, direction => Filters = Filters.ChangeMinimumPoints(direction))),
             }.At(Align.Center, 0, 6),
-            Bouton.Fermer(closeFilters).CenteredOn(Align.TopRight, -44, -44));
+            Button.ForClosing(closeFilters).CenteredOn(Align.TopRight, -44, -44));
         CreerClubParent.With(
             BoutonCreerClan.CenteredOn(Align.Top, 0, -104),
             TxtOU.CenteredOn(Align.Top, 0, -206),
             otherClans.At(Align.TopLeft, 180, -68),
             inputNomClubRecherche.At(Align.TopLeft, 0, -248),
-            new Bouton(Textes.Rechercher, ButtonColor.Bleu, Search, buttonWidth).CenteredOn(Align.TopRight, -buttonWidth / 2, -296),
+            new Button(Textes.Search, ButtonColor.Blue, Search, buttonWidth).CenteredOn(Align.TopRight, -buttonWidth / 2, -296),
             parentBaseRecherche.At(Align.Top, 0, -filtersTop),
             parentAdvancedRecherche.At(Align.Top, 0, -filtersTop));
         this.OfSize(Theme.PageWidth, 0).Add(CreerClubParent.At(Align.Top));
@@ -62,7 +62,7 @@ public sealed class SearchPanel : Element
 
     public Element CreerClubParent { get; } = Arrange.Zone(Theme.PageWidth, BaseHeight);
 
-    public string ClanName => inputNomClubRecherche.Texte;
+    public string ClanName => inputNomClubRecherche.Text;
 
     public SearchFilters Filters
     {
@@ -100,7 +100,7 @@ public sealed class SearchPanel : Element
         NomPays.Text = Textes.AllCountries;
     }
 
-    private void Browse() => GestionSelectionPays.AppelSelecteurPays(AssignePaysRecherche);
+    private void ChooseCountry() => GestionSelectionPays.AppelSelecteurPays(AssignePaysRecherche);
 
     private void AssignePaysRecherche(string? code)
     {

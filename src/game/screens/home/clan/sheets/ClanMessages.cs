@@ -7,10 +7,10 @@ namespace Pellomar.Game.Home.Clan;
 /// <summary>What the player is told of an answer to joining, inviting, promoting or sharing. Null: nothing.</summary>
 public static class ClanMessages
 {
-    public static string Titre(this RangDeClub rank) => ModelTexte.GetTexte(ModelTexte.ClubTexte_Rangs[(int)rank]);
+    public static string GetTitle(this RangDeClub rank) => ModelTexte.GetTexte(ModelTexte.ClubTexte_Rangs[(int)rank]);
 
     /// <param name="wait">The seconds that some of them speak of.</param>
-    public static void Say(string? words, int wait = 0)
+    public static void Show(string? words, int wait = 0)
     {
         if (words is not null) AffichageInfos.AfficheMessage(words.With("temps", Countdown.Duration(wait)));
     }
@@ -72,7 +72,7 @@ public static class ClanMessages
         ResultatPartageReplay.action_ok => Textes.MatchShared,
         ResultatPartageReplay.action_impossible or ResultatPartageReplay.autre_action_en_cours => Textes.ActionImpossible,
         ResultatPartageReplay.deja_partage => Textes.MatchAlreadyShared,
-        ResultatPartageReplay.replay_non_trouvable => Textes.MatchNotKept,
+        ResultatPartageReplay.replay_non_trouvable => Textes.MatchNotRecorded,
         _ => throw new ArgumentOutOfRangeException(nameof(result)),
     };
 }

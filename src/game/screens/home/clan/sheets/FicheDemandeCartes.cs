@@ -10,7 +10,7 @@ namespace Pellomar.Game.Home.Clan;
 public sealed class FicheDemandeCartes : Sheet<FicheDemandeCartes>
 {
     private const int perRow = 4;
-    private const float cardWidth = 196, stepX = 216, HauteurCarte = 310, SeparationChampis = 60, haut = 76, belowPanel = 240;
+    private const float cardWidth = 196, columnStep = 216, HauteurCarte = 310, SeparationChampis = 60, topMargin = 76, belowPanel = 240;
 
     private readonly Label TxtTexte = TextPresets.Brown().AsParagraph();
     private readonly Element ParentItemsCartes = new("cartes") { Height = 0 };
@@ -44,12 +44,12 @@ public sealed class FicheDemandeCartes : Sheet<FicheDemandeCartes>
     {
         ParentItemsCartes.Clear();
         Cartes.Clear();
-        var bottom = PlacerCartes([.. Owned(TypeCarte.COMMON), .. Owned(TypeCarte.RARE)], haut);
+        var bottom = PlacerCartes([.. Owned(TypeCarte.COMMON), .. Owned(TypeCarte.RARE)], topMargin);
         if (ModelInfoClub.mode_weekend && Owned(TypeCarte.CHAMPIGNON) is { Count: > 0 } mushrooms)
         {
-            var PosPremierChampi = bottom + SeparationChampis;
-            bottom = PlacerCartes(mushrooms, PosPremierChampi);
-            Frame.After(0.3f, () => scroll.GoTo(PosPremierChampi - haut, 1.15f));
+            var mushroomsTop = bottom + SeparationChampis;
+            bottom = PlacerCartes(mushrooms, mushroomsTop);
+            Frame.After(0.3f, () => scroll.GoTo(mushroomsTop - topMargin, 1.15f));
         }
 
         ParentItemsCartes.Height = bottom + belowPanel;
@@ -81,9 +81,9 @@ public sealed class FicheDemandeCartes : Sheet<FicheDemandeCartes>
 
     private static void DoDemanderCarte(ResultatServicesDemandeCarte resultat)
     {
-        if (!Enum.IsDefined(resultat)) throw Notices.Unknown(resultat);
+        if (!Enum.IsDefined(resultat)) throw Notices.UnknownResult(resultat);
 
-        if (resultat == ResultatServicesDemandeCarte.action_impossible) Notices.Say(Textes.ActionImpossible);
+        if (resultat == ResultatServicesDemandeCarte.action_impossible) Notices.Show(Textes.ActionImpossible);
         HomeClanSprite.ReinitDemandeFruits();
         CloseFiche();
         ScreenLoader.HideOverlay();
@@ -95,7 +95,7 @@ public sealed class FicheDemandeCartes : Sheet<FicheDemandeCartes>
         foreach (var (i, model) in cards.Index())
         {
             var card = new CarteDeck(cardWidth);
-            var place = new Vector2((i % perRow - (perRow - 1) / 2f) * stepX, from + i / perRow * HauteurCarte + card.Height / 2);
+            var place = new Vector2((i % perRow - (perRow - 1) / 2f) * columnStep, from + i / perRow * HauteurCarte + card.Height / 2);
             ParentItemsCartes.Add(card.CenteredOn(Align.Top, place.X, -place.Y));
             card.Init(model.id, model.isChampi(), posDeck: -1);
             card.SetCustomData(null, Textes.Ask, () => AfficherDatasCetteCarte(model), () => DemanderCarte(model));

@@ -9,7 +9,7 @@ namespace Pellomar.Game.Home.Clan;
 // Joining and leaving. Either makes the master's connection start anew, and nothing can be clicked until it has.
 public sealed partial class GestionFicheClub
 {
-    private const float beforeQuestion = 0.15f;
+    private const float questionDelay = 0.15f;
 
     /// <summary>The player has been removed from the clan: its sheet, with the button to leave, is out of date.</summary>
     internal static void CloseMyClan()
@@ -18,7 +18,7 @@ public sealed partial class GestionFicheClub
     }
 
     /// <summary>The player has been let into a clan while looking at one: it is read again, with the player among its members.</summary>
-    internal static void RereadClan()
+    internal static void RefreshClan()
     {
         if (instance is not { opened: true } sheet) return;
 
@@ -52,18 +52,18 @@ public sealed partial class GestionFicheClub
         }
 
         ScreenLoader.HideOverlay();
-        ClanMessages.Say(ClanMessages.For(resultat), wait);
+        ClanMessages.Show(ClanMessages.For(resultat), wait);
     }
 
     /// <summary>What leaving costs comes first.</summary>
-    private static string QuestionDeDepart()
+    private static string GetLeaveQuestion()
     {
         var alone = ModelInfoClub.info_club_joueur is [_];
-        var question = alone ? Textes.QuitterClanDernier : Textes.LeaveClanText;
+        var question = alone ? Textes.LeaveClanAsLast : Textes.LeaveClanText;
         var wait = ModelPrincipal.GetTempsRestantTo(ModelInfoClub.GetMoi()?.demande_fruit_heure_next ?? 0);
-        var attendDesCartes = wait > 0 && ModelInfoClub.info_club_chat.Exists(item =>
+        var awaitsCards = wait > 0 && ModelInfoClub.info_club_chat.Exists(item =>
             item.no_auteur == ModelJoueur.IDJoueur && item.info_demande is { } request && request.quantite_recu < request.quantite_demande);
-        return attendDesCartes ? $"{Textes.QuitterClanCartes.With("temps", Texte.ToCoCTime(wait))}\n\n{question}" : question;
+        return awaitsCards ? $"{Textes.LeaveClanLosesCards.With("temps", Texte.ToCoCTime(wait))}\n\n{question}" : question;
     }
 
     private void CallDemandeRejoindre()
@@ -81,8 +81,8 @@ public sealed partial class GestionFicheClub
     private void CallQuitter()
     {
         CacherClubLeft();
-        After(beforeQuestion, () => GestionFicheDialogue.AfficherFicheDialogue(
-            Textes.LeaveClanTitle, QuestionDeDepart(), Textes.LeaveClanYes, QuitterClub, ReshowClub,
+        After(questionDelay, () => GestionFicheDialogue.AfficherFicheDialogue(
+            Textes.LeaveClanTitle, GetLeaveQuestion(), Textes.LeaveClanYes, QuitterClub, ReshowClub,
             GestionFicheDialogue.colorBouton.rouge));
     }
 

@@ -17,11 +17,11 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
     private readonly FagnonOnPlate fagnon = new(160);
     private readonly Label nom = TextPresets.Brown(size: Theme.SectionText).OnOneLine(textWidth).AlignedLeft().Plain();
     private readonly Label description = TextPresets.Soft(size: Theme.BodyText).Within(textWidth, 100).AlignedLeft().Plain();
-    private readonly Tile score = new(Icones.Cup, Textes.InfoClanScore), admission = new(Icones.Padlock, Textes.InfoClanAdmission);
-    private readonly Tile requiredCups = new("icones/classement", Textes.InfoClanCups), pays = new("icones/langue", Textes.ClanCountry);
+    private readonly Tile score = new(Icons.Cup, Textes.ClanInfoScore), admission = new(Icons.Padlock, Textes.ClanInfoAdmission);
+    private readonly Tile requiredCups = new("icones/classement", Textes.ClanInfoCups), pays = new("icones/langue", Textes.ClanCountry);
     private readonly Label members = TextPresets.Brown(size: Theme.NameText).AlignedRight();
     private readonly RecyclingList<Item_Joueur> liste;
-    private readonly Bouton BoutonRejoindre, BoutonQuitter, BoutonInviter;
+    private readonly Button BoutonRejoindre, BoutonQuitter, BoutonInviter;
 
     private ResultatRechercheClub _club = new();
     private bool isNotClanPopUp;
@@ -30,8 +30,8 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
     {
         liste = new(() => new() { Clicked = CacherClubLeft, ClickedBack = ReshowClub }, WriteMember);
         BoutonRejoindre = new("", ButtonColor.Green, CallDemandeRejoindre, 680);
-        BoutonQuitter = new(Textes.LeaveClan, ButtonColor.Rouge, CallQuitter);
-        BoutonInviter = new(Textes.Invite, ButtonColor.Green, ActionsClub.InviterUnAmiShare) { Icone = "icones/amis" };
+        BoutonQuitter = new(Textes.LeaveClan, ButtonColor.Red, CallQuitter);
+        BoutonInviter = new(Textes.Invite, ButtonColor.Green, ActionsClub.InviterUnAmiShare) { Icon = "icones/amis" };
         liste.View.Content.Add(BoutonInviter.CenteredOn(Align.Bottom, 0, Theme.RowStep / 2));
         Body.With(
             Arrange.Zone(Theme.ContentWidth, 170).With(
@@ -87,12 +87,12 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
     /// <summary>Steps aside for the message to the clan, which calls <see cref="DoReshowClub"/> in the end.</summary>
     public static void CloseForMessage()
     {
-        const float halfway = 0.1375f;
+        const float halfwayDelay = 0.1375f;
 
         if (instance is not { opened: true } sheet) return;
 
         sheet.CacherClubLeft();
-        sheet.After(halfway, static () =>
+        sheet.After(halfwayDelay, static () =>
         {
             GestionFicheJoueur.instance?.OnClose.Clear();
             GestionFicheMessageClan.AfficherFicheMessageClan();
@@ -132,7 +132,7 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
 
     private void MiseAjourDatas(bool full)
     {
-        Titre = isNotClanPopUp && !string.IsNullOrEmpty(_club.nom) ? _club.nom : Textes.InfoClan;
+        Title = isNotClanPopUp && !string.IsNullOrEmpty(_club.nom) ? _club.nom : Textes.ClanInfo;
         nom.Text = _club.nom ?? "";
         nom.Active = !isNotClanPopUp;
         fagnon.Show(_club.logo_fond, _club.logo_icone, isMyClan: IsMyClan);
@@ -163,20 +163,20 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
     private void WriteMember(Item_Joueur row, int i)
     {
         row.ID = i + 1;
-        row.datas = _club.joueurs![i];
-        row.Resultat = _club;
+        row.Member = _club.joueurs![i];
+        row.Clan = _club;
         row.GenereItem();
     }
 
     private void ManageBoutons(bool hide)
     {
-        var join = ModelTexte.GetTexte(ModelTexte.Clube_Etat_rejoindre_bouton[(int)_club.type]);
+        var joinCaption = ModelTexte.GetTexte(ModelTexte.Clube_Etat_rejoindre_bouton[(int)_club.type]);
         var hasEnoughCups = ModelJoueur.coupe >= _club.coupe_min;
         BoutonRejoindre.Active = !hide && ModelJoueur.no_clan <= 0 && ModelInfoClub.club_no == 0
             && _club is { nombre_de_membre: < MaxMembers, type: not TypeDeClub.Prive };
         BoutonRejoindre.Color = hasEnoughCups ? ButtonColor.Green : ButtonColor.Grey;
-        BoutonRejoindre.Texte =
-            hasEnoughCups ? join : Textes.JoinFromCups.With("bouton", join).With("nb", _club.coupe_min);
+        BoutonRejoindre.Text =
+            hasEnoughCups ? joinCaption : Textes.JoinFromCups.With("bouton", joinCaption).With("nb", _club.coupe_min);
         BoutonQuitter.Active = !hide && _club.no_club == ModelInfoClub.club_no && !isNotClanPopUp;
     }
 }

@@ -13,7 +13,7 @@ public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
     private readonly Label TxtTemps = TextPresets.Lilac(size: Theme.BodyText).OnOneLine(textsWidth);
     private readonly Label TxtResultats = TextPresets.Brown(size: Theme.NameText).OnOneLine(Theme.ContentWidth);
     private readonly Label TxtTotalCollect = TextPresets.Soft().OnOneLine(Theme.ContentWidth);
-    private readonly Jauge RemplissageJauge = new(textsWidth - 40, Jauge.Gold, Icones.Star);
+    private readonly Gauge RemplissageJauge = new(textsWidth - 40, Gauge.Gold, Icons.Star);
     private readonly RecyclingList<ItemInfoPot> liste;
     private ResultatRechercheClub? _club;
     private ResultatRechercheClub_InfoJoueur[] itemsTries = [];
@@ -24,7 +24,7 @@ public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
         Body.With(
             Frames.Panel(Theme.ContentWidth, 280).With(
                 Frames.Halo(280, Palette.MauveHalo).CenteredOn(Align.Left, 150),
-                Icones.Creer(PotZone.Pot, 220).CenteredOn(Align.Left, 150, 4),
+                Icons.Create(PotZone.Pot, 220).CenteredOn(Align.Left, 150, 4),
                 TxtPotDeClub.At(Align.Left, left, 74),
                 RemplissageJauge.At(Align.Left, left + 28),
                 TxtTemps.At(Align.Left, left, -68)),
@@ -47,7 +47,7 @@ public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
         var weekEnd = ModelInfoClub.mode_weekend;
         if (!weekEnd) ModelInfoClub.RecupInfoPotLastWeekend();
 
-        TxtPotDeClub.Text = $"{Textes.ClanPot} {TextPresets.Colorize(PotZone.Level(ModelInfoClub.clubs_pot_level), Palette.Accent)}";
+        TxtPotDeClub.Text = $"{Textes.ClanPot} {TextPresets.Colorize(PotZone.FormatLevel(ModelInfoClub.clubs_pot_level), Palette.Accent)}";
         TxtResultats.Text = weekEnd ? Textes.ChestCurrentHarvest : Textes.ChestLastHarvest;
         TxtTotalCollect.Text = Textes.ChestStars.With("nb", ModelInfoClub.clubs_pot_somme);
         RemplissageJauge.Show(ModelInfoClub.clubs_pot_current, ModelInfoClub.clubs_pot_target);
@@ -59,7 +59,7 @@ public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
         TxtTemps.CountDown(deadline, reste => $"{words} {TextPresets.Colorize(Texte.ToTimeMinSec(reste), Palette.Accent)}");
 
         var members = _club?.joueurs ?? [];
-        itemsTries = [.. members.Where(static j => ModelInfoClub.WasJoueurInClanForWE(j.no_joueur)).OrderByDescending(ItemInfoPot.Etoiles)];
+        itemsTries = [.. members.Where(static member => ModelInfoClub.WasJoueurInClanForWE(member.no_joueur)).OrderByDescending(ItemInfoPot.Etoiles)];
         liste.Show(itemsTries.Length, Textes.PotWithoutParticipants);
         liste.GoTo(0);
     }
@@ -67,8 +67,8 @@ public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
     private void Write(ItemInfoPot ligne, int i)
     {
         ligne.ID = i + 1;
-        ligne.datas = itemsTries[i];
-        ligne.Resultat = _club;
+        ligne.Member = itemsTries[i];
+        ligne.Clan = _club;
         ligne.GenereItem();
     }
 }
@@ -76,7 +76,7 @@ public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
 /// <summary>A member, with the stars brought to the pot in place of cups.</summary>
 public sealed class ItemInfoPot : MemberRow
 {
-    public ItemInfoPot() => Coupes.Icon.Source = Icones.Star;
+    public ItemInfoPot() => Coupes.Icon.Source = Icons.Star;
 
     /// <summary>None for one who has left meanwhile.</summary>
     public static int Etoiles(ResultatRechercheClub_InfoJoueur membre) => ModelInfoClub.GetJoueurByID(membre.no_joueur)?.pot_club_etoile ?? 0;

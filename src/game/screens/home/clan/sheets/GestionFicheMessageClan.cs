@@ -19,7 +19,7 @@ public sealed class GestionFicheMessageClan : Sheet<GestionFicheMessageClan>
         Body.With(
             CreateFormRow(Textes.MessageTitle, FieldTitre),
             CreateFormRow(Textes.MessageBody, FieldSujet),
-            new Bouton(Textes.Send, ButtonColor.Green, DoEnvoitMessage, height: 120) { Icone = "icones/message" });
+            new Button(Textes.Send, ButtonColor.Green, DoEnvoitMessage, height: 120) { Icon = "icones/message" });
     }
 
     public static void AfficherFicheMessageClan() => Open();
@@ -38,21 +38,21 @@ public sealed class GestionFicheMessageClan : Sheet<GestionFicheMessageClan>
     private static void DoCompleteEnvoitMessage(ResultatEcrireMessageDeClub resultat, int delai)
     {
         ScreenLoader.HideOverlay();
-        Notices.Say(resultat switch
+        Notices.Show(resultat switch
         {
             ResultatEcrireMessageDeClub.fail => Textes.ActionImpossible,
             ResultatEcrireMessageDeClub.action_ok => Textes.MessageSent,
             ResultatEcrireMessageDeClub.rang_trop_faible => Textes.RankTooLow,
             ResultatEcrireMessageDeClub.delai => Textes.NextMessageIn.With("temps", Texte.ToCoCTime(delai)),
-            _ => throw Notices.Unknown(resultat),
+            _ => throw Notices.UnknownResult(resultat),
         });
         if (resultat == ResultatEcrireMessageDeClub.action_ok) CloseFiche();
     }
 
     private void DoEnvoitMessage()
     {
-        var title = Profanity.Mask(FieldTitre.Texte).Trim();
-        var text = Profanity.Mask(FieldSujet.Texte).Trim();
+        var title = Profanity.Mask(FieldTitre.Text).Trim();
+        var text = Profanity.Mask(FieldSujet.Text).Trim();
         if (title.Length >= minLength && text.Length >= minLength)
         {
             ScreenLoader.ShowOverlay();

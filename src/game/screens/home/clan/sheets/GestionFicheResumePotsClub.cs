@@ -36,13 +36,13 @@ public sealed class ItemResumePotClub : Image
         Fill = Fill.Sliced;
         this.OfSize(Theme.ContentWidth, guarantees.Length > 0 ? 280 : Theme.RowHeight).With(
             TextPlate.Dark(Textes.PotLevel.With("nb", niveau), 240).At(Align.TopLeft, 24, -22),
-            Quantite(Icones.Flower, flowers, 300).At(Align.TopLeft, 280, -22),
-            Quantite(Icones.Cartes, TextPresets.Number(Datas.nbCartes), 150).At(Align.TopLeft, 650, -22));
+            Quantite(Icons.Flower, flowers, 300).At(Align.TopLeft, 280, -22),
+            Quantite(Icons.Cards, TextPresets.Number(Datas.nbCartes), 150).At(Align.TopLeft, 650, -22));
         if (guarantees.Length == 0) return;
 
-        this.With(TextPresets.Soft(Textes.ContientAuMoins).OnOneLine(800).At(Align.Top, 0, -98), new Row(8).With(guarantees).At(Align.Bottom, 0, 16));
+        this.With(TextPresets.Soft(Textes.ContainsAtLeast).OnOneLine(800).At(Align.Top, 0, -98), new Row(8).With(guarantees).At(Align.Bottom, 0, 16));
     }
 
     private static Row Quantite(string icone, string number, float width) =>
-        new(8) { Icones.Creer(icone, 64), TextPresets.Brown($"x{number}", Theme.NameText).OnOneLine(width).AlignedLeft() };
+        new(8) { Icons.Create(icone, 64), TextPresets.Brown($"x{number}", Theme.NameText).OnOneLine(width).AlignedLeft() };
 }

@@ -8,7 +8,7 @@ public sealed class Item_Joueur : MemberRow
     private const float giftsWidth = 160;
 
     private readonly Label NbDons_txt = TextPresets.Brown().OnOneLine(giftsWidth);
-    private readonly Image parentOnline = Icones.Creer(Pastille.Green, 34).CenteredOn(Align.TopLeft, 16, -16);
+    private readonly Image parentOnline = Icons.Create(Badge.Green, 34).CenteredOn(Align.TopLeft, 16, -16);
 
     public Item_Joueur() : base(reserve: giftsWidth)
     {

@@ -12,9 +12,9 @@ public abstract class MemberRow : ListRow
     /// <summary>Its place in the list, from 1.</summary>
     public int ID { get; set; }
 
-    public ResultatRechercheClub_InfoJoueur? datas { get; set; }
+    public ResultatRechercheClub_InfoJoueur? Member { get; set; }
 
-    public ResultatRechercheClub? Resultat { get; set; }
+    public ResultatRechercheClub? Clan { get; set; }
 
     /// <summary>The profile has opened: the sheet is to step aside.</summary>
     public Action? Clicked { get; set; }
@@ -25,7 +25,7 @@ public abstract class MemberRow : ListRow
     /// <summary>Shows the member that it was given.</summary>
     public void GenereItem()
     {
-        if (datas is not { } member) return;
+        if (Member is not { } member) return;
 
         // The server's own clans number their members apart from the players.
         var me = !member.JoueurIA && member.no_joueur == ModelJoueur.IDJoueur;
@@ -38,12 +38,12 @@ public abstract class MemberRow : ListRow
 
     private void AfficherFicheJoueur()
     {
-        if (datas is null) return;
+        if (Member is null) return;
 
-        datas.GetInfosJoueur(GenereItem);
+        Member.GetInfosJoueur(GenereItem);
 
         // In this order, so that a click beside the profile is the profile's.
         Clicked?.Invoke();
-        GestionFicheJoueur.AfficherFicheJoueur(datas, Resultat, ClickedBack is null ? [] : [ClickedBack]);
+        GestionFicheJoueur.AfficherFicheJoueur(Member, Clan, ClickedBack is null ? [] : [ClickedBack]);
     }
 }

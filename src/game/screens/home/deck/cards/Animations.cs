@@ -55,38 +55,38 @@ public sealed class AnimeJaugeUpgrade : CardAnimation
     private const float Speed = 1.5f, Delay = 0.45f, range = 2.5f, opacity = 0.8f;
 
     // Along a gauge that reaches from -0.65 to 0.65.
-    private const float length = 1.3f, bornAt = -0.75f, part = -0.5f, arrivesAt = 0.49f, diesAt = 1.42f;
+    private const float length = 1.3f, bornAt = -0.75f, leavesAt = -0.5f, arrivesAt = 0.49f, diesAt = 1.42f;
 
-    private readonly Jauge jauge;
+    private readonly Gauge jauge;
     private readonly Image glow;
 
     /// <summary>Puts itself on the gauge.</summary>
-    public AnimeJaugeUpgrade(Jauge jauge)
+    public AnimeJaugeUpgrade(Gauge jauge)
     {
         this.jauge = jauge;
         jauge.Add(glow = Frames.Halo(0).OfSize(jauge.Width * 0.4f, jauge.Height));
         jauge.Add(this);
-        glow.SiblingIndex = jauge.Icone.SiblingIndex;
+        glow.SiblingIndex = jauge.Icon.SiblingIndex;
         glow.Active = false;
     }
 
     protected override void OnUpdate()
     {
-        var a = Math.Max(0, Time.UnscaledNow % (Speed + Delay) - Delay) / Speed * range + bornAt;
-        var birth = Math.Min(1, (a - bornAt) / (part - bornAt));
+        var position = Math.Max(0, Time.UnscaledNow % (Speed + Delay) - Delay) / Speed * range + bornAt;
+        var growth = Math.Min(1, (position - bornAt) / (leavesAt - bornAt));
         glow.Active = true;
-        glow.X = Math.Clamp(a, part, arrivesAt) / length * jauge.Width;
-        glow.Scale = new(birth, 1);
-        glow.Alpha = opacity * birth * Math.Clamp((diesAt - a) / (diesAt - arrivesAt), 0, 1);
+        glow.X = Math.Clamp(position, leavesAt, arrivesAt) / length * jauge.Width;
+        glow.Scale = new(growth, 1);
+        glow.Alpha = opacity * growth * Math.Clamp((diesAt - position) / (diesAt - arrivesAt), 0, 1);
     }
 
     protected override void ReturnToRest() => glow.Active = false;
 }
 
 /// <summary>Both signs of a card that can grow right now.</summary>
-public sealed class UpgradeMarks(Jauge gauge)
+public sealed class UpgradeMarks(Gauge gauge)
 {
-    private readonly AnimeFlecheUpgrade arrow = gauge.Icone.With(new AnimeFlecheUpgrade());
+    private readonly AnimeFlecheUpgrade arrow = gauge.Icon.With(new AnimeFlecheUpgrade());
     private readonly AnimeJaugeUpgrade glow = new(gauge);
 
     public bool IsPlaying { get => arrow.IsPlaying; set => arrow.IsPlaying = glow.IsPlaying = value; }

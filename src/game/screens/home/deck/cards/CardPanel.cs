@@ -16,8 +16,8 @@ public class CardPanel : Element
         Size = face.Size;
         Background = Frames.Panel(width + 2 * edge, 0).At(Align.Top, 0, nameHeight);
         texteNom = TextPresets.White(size: Theme.CaptionText).Within(width + 8, 50).At(Align.Top, 0, nameHeight - 24);
-        boutonInfoUpgrade = new Bouton("", ButtonColor.Bleu, info, width, infoHeight).CenteredOn(Align.Bottom, 0, -gap - infoHeight / 2);
-        boutonUtilise = new Bouton("", ButtonColor.Gold, use, width, useHeight)
+        boutonInfoUpgrade = new Button("", ButtonColor.Blue, info, width, infoHeight).CenteredOn(Align.Bottom, 0, -gap - infoHeight / 2);
+        boutonUtilise = new Button("", ButtonColor.Gold, use, width, useHeight)
             .CenteredOn(Align.Bottom, 0, -2 * gap - infoHeight - useHeight / 2);
         this.With(Background, face, texteNom, boutonInfoUpgrade, boutonUtilise).Add(new SortGroup { Order = 20 });
 
@@ -27,9 +27,9 @@ public class CardPanel : Element
 
     public Image Background { get; }
 
-    protected Bouton boutonInfoUpgrade { get; }
+    protected Button boutonInfoUpgrade { get; }
 
-    private Bouton boutonUtilise { get; }
+    private Button boutonUtilise { get; }
 
     public CardPanel Show(ModelFruitJoueur card)
     {
@@ -41,16 +41,16 @@ public class CardPanel : Element
     /// <summary>With enough copies the first button names the price of the next level.</summary>
     public void SetButtons(CardUpgrade next, bool withUse) => SetButtons(
         next.HasEnoughCopies ? next.ForButton(Textes.CardUpgradeButton) : Textes.CardInfoButton,
-        next.HasEnoughCopies ? ButtonColor.Green : ButtonColor.Bleu,
+        next.HasEnoughCopies ? ButtonColor.Green : ButtonColor.Blue,
         withUse ? Textes.CardUseButton : null);
 
     /// <param name="second">Null for no second button.</param>
     /// <param name="canUse">False makes the second button grey.</param>
     public void SetButtons(string first, ButtonColor tint, string? second, bool canUse = true)
     {
-        boutonInfoUpgrade.Texte = first;
+        boutonInfoUpgrade.Text = first;
         boutonInfoUpgrade.Color = tint;
-        boutonUtilise.Texte = second ?? "";
+        boutonUtilise.Text = second ?? "";
         boutonUtilise.Active = second is not null;
         boutonUtilise.IsAvailable = canUse;
         Background.Height = nameHeight + Height + gap + infoHeight + (boutonUtilise.Active ? gap + useHeight : 0) + edge;

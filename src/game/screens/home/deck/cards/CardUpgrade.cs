@@ -5,25 +5,25 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Deck;
 
 /// <summary>The way of a card to its next level, as it stands for this player.</summary>
-public readonly record struct CardUpgrade(ParamUpgradeCarte Tier, bool IsAtTop, int Copies, bool HasEnoughCopies, int MissingFlowers)
+public readonly record struct CardUpgrade(ParamUpgradeCarte Rule, bool IsAtTop, int Copies, bool HasEnoughCopies, int MissingFlowers)
 {
     /// <summary>Copies and flowers are both there.</summary>
     public bool IsReady => HasEnoughCopies && MissingFlowers == 0;
 
     /// <summary>Yellow, or red when it is out of reach, and followed by a flower.</summary>
     public string Price => Texte.NOBR(
-        TextPresets.Colorize(TextPresets.Number(Tier.droplets), MissingFlowers > 0 ? Palette.PureRed : Palette.PureYellow)
-        + $" <size=110%>{Icones.InText(Icones.Flower)}</size>");
+        TextPresets.Colorize(TextPresets.Number(Rule.droplets), MissingFlowers > 0 ? Palette.PureRed : Palette.PureYellow)
+        + $" <size=110%>{Icons.InText(Icons.Flower)}</size>");
 
     public static CardUpgrade Of(ModelFruitJoueur card)
     {
-        var tier = ParamsJeu.GetInfoUpgradeCarte(card.niv + 1);
+        var rule = ParamsJeu.GetInfoUpgradeCarte(card.niv + 1);
         return new(
-            tier,
-            IsAtTop: card.niv >= tier.niv,
-            Copies: tier.GetNBCarteUpgrade(card.typeCarte),
+            rule,
+            IsAtTop: card.niv >= rule.niv,
+            Copies: rule.GetNBCarteUpgrade(card.typeCarte),
             HasEnoughCopies: card.IsUpgradable(),
-            MissingFlowers: Math.Max(0, tier.droplets - ModelJoueur.droplets));
+            MissingFlowers: Math.Max(0, rule.droplets - ModelJoueur.droplets));
     }
 
     /// <summary>How strong a card is at a level, where the first is 100. A mushroom's strength is how fast it comes back.</summary>

@@ -8,7 +8,7 @@ public sealed partial class CarteDeck
     private const int perRow = CollectionLayout.PerRow;
 
     private InfobulleTutoUpgradeCarte? infobulleTuto;
-    private bool inView;
+    private bool isInView;
 
     /// <summary>The place of the deck that has the finger; -1 for none.</summary>
     public static int PosDoigtTuto { get; private set; } = -1;
@@ -29,12 +29,12 @@ public sealed partial class CarteDeck
     {
         if (PosInDeck < 0 || IsVide || IsChampi) return;
 
-        var (pos, holder) = (PosInDeck, PosDoigtTuto);
+        var (pos, fingerPos) = (PosInDeck, PosDoigtTuto);
         var chosen = HomeDeckSprite.carte_select_actu is not null;
         if (chosen) infobulleTuto?.Hide();
 
-        var mayTake = holder < 0 || pos == holder || ((pos < holder || holder >= perRow - 1) && pos % perRow <= holder % perRow);
-        if (chosen || !mayTake || !inView || !ActiveInTree || MenuViewSprite.PageActu != AbsPageHomeSprite.Deck || FicheInfosFruit.HasInfos
+        var canTake = fingerPos < 0 || pos == fingerPos || ((pos < fingerPos || fingerPos >= perRow - 1) && pos % perRow <= fingerPos % perRow);
+        if (chosen || !canTake || !isInView || !ActiveInTree || MenuViewSprite.PageActu != AbsPageHomeSprite.Deck || FicheInfosFruit.HasInfos
             || !MenuViewSprite.IsStepTutoUpgradeCarte())
         {
             HideDoit();
@@ -60,12 +60,12 @@ public sealed partial class CarteDeck
     }
 
     // Scrolled out of sight it lets the finger go; back in sight it asks for it again.
-    private void Watch()
+    private void UpdateInView()
     {
-        var view = PosInDeck >= 0 && !IsCulled && Look.Alpha > 0;
-        if (view == inView) return;
+        var isVisible = PosInDeck >= 0 && !IsCulled && Look.Alpha > 0;
+        if (isVisible == isInView) return;
 
-        inView = view;
+        isInView = isVisible;
         CheckDoitTuto();
     }
 }

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Home.Deck;
 // What the pointer does to it.
 public sealed partial class CarteDeck
 {
-    private const float opening = 0.06f, shortDelay = 0.1f, customScale = 0.9f;
+    private const float openingDuration = 0.06f, shortDelay = 0.1f, customScale = 0.9f;
 
     private (string? Text1, string Text2, Action Button1, Action Button2, bool CanUse)? custom;
     private CarteDeckSelect? CarteSelect;
@@ -34,7 +34,7 @@ public sealed partial class CarteDeck
     {
         IsSelect = false;
         CarteSelect?.Active = false;
-        Rock(false);
+        SetRocking(false);
         infobulleTuto?.Hide();
         CheckDoitTuto();
     }
@@ -138,7 +138,7 @@ public sealed partial class CarteDeck
         // The panel is always equally large, even over a card that is drawn smaller.
         var scale = CustomCard ? customScale : 1.1f / Scale.X;
         CarteSelect.Init(modelCarte!, custom is { } other ? (other.Text1, other.Text2, other.CanUse) : null);
-        CarteSelect.Show(opening, delay, forUpgrade, scale);
+        CarteSelect.Show(openingDuration, delay, forUpgrade, scale);
     }
 
     private void Confirm()
@@ -154,7 +154,7 @@ public sealed partial class CarteDeck
         private float? DownTime;
 
         // The release that ends a long press is not a click.
-        private bool consumed;
+        private bool isConsumed;
 
         private bool IsUnderHeldCard => card.IsModeSelectionCarteDeck && HomeDeckSprite.ModeDragSelection;
 
@@ -166,7 +166,7 @@ public sealed partial class CarteDeck
 
         protected override void OnPointerDown()
         {
-            consumed = false;
+            isConsumed = false;
             DownTime = clickable && card.PosInDeck < 0 && card.IsSelectable() && !card.CustomCard ? 0 : null;
             if (card.IsZommed) card.DeZoom();
             else base.OnPointerDown();
@@ -183,16 +183,16 @@ public sealed partial class CarteDeck
 
         protected override void OnPointerClick()
         {
-            if (clickable && !consumed) card.Click();
+            if (clickable && !isConsumed) card.Click();
         }
 
         protected override void OnUpdate()
         {
-            card.Watch();
+            card.UpdateInView();
             if (DownTime is null || (DownTime += Time.Delta) < longPress) return;
 
             DownTime = null;
-            consumed = true;
+            isConsumed = true;
             card.LanceModeChoisisUnEmplacementDeck_Drag();
         }
 

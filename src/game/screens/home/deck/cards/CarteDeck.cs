@@ -80,7 +80,7 @@ public sealed partial class CarteDeck : Element
     public void ModeSelectionCarteDeck()
     {
         Deselect();
-        Rock(true);
+        SetRocking(true);
     }
 
     public void StopModeSelectionCarteDeck()
@@ -108,12 +108,12 @@ public sealed partial class CarteDeck : Element
         body.ScaleTo(bouton.baseScale, 0.1f, Ease.InBack);
     }
 
-    private void Rock(bool yes)
+    private void SetRocking(bool yes)
     {
         if (yes == IsModeSelectionCarteDeck) return;
 
         IsModeSelectionCarteDeck = animeCarteSelect.IsPlaying = yes;
-        glow.Beckon(yes);
+        glow.SetPulsing(yes);
     }
 
     private void Maj(ModelFruitJoueur? carte)

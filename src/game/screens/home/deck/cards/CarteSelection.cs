@@ -46,19 +46,19 @@ public sealed class CarteSelection : Element
         if (IsDragging) return;
 
         HomeDeckSprite.CarteSelectDrag();
-        Hold(true);
+        SetHeld(true);
     }
 
     public void StopDrag()
     {
         if (!IsDragging) return;
 
-        Hold(false);
+        SetHeld(false);
         this.MoveTo(RestPosition, 0.25f, Ease.OutCubic);
     }
 
     // While it is held the pointer goes through it, to the places of the deck.
-    private void Hold(bool held)
+    private void SetHeld(bool held)
     {
         IsDragging = IsOutOfReach = held;
         txtNom.Active = !held;

@@ -10,7 +10,7 @@ internal static class Glows
         new Image("cadres/lueur") { Fill = Fill.Sliced, TakesInput = false, Alpha = 0 }.FillParent(-overhang, -overhang, -overhang, -overhang);
 
     /// <summary>The pink pulse behind a card that offers its place.</summary>
-    public static void Beckon(this Image glow, bool yes)
+    public static void SetPulsing(this Image glow, bool yes)
     {
         glow.KillTweens();
         glow.Tint = Palette.Beckon;

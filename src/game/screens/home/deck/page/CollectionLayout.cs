@@ -15,7 +15,7 @@ public sealed record CollectionLayout(List<Vector2> Cards, float? Banner, List<(
 
     /// <summary>Equal cards go by their numbers.</summary>
     public static IEnumerable<T> Sort<T>(IEnumerable<T> cards, TypeTri order, Func<T, ModelFruitJoueur> read) =>
-        cards.OrderBy(card => Rank(read(card), order)).ThenBy(card => read(card).id);
+        cards.OrderBy(card => GetSortKey(read(card), order)).ThenBy(card => read(card).id);
 
     /// <param name="arenas">Those of the cards to discover, rising.</param>
     /// <param name="reached">The player's arena: each one beyond it gets a separator.</param>
@@ -47,7 +47,7 @@ public sealed record CollectionLayout(List<Vector2> Cards, float? Banner, List<(
     /// <summary>What centres a short row.</summary>
     public static float CenterForX(int count, float spacing) => Math.Max(0, PerRow - count) * spacing / 2;
 
-    private static int Rank(ModelFruitJoueur card, TypeTri order) => order switch
+    private static int GetSortKey(ModelFruitJoueur card, TypeTri order) => order switch
     {
         TypeTri.Niveau => -card.niv,
         TypeTri.Rarete => (int)card.typeCarte,
@@ -62,9 +62,9 @@ public sealed record CollectionLayout(List<Vector2> Cards, float? Banner, List<(
         while (true)
         {
             // No card is left alone in the last row.
-            var rank = count == PerRow + 1 ? PerRow - 1 : Math.Min(count, PerRow);
-            for (var i = 0; i < rank; i++) places.Add(new(Left + CenterForX(rank, Step) + i * Step, y));
-            if ((count -= rank) == 0) return y;
+            var inRow = count == PerRow + 1 ? PerRow - 1 : Math.Min(count, PerRow);
+            for (var i = 0; i < inRow; i++) places.Add(new(Left + CenterForX(inRow, Step) + i * Step, y));
+            if ((count -= inRow) == 0) return y;
 
             y -= rowStep;
         }

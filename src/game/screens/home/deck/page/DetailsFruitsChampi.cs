@@ -10,7 +10,7 @@ public sealed class DetailsFruitsChampi : Element
     private const string cle = "lastTriCartes";
 
     private readonly Label Texte = TextPresets.White(size: Theme.ButtonText).OnOneLine(600).AlignedLeft().At(Align.Left, 8);
-    private readonly Bouton? boutonTri;
+    private readonly Button? boutonTri;
     private readonly bool IsChampi;
 
     public DetailsFruitsChampi(bool isChampi, Action OnClickBoutonAction) : base("details")
@@ -21,7 +21,7 @@ public sealed class DetailsFruitsChampi : Element
         if (isChampi) return;
 
         var remembered = (TypeTri)DeviceStore.Settings.GetInt(cle);
-        Add(boutonTri = new Bouton("", ButtonColor.Violet, OnClickBoutonAction, 380, 88) { Name = "tri" }.CenteredOn(Align.Right, -190));
+        Add(boutonTri = new Button("", ButtonColor.Violet, OnClickBoutonAction, 380, 88) { Name = "tri" }.CenteredOn(Align.Right, -190));
         Show(Enum.IsDefined(remembered) ? remembered : TypeTri.Niveau);
     }
 
@@ -45,6 +45,6 @@ public sealed class DetailsFruitsChampi : Element
     private void Show(TypeTri order)
     {
         typeTri = order;
-        boutonTri?.Texte = ModelTexte.GetTexte(ModelTexte.DECK_TRIS[(int)order]);
+        boutonTri?.Text = ModelTexte.GetTexte(ModelTexte.DECK_TRIS[(int)order]);
     }
 }

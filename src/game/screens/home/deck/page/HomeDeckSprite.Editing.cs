@@ -20,17 +20,17 @@ public sealed partial class HomeDeckSprite
     public static bool IsModeSwitchActive() => Instance?.pending is not null;
 
     /// <summary>Into a free place, or else the player is asked which card it replaces.</summary>
-    public static void ModeChoisisUneCarteFruitAMettreDansLeDeck(int id_fruit) => Instance?.StartPlacingCard(id_fruit, isMushroom: false, drag: false);
+    public static void ModeChoisisUneCarteFruitAMettreDansLeDeck(int id_fruit) => Instance?.StartPlacingCard(id_fruit, isMushroom: false, isDragged: false);
 
     /// <inheritdoc cref="ModeChoisisUneCarteFruitAMettreDansLeDeck"/>
     public static void ModeChoisisUneCarteChampiAMettreDansLeDeck(int id_champi) =>
-        Instance?.StartPlacingCard(id_champi, isMushroom: true, drag: false);
+        Instance?.StartPlacingCard(id_champi, isMushroom: true, isDragged: false);
 
     public static void ModeChoisisUneCarteFruitAMettreDansLeDeck_Drag(CarteDeck carte) =>
-        Instance?.StartPlacingCard(carte.modelCarte!.id, isMushroom: false, drag: true);
+        Instance?.StartPlacingCard(carte.modelCarte!.id, isMushroom: false, isDragged: true);
 
     public static void ModeChoisisUneCarteChampiAMettreDansLeDeck_Drag(CarteDeck carte) =>
-        Instance?.StartPlacingCard(carte.modelCarte!.id, isMushroom: true, drag: true);
+        Instance?.StartPlacingCard(carte.modelCarte!.id, isMushroom: true, isDragged: true);
 
     public static void CarteSelectDrag() => Instance?.isDragging = true;
 
@@ -69,7 +69,7 @@ public sealed partial class HomeDeckSprite
         deck.carteSelection.StopDrag();
     }
 
-    private static string CardKind(bool isMushroom) => isMushroom ? "champignon" : "fruit";
+    private static string GetCardKind(bool isMushroom) => isMushroom ? "champignon" : "fruit";
 
     private void OnOngletSelected(int id)
     {
@@ -87,7 +87,7 @@ public sealed partial class HomeDeckSprite
         ForceUpdateCartes();
     }
 
-    private void StartPlacingCard(int id, bool isMushroom, bool drag)
+    private void StartPlacingCard(int id, bool isMushroom, bool isDragged)
     {
         FinishChoice();
         carte_fiche_actu = chosen = null;
@@ -100,9 +100,9 @@ public sealed partial class HomeDeckSprite
             MenuViewSprite.StopScroll();
             zoneDeck.SetCardChoiceMode(isMushroom, yes: true);
             carteSelection.Init(id, isMushroom);
-            ModeSelection.Active = !drag;
-            collection.Active = drag;
-            if (drag) carteSelection.StartDrag();
+            ModeSelection.Active = !isDragged;
+            collection.Active = isDragged;
+            if (isDragged) carteSelection.StartDrag();
 
             // Not in this frame: the click that has asked would also count as one elsewhere, which cancels.
             After(shortDelay, ListenPointerClicked);
@@ -111,11 +111,11 @@ public sealed partial class HomeDeckSprite
         ScrollForChangeCard();
     }
 
-    private void ApplyDeckChange(int id_deck, int id, int position, bool isMushroom)
+    private void ApplyDeckChange(int deckId, int id, int position, bool isMushroom)
     {
-        ModelDecksJoueur.selection = id_deck;
+        ModelDecksJoueur.selection = deckId;
         ControllerExternalData.SendAction(
-            new PHP_Menu_MajDeck { deck_selection = id_deck, fruit_maj = id, type_fruit = CardKind(isMushroom), position_cible = position });
+            new PHP_Menu_MajDeck { deck_selection = deckId, fruit_maj = id, type_fruit = GetCardKind(isMushroom), position_cible = position });
 
         var deck = ModelDecksJoueur.GetCurrentDeck();
         (isMushroom ? deck.champignons : deck.fruits)[position] = id;

@@ -59,7 +59,7 @@ public sealed partial class HomeDeckSprite
             deck.UpgradeCarte(card, achat_droplets: false);
             card.niv++;
             card.carte -= next.Copies;
-            ModelJoueur.droplets -= next.Tier.droplets;
+            ModelJoueur.droplets -= next.Rule.droplets;
             deck.ForceUpdateCarte(id, isMushroom);
             confirm(true);
         }
@@ -80,20 +80,20 @@ public sealed partial class HomeDeckSprite
     {
         var price = ParamsBoutique.CombienDeGemsPourDesFleurs(missing);
         var affordable = ModelJoueur.gem >= price;
-        MenuViewSprite.FicheInfosFruit?.GiveWay(true);
+        MenuViewSprite.FicheInfosFruit?.SetBehindDialog(true);
         GestionFicheDialogue.AfficherFicheDialogue(
-            Textes.NotEnoughFlowers, Textes.MissingFlowers.With("nb", missing), $"{TextPresets.Number(price)} {Icones.InText(Icones.Gem)}",
+            Textes.NotEnoughFlowers, Textes.MissingFlowers.With("nb", missing), $"{TextPresets.Number(price)} {Icons.InText(Icons.Gem)}",
             Reply, GestionFicheDialogue.colorBouton.vert, AutoSaut: false);
 
-        void Reply(bool clic)
+        void Reply(bool yes)
         {
-            MenuViewSprite.FicheInfosFruit?.GiveWay(false);
+            MenuViewSprite.FicheInfosFruit?.SetBehindDialog(false);
             if (affordable)
             {
-                if (clic) UpgradeCarte(card, achat_droplets: true);
-                confirm(clic);
+                if (yes) UpgradeCarte(card, achat_droplets: true);
+                confirm(yes);
             }
-            else if (clic)
+            else if (yes)
             {
                 Abandon(StatusUpgradeCarte.pas_assez_de_gem, card.isChampi());
                 HomeHeader.OpenBoutiqueGems();
@@ -110,7 +110,7 @@ public sealed partial class HomeDeckSprite
         ControllerExternalData.SendAction(new PHP_Menu_UpgradeCarte
         {
             fruit_to_upgrade = carte.id,
-            type_fruit = CardKind(carte.isChampi()),
+            type_fruit = GetCardKind(carte.isChampi()),
             achat_droplets = achat_droplets,
             callback_empty = () => UpgradeCarteComplete(before, flowers),
         });
@@ -157,7 +157,7 @@ public sealed partial class HomeDeckSprite
         ShowXp(inFlight == 0 ? 0 : nb);
         for (var i = 0; i < particles; i++)
         {
-            FXGainXP.Creer(Icones.Xp, clipDepart, MenuViewSprite.ParentFxXP)
+            FXGainXP.Creer(Icons.Xp, clipDepart, MenuViewSprite.ParentFxXP)
                 .Init(default, i, MenuViewSprite.IcoXP, AnimXpComplete, amplitude: 50, delaiDepartMin: 0.0015f, delaiDepartMax: 0.015f);
         }
 

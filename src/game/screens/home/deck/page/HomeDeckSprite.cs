@@ -66,9 +66,9 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IDeckPage
         UpdateNotifs();
     }
 
-    public override void OnActive() => SetAwake(true);
+    public override void OnActive() => SetCurrent(true);
 
-    public override void OnDesactive() => SetAwake(false);
+    public override void OnDesactive() => SetCurrent(false);
 
     public override void OnPageQuit()
     {
@@ -142,7 +142,7 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IDeckPage
     }
 
     // The deck's cards only drop in once the page is the current one.
-    private void SetAwake(bool active)
+    private void SetCurrent(bool active)
     {
         if (isActive == active) return;
 
@@ -156,7 +156,7 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IDeckPage
 
         IsChampis = false;
         ongletsFruitsChampis.SelectFruit();
-        Exchange(zoneChampi, zoneFruit);
+        SwitchZones(zoneChampi, zoneFruit);
     }
 
     private void AfficheChampis()
@@ -165,10 +165,10 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IDeckPage
 
         IsChampis = true;
         ongletsFruitsChampis.SelectChampis();
-        Exchange(zoneFruit, zoneChampi);
+        SwitchZones(zoneFruit, zoneChampi);
     }
 
-    private void Exchange(ZoneCartes outgoing, ZoneCartes incoming)
+    private void SwitchZones(ZoneCartes outgoing, ZoneCartes incoming)
     {
         outgoing.Out();
         incoming.In();

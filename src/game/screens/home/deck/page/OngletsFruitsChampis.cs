@@ -12,7 +12,7 @@ public sealed class OngletsFruitsChampis : Element
 
     public OngletsFruitsChampis(Action OnSelectFruits, Action OnSelectChampis) : base("fruits-champis") =>
         Add(tabs = new(
-            [Textes.Fruits, Textes.Mushrooms], tab => (tab == fruits ? OnSelectFruits : OnSelectChampis)(), Theme.PageWidth));
+            [Textes.Fruit, Textes.Mushrooms], tab => (tab == fruits ? OnSelectFruits : OnSelectChampis)(), Theme.PageWidth));
 
     public void SelectFruit() => Select(fruits);
 
@@ -24,7 +24,7 @@ public sealed class OngletsFruitsChampis : Element
         SetNotif(fruits, SharedObjects.GetFruitNew(), ModelFruitsJoueur.GetFruitUpgradable());
     }
 
-    private static void PioupApparitionPastilleNotif(Pastille badge)
+    private static void PioupApparitionPastilleNotif(Badge badge)
     {
         badge.CompleteTweens();
         badge.Scale = new(1.2f);
@@ -40,11 +40,11 @@ public sealed class OngletsFruitsChampis : Element
 
     private void SetNotif(int tab, int newCount, int readyCount)
     {
-        var badge = tabs.GetPastille(tab);
+        var badge = tabs.GetBadge(tab);
         var count = newCount > 0 ? newCount : readyCount;
         var hasNews = !badge.Active || count > _nbNotif[tab];
         _nbNotif[tab] = count;
-        badge.Source = newCount > 0 ? Pastille.Rouge : Pastille.Green;
+        badge.Source = newCount > 0 ? Badge.Red : Badge.Green;
         badge.Count = count > 0 && tab != tabs.Chosen ? count : -1;
         if (badge.Active && hasNews) PioupApparitionPastilleNotif(badge);
     }

@@ -9,7 +9,7 @@ public sealed class OngletsSelectionDeck : Image
 {
     private const float step = 0.7f * Theme.WorldUnit, edge = 0.45f * Theme.WorldUnit, gap = 0.05f * Theme.WorldUnit;
 
-    private readonly List<Bouton> onglets_decks_joueur = [];
+    private readonly List<Button> onglets_decks_joueur = [];
     private readonly Image Selector = Frames.Halo(190, Palette.GoldHalo).CenteredOn(Align.Right);
     private readonly Action<int> OnOngletSelect;
     private int _ongletSelect;
@@ -39,7 +39,7 @@ public sealed class OngletsSelectionDeck : Image
 
         foreach (var id in Enumerable.Range(1, AllowedDecks).Skip(onglets_decks_joueur.Count))
         {
-            var tab = new Bouton(TextPresets.Number(id), ButtonColor.Violet, width: 108, height: 88) { Name = $"deck {TextPresets.Number(id)}" };
+            var tab = new Button(TextPresets.Number(id), ButtonColor.Violet, width: 108, height: 88) { Name = $"deck {TextPresets.Number(id)}" };
             tab.Click.OnClick = () => OnOngletSelect(id);
             onglets_decks_joueur.Add(tab);
             Add(tab.CenteredOn(Align.Right));

@@ -40,7 +40,7 @@ public sealed class ZoneCartes : Element
     /// <summary>Every card is drawn again where it lies.</summary>
     public void JustUpdateContents() => Cartes.ForEach(carte => carte.UpdateCarte());
 
-    public void MajCarte(int IDCarte) => Cartes.Find(carte => carte.modelCarte!.id == IDCarte)?.UpdateCarte();
+    public void MajCarte(int idCarte) => Cartes.Find(carte => carte.modelCarte!.id == idCarte)?.UpdateCarte();
 
     public void MajTriNiveau()
     {
@@ -124,18 +124,18 @@ public sealed class ZoneCartes : Element
 
     private void RepositionneCartes(bool anim)
     {
-        var arrangement = CollectionLayout.Of(
+        var layout = CollectionLayout.Of(
             Cartes.Count, IsChampi, [.. CartesADecouvrir.Select(carte => carte.modelCarte!.arene)], ModelJoueur.arene);
-        foreach (var (card, place) in Cartes.Concat(CartesADecouvrir).Zip(arrangement.Cards))
+        foreach (var (card, place) in Cartes.Concat(CartesADecouvrir).Zip(layout.Cards))
             card.SetPosition(place.X * unit, place.Y * unit, anim);
 
-        bandeauADecouvrir.Active = arrangement.Banner is not null;
-        bandeauADecouvrir.Y = (arrangement.Banner ?? 0) * unit;
+        bandeauADecouvrir.Active = layout.Banner is not null;
+        bandeauADecouvrir.Y = (layout.Banner ?? 0) * unit;
         SeparateursArene.Clear();
-        foreach (var (arena, y) in arrangement.Separators)
+        foreach (var (arena, y) in layout.Separators)
             SeparateursArene.Add(SeparateurAreneSprite.Creer(arena).At(Align.Center, 0, (y - 0.15f) * unit));
 
-        CurrentHeight = -arrangement.Bottom * unit;
+        CurrentHeight = -layout.Bottom * unit;
         HeightChanged?.Invoke();
     }
 }

@@ -12,7 +12,7 @@ public sealed class ZoneDeck : Element
     private readonly Image fondChampis = Frames.Well(0, 0), nectarBackground = Frames.Well(0, 0), trainingBackground = Frames.Well(250, 220);
     private readonly Label texteCoutNectar = TextPresets.Lilac();
     private readonly Label trainingText = TextPresets.Lilac(Textes.TrainingMatch).OnOneLine(226);
-    private readonly Bouton boutonTraining = Bouton.Square("icones/entrainement", ButtonColor.Bleu, ControllerMenuSprite.LaunchJeuOffline, 136);
+    private readonly Button boutonTraining = Button.Square("icones/entrainement", ButtonColor.Blue, ControllerMenuSprite.LaunchJeuOffline, 136);
     private ResizeZoneDeck page;
     private int currentDeck = -1;
 
@@ -31,22 +31,22 @@ public sealed class ZoneDeck : Element
         foreach (var place in cartes_fruit) Put(place, page.Fruit(place.Position), page.FruitScale);
         foreach (var place in cartes_champi) Put(place, page.Champi(place.Position), page.MushroomScale);
 
-        var large = page.IsModelarge;
+        var isLarge = page.IsModelarge;
         var foot = page.Footer * unit;
         var side = Math.Min(width, Theme.PageWidth + 40) / 2 - trainingBackground.Width / 2;
-        fondChampis.OfSize(large ? 200 : 480, large ? 528 : 324).Position = (page.Champi(0) + page.Champi(1)) / 2 * unit - new Vector2(0, 20);
-        nectarBackground.OfSize(large ? width : trainingBackground.Width, large ? 120 : trainingBackground.Height).Position = new(large ? 0 : -side, foot);
-        trainingBackground.Active = !large;
+        fondChampis.OfSize(isLarge ? 200 : 480, isLarge ? 528 : 324).Position = (page.Champi(0) + page.Champi(1)) / 2 * unit - new Vector2(0, 20);
+        nectarBackground.OfSize(isLarge ? width : trainingBackground.Width, isLarge ? 120 : trainingBackground.Height).Position = new(isLarge ? 0 : -side, foot);
+        trainingBackground.Active = !isLarge;
         trainingBackground.Position = new(side, foot);
-        boutonTraining.Parent?.Position = new(large ? width / 2 - 76 : side, foot);
-        boutonTraining.Parent?.Scale = new(large ? 0.74f : 1);
+        boutonTraining.Parent?.Position = new(isLarge ? width / 2 - 76 : side, foot);
+        boutonTraining.Parent?.Scale = new(isLarge ? 0.74f : 1);
 
         // Under the button, or before it where that row is low.
-        boutonTraining.Y = large ? 0 : 22;
-        trainingText.Position = large ? new(-210, 0) : new(0, -78);
-        trainingText.Alignment = large ? Align.Right : Align.Center;
-        texteCoutNectar.FontSize = large ? Theme.NameText : Theme.CaptionText;
-        texteCoutNectar.Within(nectarBackground.Width - (large ? 64 : 24), nectarBackground.Height - 20).Alignment = large ? Align.Left : Align.Center;
+        boutonTraining.Y = isLarge ? 0 : 22;
+        trainingText.Position = isLarge ? new(-210, 0) : new(0, -78);
+        trainingText.Alignment = isLarge ? Align.Right : Align.Center;
+        texteCoutNectar.FontSize = isLarge ? Theme.NameText : Theme.CaptionText;
+        texteCoutNectar.Within(nectarBackground.Width - (isLarge ? 64 : 24), nectarBackground.Height - 20).Alignment = isLarge ? Align.Left : Align.Center;
         MajTextes();
 
         static void Put(CarteInDeck place, Vector2 at, float scale)
@@ -80,7 +80,7 @@ public sealed class ZoneDeck : Element
     public void MajTextes()
     {
         var cost = TextPresets.Colorize(ModelDecksJoueur.GetCoutElixir().ToString("N1", CultureInfo.CurrentCulture), Ui.Palette.White);
-        var nectar = $"{Icones.InText(Icones.Nectar)} {cost}";
+        var nectar = $"{Icons.InText(Icons.Nectar)} {cost}";
         texteCoutNectar.Text =
             Textes.AverageNectar.With("cout", page.IsModelarge ? $"<size=125%>{nectar}</size>" : $"<br><size=200%>{nectar}</size>");
     }

@@ -9,7 +9,7 @@ internal sealed class CardSheetContent : Element
     private const float width = Theme.ContentWidth, margin = 18, gap = 12, minWellHeight = 260;
 
     private readonly SheetFrame frame = new();
-    private readonly CardSheetHeader display;
+    private readonly CardSheetHeader header;
     private readonly Image well = Frames.CreamWell(width, 0);
     private readonly Grid container_infos_fruits = new Grid(2, gap).At(Align.Top, 0, -margin);
     private readonly Label TexteDescriptionDuFruit = TextPresets.Brown(size: Theme.ButtonText);
@@ -17,31 +17,31 @@ internal sealed class CardSheetContent : Element
     private readonly Label TexteXPSurUpgrade = TextPresets.Brown(size: Theme.NameText).OnOneLine(400);
     private readonly Element foot = Arrange.Zone(width, 88), InfoUpgrade;
     private readonly Row buttons = new(Theme.Gap);
-    private readonly Bouton BoutonSwapDesc, BoutonUse;
+    private readonly Button BoutonSwapDesc, BoutonUse;
     private List<ItemInfoFruit> infos_fruits = [];
     private ModelFruitJoueur carteActu = null!;
     private bool isMine;
 
     public CardSheetContent(Action close, Action use, Action upgrade) : base("cadre-de-carte")
     {
-        display = new(ModeAmical, ModeNormal);
-        BoutonSwapDesc = Bouton.Square("icones/retourner", ButtonColor.Violet, SwapDesc, 88).CenteredOn(Align.Left, 44);
-        BoutonUse = new(Textes.SheetUseButton, ButtonColor.Bleu, use, 440, Theme.BigButtonHeight);
+        header = new(ModeAmical, ModeNormal);
+        BoutonSwapDesc = Button.Square("icones/retourner", ButtonColor.Violet, SwapDesc, 88).CenteredOn(Align.Left, 44);
+        BoutonUse = new(Textes.SheetUseButton, ButtonColor.Blue, use, 440, Theme.BigButtonHeight);
         BoutonUpgrade = new("", ButtonColor.Green, upgrade, 440, Theme.BigButtonHeight) { Name = "ameliorer" };
         InfoUpgrade = new Column { TextPresets.Soft(Textes.YouEarn).OnOneLine(400), TexteXPSurUpgrade };
         frame.Body.Spacing = Theme.Gap;
         frame.Body.With(
-            display,
+            header,
             txt_desc_champi,
             well.With(container_infos_fruits, TexteDescriptionDuFruit),
             foot.With(BoutonSwapDesc, InfoUpgrade),
             buttons.With(BoutonUse, BoutonUpgrade));
-        Add(frame.With(Bouton.Fermer(close).CenteredOn(Align.TopRight, -30, -30)));
+        Add(frame.With(Button.ForClosing(close).CenteredOn(Align.TopRight, -30, -30)));
     }
 
-    public Bouton BoutonUpgrade { get; }
+    public Button BoutonUpgrade { get; }
 
-    public CarteDeckFruit Card => display.Card;
+    public CarteDeckFruit Card => header.Card;
 
     /// <summary>The card is the player's, and has the copies it needs; flowers do not count.</summary>
     public bool upgradableStatus { get; private set; }
@@ -57,8 +57,8 @@ internal sealed class CardSheetContent : Element
         isMine = isOwnCard && !card.a_decouvrir;
         upgradableStatus = isMine && card.carte > 0 && next.HasEnoughCopies;
 
-        frame.Titre = card.nom;
-        display.Present(card);
+        frame.Title = card.nom;
+        header.ShowCard(card);
         TexteDescriptionDuFruit.Text = card.description;
         txt_desc_champi.Text = card.modelChampi?.paramPouvoir.description_champi ?? "";
         txt_desc_champi.Active = mushroom;
@@ -68,11 +68,11 @@ internal sealed class CardSheetContent : Element
         BoutonUse.Active = isMine && !ModelDecksJoueur.IsInDeck(card);
         BoutonUpgrade.Active = isMine && !next.IsAtTop;
         BoutonUpgrade.Color = upgradableStatus ? ButtonColor.Green : ButtonColor.Grey;
-        BoutonUpgrade.Texte = next.ForButton(Textes.SheetUpgradeButton);
+        BoutonUpgrade.Text = next.ForButton(Textes.SheetUpgradeButton);
         BoutonUpgrade.Surface.Look.Grey = upgradableStatus ? 0 : 1;
         buttons.Active = BoutonUse.Active || BoutonUpgrade.Active;
 
-        TexteXPSurUpgrade.Text = $"{Textes.XpGain.With("xp", next.Tier.xp)} {Icones.InText(Icones.Xp)}";
+        TexteXPSurUpgrade.Text = $"{Textes.XpGain.With("xp", next.Rule.xp)} {Icons.InText(Icons.Xp)}";
         InfoUpgrade.X = BoutonUse.Active ? (BoutonUse.Width + Theme.Gap) / 2 : 0;
         InfoUpgrade.Active = upgradableStatus;
         BoutonSwapDesc.Active = !mushroom;
@@ -107,13 +107,13 @@ internal sealed class CardSheetContent : Element
     {
         if (infos_fruits.Count == 0) return;
 
-        display.Show(AtLevel(ParamsJeu.GetNivAmical()), withGauge: false, withNext: false);
+        header.ShowLevel(AtLevel(ParamsJeu.GetNivAmical()), withGauge: false, withNext: false);
         infos_fruits.ForEach(item => item.ModeAmical());
     }
 
     private void ModeNormal()
     {
-        display.Show(carteActu, withGauge: isMine, withNext: carteActu.niv < ParamsJeu.niv_max_fruit);
+        header.ShowLevel(carteActu, withGauge: isMine, withNext: carteActu.niv < ParamsJeu.niv_max_fruit);
         infos_fruits.ForEach(item => item.ModeNormal());
     }
 

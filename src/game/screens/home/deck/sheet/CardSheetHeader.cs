@@ -16,7 +16,7 @@ internal sealed class CardSheetHeader : Image
     private readonly Label levelText = TextPresets.Brown(size: Theme.ButtonText).OnOneLine(210).AlignedRight().At(Align.TopRight, -right, -34);
     private readonly Label TextePercActu = TextPresets.Brown(size: Theme.TitleText).OnOneLine(280).At(Align.Center, 0, 2);
     private readonly Label TextePercNext = TextPresets.Gain(size: Theme.CaptionText).OnOneLine(280).At(Align.Bottom, 0, 18);
-    private readonly Pastille GouteNectar = new Pastille(Icones.Nectar, 100).At(Align.Center, 0, -16);
+    private readonly Badge GouteNectar = new Badge(Icons.Nectar, 100).At(Align.Center, 0, -16);
     private readonly Label description = TextPresets.Brown().Within(columnWidth - 40, tileHeight - 28).At(Align.Center, 0, 2);
     private readonly Element GroupeNiv, GroupeDesc;
 
@@ -31,7 +31,7 @@ internal sealed class CardSheetHeader : Image
             CreateTile(Textes.Nectar, columnWidth - 316 - Theme.Gap).At(Align.Right).With(GouteNectar));
         GroupeDesc = Frames.Row(columnWidth, tileHeight).At(Align.TopLeft, left, -108).With(description);
 
-        var BoutonModeAmical = new Bouton(Textes.TournamentLevel, ButtonColor.Violet, width: columnWidth) { new PressAndHold(press, release) };
+        var tournamentButton = new Button(Textes.TournamentLevel, ButtonColor.Violet, width: columnWidth) { new PressAndHold(press, release) };
         this.With(
             Frames.Halo(400).CenteredOn(Align.Left, 180),
             conteneurCarte,
@@ -39,13 +39,13 @@ internal sealed class CardSheetHeader : Image
             levelText,
             GroupeNiv,
             GroupeDesc,
-            BoutonModeAmical.CenteredOn(Align.BottomLeft, left + columnWidth / 2, 88));
+            tournamentButton.CenteredOn(Align.BottomLeft, left + columnWidth / 2, 88));
     }
 
     public CarteDeckFruit Card { get; private set; } = null!;
 
     /// <summary>What is the same at every level.</summary>
-    public void Present(ModelFruitJoueur card)
+    public void ShowCard(ModelFruitJoueur card)
     {
         Source = card.typeCarte switch
         {
@@ -62,13 +62,13 @@ internal sealed class CardSheetHeader : Image
         GroupeDesc.Active = card.isChampi();
         GroupeNiv.Active = !card.isChampi();
         description.Text = card.description;
-        GouteNectar.Texte = TextPresets.Number(card.modelFruit?.cout_nectar ?? 0);
+        GouteNectar.Text = TextPresets.Number(card.modelFruit?.cout_nectar ?? 0);
 
         conteneurCarte.Clear();
         conteneurCarte.Add(Card = CarteDeckFruit.For(card, CardWidth));
     }
 
-    public void Show(ModelFruitJoueur card, bool withGauge, bool withNext)
+    public void ShowLevel(ModelFruitJoueur card, bool withGauge, bool withNext)
     {
         Card.Init(card, hideJauge: !withGauge, forceCarteCouleur: true);
         Card.clickable = false;

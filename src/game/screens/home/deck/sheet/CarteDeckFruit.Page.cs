@@ -91,7 +91,7 @@ public partial class CarteDeckFruit
 
         ModeDeselect();
         _selected = choisisMoi = rocking.IsPlaying = true;
-        imageFondChoisisMoi.Beckon(true);
+        imageFondChoisisMoi.SetPulsing(true);
         ForceAfficheNom();
     }
 
@@ -162,7 +162,7 @@ public partial class CarteDeckFruit
     private void Fermer()
     {
         _selected = choisisMoi = rocking.IsPlaying = texteNom.Active = false;
-        imageFondChoisisMoi.Beckon(false);
+        imageFondChoisisMoi.SetPulsing(false);
         mode_select?.Active = false;
         mode_normal.Active = true;
     }

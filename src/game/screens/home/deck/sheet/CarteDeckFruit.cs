@@ -14,7 +14,7 @@ public partial class CarteDeckFruit : Element
     private readonly Image rosace_arriere;
     private ModelFruitJoueur? lastUpdateFruit;
     private ParamUpgradeCarte? next_level_carte;
-    private bool forceCarteCouleur, withoutLevel, withoutCost;
+    private bool forceCarteCouleur, hidesLevel, hidesCost;
 
     public CarteDeckFruit() : this(Theme.DeckCardWidth) { }
 
@@ -83,8 +83,8 @@ public partial class CarteDeckFruit : Element
         modeChangeCarte = changeCarte;
         JusteLaCarte = hideJauge || model.a_decouvrir;
         this.forceCarteCouleur = forceCarteCouleur;
-        withoutCost = false;
-        withoutLevel = model.a_decouvrir;
+        hidesCost = false;
+        hidesLevel = model.a_decouvrir;
         clickable = true;
         Fermer();
         Redraw();
@@ -117,13 +117,13 @@ public partial class CarteDeckFruit : Element
 
         var next = CardUpgrade.Of(lastUpdateFruit = card);
         upgradableStatus = next.HasEnoughCopies;
-        next_level_carte = next.Tier;
+        next_level_carte = next.Rule;
 
         var shown = card.Clone();
         shown.a_decouvrir = false;
         Face.HasGauge = !JusteLaCarte;
-        Face.HasLevel = HasLevel && !withoutLevel;
-        Face.HasCost = HasCost && !withoutCost;
+        Face.HasLevel = HasLevel && !hidesLevel;
+        Face.HasCost = HasCost && !hidesCost;
         Face.Show(shown).IsGreyed = card.a_decouvrir && !forceCarteCouleur;
         Face.Gauge.Caption.In(upgradableStatus ? Palette.ReadyGauge : Palette.FillingGauge);
         marks.IsPlaying = next.IsReady && !JusteLaCarte;
@@ -135,14 +135,14 @@ public partial class CarteDeckFruit : Element
 
     public void CacherJaugeEtElixir(bool elixir)
     {
-        JusteLaCarte = withoutLevel = true;
-        withoutCost |= elixir;
+        JusteLaCarte = hidesLevel = true;
+        hidesCost |= elixir;
         Redraw();
     }
 
     public void AfficherJaugeEtElixir()
     {
-        JusteLaCarte = withoutLevel = withoutCost = false;
+        JusteLaCarte = hidesLevel = hidesCost = false;
         Redraw();
     }
 

@@ -7,10 +7,10 @@ namespace Pellomar.Game.Home.Deck;
 // An upgrade is celebrated while the server is asked. The player may leave once both have ended, in either order.
 public sealed partial class FicheInfosFruit
 {
-    private const float patience = 2, fastScale = 10;
+    private const float overlayDelay = 2, fastTimeScale = 10;
 
     private UpgradeScene? scene;
-    private bool _UpgradeClientOK, _UpgradeServerOK, IsOkToClose, awaitsServer;
+    private bool _UpgradeClientOK, _UpgradeServerOK, IsOkToClose, isAwaitingServer;
 
     /// <summary>The game starts again: a celebration closes the sheet at its next step.</summary>
     public static void CancelUpgrade() => Existing?.scene?.IsCancelled = true;
@@ -22,7 +22,7 @@ public sealed partial class FicheInfosFruit
     }
 
     /// <summary>A dialogue over the sheet needs the gate that the sheet holds.</summary>
-    internal void GiveWay(bool yes)
+    internal void SetBehindDialog(bool yes)
     {
         if (yes) MyClickRaycaster.Debloquer(this);
         else if (isOpen) MyClickRaycaster.Block(this);
@@ -57,7 +57,7 @@ public sealed partial class FicheInfosFruit
     private void Touch()
     {
         if (IsOkToClose) RetourApresUpgrade();
-        else if (scene!.Upgradencour) Time.Scale = fastScale;
+        else if (scene!.Upgradencour) Time.Scale = fastTimeScale;
     }
 
     private void Upgrade_Fin()
@@ -71,7 +71,7 @@ public sealed partial class FicheInfosFruit
         if (!_UpgradeClientOK) return;
         if (!_UpgradeServerOK)
         {
-            routines.After(patience, ShowOverlayLoading);
+            routines.After(overlayDelay, ShowOverlayLoading);
             return;
         }
 
@@ -82,15 +82,15 @@ public sealed partial class FicheInfosFruit
 
     private void ShowOverlayLoading()
     {
-        awaitsServer = true;
+        isAwaitingServer = true;
         ScreenLoader.ShowOverlay();
     }
 
     private void StopWaiting()
     {
         routines.Cancel(ShowOverlayLoading);
-        if (awaitsServer) ScreenLoader.HideOverlay();
-        awaitsServer = false;
+        if (isAwaitingServer) ScreenLoader.HideOverlay();
+        isAwaitingServer = false;
     }
 
     private void RetourApresUpgrade()

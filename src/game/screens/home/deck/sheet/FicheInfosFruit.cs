@@ -11,7 +11,7 @@ namespace Pellomar.Game.Home.Deck;
 public sealed partial class FicheInfosFruit : Element
 {
     private const string fingerId = "fiche_info";
-    private const float travel = 0.225f, fade = 0.2f;
+    private const float slideDuration = 0.225f, fadeDuration = 0.2f;
 
     private readonly Image OverlayFond = new Image(name: "voile") { Tint = Palette.SheetOverlay }.FillParent();
     private readonly Element ClickOutsideInfobulle = new Element("hors-bulle") { Active = false }.FillParent();
@@ -102,8 +102,8 @@ public sealed partial class FicheInfosFruit : Element
         Look.Alpha = 0;
         Active = true;
         popup.X = Width;
-        popup.MoveXTo(0, travel, Ease.OutBackBy(1.25f)).After(delay);
-        this.FadeAllTo(1, fade).After(delay);
+        popup.MoveXTo(0, slideDuration, Ease.OutBackBy(1.25f)).After(delay);
+        this.FadeAllTo(1, fadeDuration).After(delay);
         if (carteJoueur) routines.After(0.1f, CheckDoitTuto);
     }
 
@@ -151,8 +151,8 @@ public sealed partial class FicheInfosFruit : Element
         CloseInfoBulles();
         this.KillTweens();
         popup.KillTweens();
-        this.FadeAllTo(0, fade).After(delay + 0.08f).Then(InfoClosed);
-        popup.MoveXTo(Width, travel, Ease.InBackBy(1.25f)).After(delay);
+        this.FadeAllTo(0, fadeDuration).After(delay + 0.08f).Then(InfoClosed);
+        popup.MoveXTo(Width, slideDuration, Ease.InBackBy(1.25f)).After(delay);
     }
 
     private void InfoClosed()

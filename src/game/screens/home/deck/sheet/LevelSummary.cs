@@ -55,5 +55,5 @@ internal sealed class LevelSummary : Element
         words.PopIn(duration: 0.2f);
     }
 
-    private void Show(float perc) => percent.Text = $"{TextPresets.Number((int)(before + perc / 100 * gain))}%";
+    private void Show(float progress) => percent.Text = $"{TextPresets.Number((int)(before + progress / 100 * gain))}%";
 }

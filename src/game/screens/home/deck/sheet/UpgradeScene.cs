@@ -11,17 +11,17 @@ namespace Pellomar.Game.Home.Deck;
 internal sealed class UpgradeScene : Element
 {
     private const float maxHeight = 1200 * Theme.Unit, summaryStep = ItemInfoFruit.FixedHeight * ItemInfoFruit.BigScale + 10;
-    private const float aboveSummary = 730, heroGround = 270, heroHeight = 340, padding = 60;
+    private const float aboveSummary = 730, fightersY = 270, fightersHeight = 340, padding = 60;
 
     private readonly RoutineRunner routines = new();
     private readonly Image FondFin = new("fonds/amelioration") { Fill = Fill.Sliced, Alpha = 0 };
-    private readonly Element block = new("bloc");
+    private readonly Element cardHolder = new("bloc");
     private readonly List<ItemInfoFruit> liste_item_resume;
     private readonly ModelFruitJoueur card;
     private readonly Label title;
     private readonly LevelSummary? level;
-    private readonly Bouton BoutonUpgradeComplete;
-    private readonly Hero hero;
+    private readonly Button BoutonUpgradeComplete;
+    private readonly UpgradedFighters fighters;
     private readonly float halfHeight = Math.Min(MenuViewSprite.Taille.Y - 2 * AspectUtility.SafeZoneTop * Theme.Unit, maxHeight) / 2;
 
     /// <param name="before">The card before its upgrade, in a record that is now the scene's.</param>
@@ -36,14 +36,14 @@ internal sealed class UpgradeScene : Element
         title = TextPresets.White(before.nom, Theme.PlayText).OnOneLine(Theme.PageWidth).At(Align.Center, 0, halfHeight - 110);
         title.Look.Alpha = 0;
         liste_item_resume = [.. gains.Select(gain => new ItemInfoFruit().Init(gain, big: true))];
-        BoutonUpgradeComplete = new Bouton(Textes.Fermer, ButtonColor.Gold, touch, 440, 120) { Active = false };
+        BoutonUpgradeComplete = new Button(Textes.Close, ButtonColor.Gold, touch, 440, 120) { Active = false };
 
         // The lower the screen, or the more there is to tell, the smaller are both.
         var rowsHeight = liste_item_resume.Count * summaryStep;
-        var free = 2 * halfHeight - aboveSummary - heroGround - padding;
-        var scale = Math.Min(1, free / (rowsHeight + heroHeight));
-        hero = new Hero(before, free - scale * rowsHeight).At(Align.Center, 0, heroGround - halfHeight);
-        this.With(FondFin.FillParent(), hero, block.With(Card), title, CreateSummary(scale));
+        var free = 2 * halfHeight - aboveSummary - fightersY - padding;
+        var scale = Math.Min(1, free / (rowsHeight + fightersHeight));
+        fighters = new UpgradedFighters(before, free - scale * rowsHeight).At(Align.Center, 0, fightersY - halfHeight);
+        this.With(FondFin.FillParent(), fighters, cardHolder.With(Card), title, CreateSummary(scale));
         Add(BoutonUpgradeComplete.At(Align.Center, 0, 120 - halfHeight));
         if (!before.isChampi()) Add(level = new LevelSummary(before).At(Align.Center, 230, halfHeight - 440));
         Add(new ClickArea(touch));
@@ -61,9 +61,9 @@ internal sealed class UpgradeScene : Element
     /// <param name="from">The card sets off from there.</param>
     public void Play(Element from, Action onEnd, Action abandon)
     {
-        block.WorldPosition = from.Centre;
-        block.MoveTo(new Vector2(0, Theme.WorldUnit), 0.42f, Ease.OutQuad);
-        block.ScaleTo(1.2f, 0.4f, Ease.OutQuad);
+        cardHolder.WorldPosition = from.Centre;
+        cardHolder.MoveTo(new Vector2(0, Theme.WorldUnit), 0.42f, Ease.OutQuad);
+        cardHolder.ScaleTo(1.2f, 0.4f, Ease.OutQuad);
         FondFin.FadeTo(1, 0.2f);
         Card.AfficheOverlayDerriere();
         routines.After(0.6f, static () => SoundManager.CallSound(_IDSon.PouletEgorge, 0.9f, StopMusic: true));
@@ -112,7 +112,7 @@ internal sealed class UpgradeScene : Element
         Upgradencour = true;
         try
         {
-            foreach (var step in (Func<IEnumerator<Wait>>[])[Consume, Upgrade_Flash, DeplacerCarte2, CountGains])
+            foreach (var step in (Func<IEnumerator<Wait>>[])[ConsumeCopies, Upgrade_Flash, DeplacerCarte2, CountGains])
             {
                 yield return routines.Run(step());
                 yield return ResetSpeed();
@@ -134,35 +134,35 @@ internal sealed class UpgradeScene : Element
         }
 
         onEnd();
-        hero.Strike();
+        fighters.Strike();
         BoutonUpgradeComplete.PopIn().Then(() => BoutonUpgradeComplete.Click.vibre = true);
     }
 
-    private IEnumerator<Wait> Consume()
+    private IEnumerator<Wait> ConsumeCopies()
     {
         yield return Wait.For(0.2f);
 
-        block.ShakeRotation(5, 1.2f, vibrato: 30, fadeOut: false);
+        cardHolder.ShakeRotation(5, 1.2f, vibrato: 30, fadeOut: false);
         yield return Wait.For(0.25f);
 
-        block.Shake(new(2 * Theme.Unit), 1.2f, vibrato: 30);
-        block.ScaleTo(1.5f, 1.2f, Ease.InCubic);
+        cardHolder.Shake(new(2 * Theme.Unit), 1.2f, vibrato: 30);
+        cardHolder.ScaleTo(1.5f, 1.2f, Ease.InCubic);
         card.carte -= CardUpgrade.Of(card).Copies;
         yield return routines.Run(Count(1, Card.UpgradeProgress));
     }
 
     private IEnumerator<Wait> Upgrade_Flash()
     {
-        block.KillTweens();
-        block.Rotation = 0;
-        block.ScaleTo(2.1f, 0.2f).After(0.05f);
-        block.ScaleTo(1.4f, 0.15f).After(0.25f);
+        cardHolder.KillTweens();
+        cardHolder.Rotation = 0;
+        cardHolder.ScaleTo(2.1f, 0.2f).After(0.05f);
+        cardHolder.ScaleTo(1.4f, 0.15f).After(0.25f);
         Card.FlashAvant();
         Card.CacherJaugeEtElixir(elixir: true);
         foreach (var style in (ParticleStyle[])[Sparks.Puff, Sparks.Dust])
         {
             var source = new Particles(style) { Scale = new(Theme.Unit) };
-            block.Add(source);
+            cardHolder.Add(source);
             source.SiblingIndex = 0;
         }
 
@@ -174,10 +174,10 @@ internal sealed class UpgradeScene : Element
         const float duration = 0.5f;
         var place = new Vector2(level is null ? 0 : -230, halfHeight - 440);
         title.FadeAllTo(1, 0.2f).After(duration);
-        block.ScaleTo(1.3f, duration, Ease.OutQuad);
-        block.MoveTo(place, duration, Ease.OutQuad)
-            .Then(() => block.MoveYTo(place.Y - 10 * Theme.Unit, 2.5f, Ease.InOutSine).Loop(backAndForth: true));
-        hero.Enter();
+        cardHolder.ScaleTo(1.3f, duration, Ease.OutQuad);
+        cardHolder.MoveTo(place, duration, Ease.OutQuad)
+            .Then(() => cardHolder.MoveYTo(place.Y - 10 * Theme.Unit, 2.5f, Ease.InOutSine).Loop(backAndForth: true));
+        fighters.Enter();
         yield return Wait.For(0.6f);
     }
 

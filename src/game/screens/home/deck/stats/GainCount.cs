@@ -9,14 +9,14 @@ public sealed record GainCount(float Value, string Unit, float Gain, string Gain
 {
     /// <summary>Null for a row that is not two plain numbers or times: a percentage, a word.</summary>
     public static GainCount? Read(InfoFruit info) =>
-        Number(info.Valeur) is var (value, unit) && Number(info.ValeurUpgrade ?? "") is var (gain, gainUnit)
+        Parse(info.Valeur) is var (value, unit) && Parse(info.ValeurUpgrade ?? "") is var (gain, gainUnit)
             ? new(value, unit, gain, gainUnit)
             : null;
 
-    /// <param name="perc">From 0 to 100. Whole numbers count in whole steps.</param>
-    public string WriteProgress(float perc, uint green)
+    /// <param name="percent">From 0 to 100. Whole numbers count in whole steps.</param>
+    public string WriteProgress(float percent, uint green)
     {
-        var step = Gain * perc / 100;
+        var step = Gain * percent / 100;
         if (Value % 1 == 0 && Gain % 1 == 0) step = MathF.Truncate(step);
 
         var remaining = Gain - step;
@@ -27,7 +27,7 @@ public sealed record GainCount(float Value, string Unit, float Gain, string Gain
     public string WriteFinal(uint green) =>
         Gain == 0 ? Format(Value) : $"{Format(Value + Gain)} <size=75%>{TextPresets.Colorize($"({WithSign(Gain)})", green)}</size>";
 
-    private static (float Value, string Unit)? Number(string text)
+    private static (float Value, string Unit)? Parse(string text)
     {
         var unit = Textes.SecondUnit;
         var digits = text.Replace(unit, "", StringComparison.Ordinal).TrimStart('+');

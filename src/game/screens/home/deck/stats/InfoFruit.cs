@@ -57,5 +57,5 @@ public sealed record InfoFruit(TypeInfo Type, string Valeur, string ValeurAmical
     public string Titre => ModelTexte.GetTexte(ModelTexte.FICHE_INFOS_FRUIT_TYPE_INFO[(int)Type]);
 
     /// <summary>A row that reads the same at every level.</summary>
-    public static InfoFruit Fixed(TypeInfo type, string value, InfoFruit[]? subInfos = null) => new(type, value, value, null, subInfos);
+    public static InfoFruit Fixed(TypeInfo type, string value, InfoFruit[]? details = null) => new(type, value, value, null, details);
 }

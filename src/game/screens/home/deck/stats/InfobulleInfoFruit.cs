@@ -9,15 +9,15 @@ public sealed class InfobulleInfoFruit : Element
     private const float MaxWidth = 916, MinWidth = 640, margin = 28, gap = 12;
 
     private readonly List<ItemInfoFruit> items;
-    private readonly Bulle bubble;
+    private readonly Bubble bubble;
 
     public InfobulleInfoFruit(InfoFruit[] infosFruit) : base("infobulle")
     {
         items = [.. infosFruit.Where(info => info.Type > TypeInfo.texte).Select(info => new ItemInfoFruit { IsNested = true }.Init(info))];
         var width = items.Count > 1 ? MaxWidth : MinWidth;
         var content = new Column(gap);
-        if (ValueOf(TypeInfo.titre) is { } title) content.Add(TextPresets.Brown(title, Theme.NameText).OnOneLine(width - 2 * margin));
-        if (ValueOf(TypeInfo.texte) is { } text) content.Add(TextPresets.Soft(text, Theme.BodyText).AsParagraph(width - 2 * margin));
+        if (FindValue(TypeInfo.titre) is { } title) content.Add(TextPresets.Brown(title, Theme.NameText).OnOneLine(width - 2 * margin));
+        if (FindValue(TypeInfo.texte) is { } text) content.Add(TextPresets.Soft(text, Theme.BodyText).AsParagraph(width - 2 * margin));
         if (items.Count > 0) content.Add(new Grid(Math.Min(2, items.Count), gap).With([.. items]));
 
         bubble = new(width, content.Height + 2 * margin);
@@ -27,7 +27,7 @@ public sealed class InfobulleInfoFruit : Element
         Scale = default;
         Look.Alpha = 0;
 
-        string? ValueOf(TypeInfo type) => Array.Find(infosFruit, info => info.Type == type)?.Valeur;
+        string? FindValue(TypeInfo type) => Array.Find(infosFruit, info => info.Type == type)?.Valeur;
     }
 
     public bool IsOpen { get; private set; }

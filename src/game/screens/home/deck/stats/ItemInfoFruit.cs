@@ -8,15 +8,15 @@ public sealed class ItemInfoFruit : Element
 {
     public const float FixedWidth = 424, FixedHeight = 104, BigScale = 1.6f;
 
-    private const float left = 96, edge = 16, infoSpace = 44, breath = 3, arrival = 0.215f;
+    private const float left = 96, edge = 16, infoSpace = 44, glowDuration = 3, landingDuration = 0.215f;
 
     private readonly Image ImageFond = Frames.Row(FixedWidth, FixedHeight);
     private readonly Image ImageFondUpgrade = CreateLayer(Palette.AppleGreen);
     private readonly Image OverlayGlow = CreateLayer(Palette.White);
-    private readonly Image ImageIcone = Icones.Creer("", 64).CenteredOn(Align.Left, 52, 3);
+    private readonly Image ImageIcone = Icons.Create("", 64).CenteredOn(Align.Left, 52, 3);
     private readonly Label TexteTitre = TextPresets.Soft().AlignedLeft().At(Align.Left, left, 22);
     private readonly Label TexteTexte = TextPresets.Brown(size: Theme.NameText).AlignedLeft().At(Align.Left, left, -14);
-    private readonly Pastille boutonInfos = new Pastille(Pastille.Blue, 48) { Texte = "i" }.CenteredOn(Align.Right, -36, 3);
+    private readonly Badge boutonInfos = new Badge(Badge.Blue, 48) { Text = "i" }.CenteredOn(Align.Right, -36, 3);
     private readonly BoutonSpriteTuned bouton;
     private InfobulleInfoFruit? infobulle;
     private GainCount? count;
@@ -98,10 +98,10 @@ public sealed class ItemInfoFruit : Element
         bouton.clickable = false;
         SoundManager.CallSound(_IDSon.PopFruit, 0.65f);
         OverlayGlow.Alpha = 0.6f;
-        OverlayGlow.FadeTo(0, arrival, Ease.OutFlash).After(0.1f);
+        OverlayGlow.FadeTo(0, landingDuration, Ease.OutFlash).After(0.1f);
         Scale = new(3);
-        this.ScaleTo(IsModeBig ? BigScale : 1, arrival, Ease.OutFlash);
-        this.FadeAllTo(1, arrival, Ease.OutFlash);
+        this.ScaleTo(IsModeBig ? BigScale : 1, landingDuration, Ease.OutFlash);
+        this.FadeAllTo(1, landingDuration, Ease.OutFlash);
     }
 
     public void HideInfo()
@@ -118,7 +118,7 @@ public sealed class ItemInfoFruit : Element
         _modeAmical = friendly;
         ImageFondUpgrade.KillTweens();
         ImageFondUpgrade.Alpha = 0;
-        if (!friendly && InfoFruit.IsUpgradable) ImageFondUpgrade.FadeTo(0.35f, breath).Loop(backAndForth: true);
+        if (!friendly && InfoFruit.IsUpgradable) ImageFondUpgrade.FadeTo(0.35f, glowDuration).Loop(backAndForth: true);
         UpdateElement();
     }
 

@@ -33,7 +33,7 @@ public abstract class Abs_Slot : Element
     }
 
     /// <summary>The page always runs, while what lies on it is deactivated as soon as the player looks elsewhere.</summary>
-    protected static void Launch(IEnumerator<Wait> routine) => HomeBoutiqueSprite.instance?.Run(routine);
+    protected static void RunOnPage(IEnumerator<Wait> routine) => HomeBoutiqueSprite.instance?.Run(routine);
 
     /// <summary>Nothing when the shop has gone meanwhile: the player has left it for a duel, and knows.</summary>
     protected static void ShowFailure(PurchaseOutcome outcome)

@@ -21,7 +21,7 @@ public sealed partial class HomeBoutiqueSprite
 
     public HomeBoutiqueSprite() : base(Boutique)
     {
-        ParentDailyOffers = CreateSection(Textes.CartesDuJour, TextBandeauDaily, new Grid(perRow, Abs_Slot.Gap).With(cards));
+        ParentDailyOffers = CreateSection(Textes.CardsOfTheDay, TextBandeauDaily, new Grid(perRow, Abs_Slot.Gap).With(cards));
         gemShelves = new(Theme.Gap) { ShelfSlot.CreateShelf(gems[..perRow]), ShelfSlot.CreateShelf(gems[perRow..]) };
         ParentGemmes = CreateSection(Textes.ShopGems, storeText, gemShelves);
         ParentFleurs = CreateSection(Textes.ShopFlowers, ShelfSlot.CreateShelf(fleurs));
@@ -108,7 +108,7 @@ public sealed partial class HomeBoutiqueSprite
     }
 
     /// <summary>How far to scroll for a section to begin at the top. It is added up, as a page that sleeps is not laid out.</summary>
-    private float TopOf(Column section) => belowAwning - sectionGap + ParentOffres.Children.OfType<Element>()
+    private float GetTop(Column section) => belowAwning - sectionGap + ParentOffres.Children.OfType<Element>()
         .TakeWhile(part => part != section)
         .Where(part => part.Active)
         .Sum(part => part.Height + sectionGap);

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home.Shop;
 /// <summary>The shop: under its awning, the promotions, the royal pots, the cards of the day, gems and flowers.</summary>
 public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite, IShopPage
 {
-    private enum ShopSection { Top, Fleurs, Gems }
+    private enum ShopSection { Top, Flowers, Gems }
 
     private const int requiredWins = 2;
     private const float activationInterval = 0.5f, scrollDuration = 0.65f;
@@ -29,7 +29,7 @@ public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite, IShopPage
     public static void FonceAuxGemmes() => instance?.ScrollTo(ShopSection.Gems);
 
     /// <summary>The same, to the flowers.</summary>
-    public static void FonceAuxFleurs() => instance?.ScrollTo(ShopSection.Fleurs);
+    public static void FonceAuxFleurs() => instance?.ScrollTo(ShopSection.Flowers);
 
     public static void DoReinitPromos()
     {
@@ -44,7 +44,7 @@ public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite, IShopPage
     /// <summary>The same for flowers, from 1 to 3.</summary>
     public static string helperDroplets(int id) => id is >= 1 and <= 3 ? $"boutique/fleurs-{TextPresets.Number(id)}" : "";
 
-    void IShopPage.FonceAuxFleurs() => ScrollTo(ShopSection.Fleurs);
+    void IShopPage.FonceAuxFleurs() => ScrollTo(ShopSection.Flowers);
 
     void IShopPage.FonceAuxGemmes() => ScrollTo(ShopSection.Gems);
 
@@ -63,14 +63,14 @@ public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite, IShopPage
 
         LastUse = Time.Now;
         ActionsBoutique.MajBoutique();
-        scrollArea.GoTo(ActiveFor switch { ShopSection.Gems => TopOf(ParentGemmes), ShopSection.Fleurs => TopOf(ParentFleurs), _ => 0 }, scrollDuration);
+        scrollArea.GoTo(ActiveFor switch { ShopSection.Gems => GetTop(ParentGemmes), ShopSection.Flowers => GetTop(ParentFleurs), _ => 0 }, scrollDuration);
         ActiveFor = ShopSection.Top;
     }
 
     public override void UpdatePage(bool changed)
     {
         TextBandeauDaily.CountDown(ModelPaiements.echeance_daily_offers, static reste =>
-            $"{Icones.InText(Icones.Horloge)} {Textes.NewCardsIn.With("time", Countdown.Duration(reste))}");
+            $"{Icons.InText(Icons.Clock)} {Textes.NewCardsIn.With("time", Countdown.Duration(reste))}");
         storeText.Text = Shop.Boutique.IsDown ? Textes.NoStore : Textes.PlayMoney;
         TextBoutiqueFermee.Active = !IsOpen;
         ParentOffres.Active = IsOpen && isStocked;

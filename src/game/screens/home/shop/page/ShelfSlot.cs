@@ -34,6 +34,6 @@ public abstract class ShelfSlot : Abs_Slot
     /// <summary>A heap in its light, with its amount on it.</summary>
     protected void AddHeap(string image, uint light, Label number) => Niche.With(
         Frames.Halo(330, light).CenteredOn(Align.Bottom, 0, 120),
-        Icones.Creer(image, 250).At(Align.Bottom, 0, -24),
+        Icons.Create(image, 250).At(Align.Bottom, 0, -24),
         number.OnOneLine(FixedWidth - 24).At(Align.Top, 0, -78));
 }

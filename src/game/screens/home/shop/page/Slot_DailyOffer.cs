@@ -15,8 +15,8 @@ public sealed class Slot_DailyOffer : Abs_Slot
     private readonly Label Titre = TextPresets.Brown(size: 32).OnOneLine(FixedWidth - 44).At(Align.Top, 0, -22);
     private readonly Label TextRarete = TextPresets.Soft().OnOneLine(FixedWidth - 44).At(Align.Top, 0, -62);
     private readonly CardFace carte = new CardFace(176) { HasCost = false, HasLevel = false }.CenteredOn(Align.Top, 0, -216);
-    private readonly Jauge jauge = CopiesGauge.Create(228).At(Align.Bottom, 6, 130);
-    private readonly Image IcoAchat = Icones.Creer("ui/icone-valider", 76).At(Align.Bottom, 0, 92);
+    private readonly Gauge jauge = CopiesGauge.Create(228).At(Align.Bottom, 6, 130);
+    private readonly Image IcoAchat = Icons.Create("ui/icone-valider", 76).At(Align.Bottom, 0, 92);
     private readonly Label AchatCompleted = TextPresets.Gain(size: Theme.ButtonText).OnOneLine(FixedWidth - 44).At(Align.Bottom, 0, 36);
     private readonly UpgradeMarks marks;
     private readonly Pulse pulse;
@@ -51,7 +51,7 @@ public sealed class Slot_DailyOffer : Abs_Slot
         Titre.Text = Wording.Card(datas.no_carte, isMushroom);
         TextRarete.In(Couleur(datas.type_carte)).Text = Wording.Rarity(datas.type_carte);
         carte.Show(datas.no_carte, isMushroom).Caption = $"X{TextPresets.Number(datas.quantite)}";
-        monBouton.Show(datas.prix, Icones.Flower, affordable: datas.prix <= ModelJoueur.droplets);
+        monBouton.Show(datas.prix, Icons.Flower, affordable: datas.prix <= ModelJoueur.droplets);
 
         var required = CopiesGauge.GetRequired(mine.typeCarte, mine.niv);
         jauge.ShowCopies(mine);
@@ -93,9 +93,9 @@ public sealed class Slot_DailyOffer : Abs_Slot
 
         protected override void OnUpdate()
         {
-            var force = Math.Max(0, 1 - MathF.Abs(Time.Now % period / riseTime - 1));
-            Owner.Scale = new(1 + 0.0325f * force);
-            glow.Alpha = 0.33f * force;
+            var strength = Math.Max(0, 1 - MathF.Abs(Time.Now % period / riseTime - 1));
+            Owner.Scale = new(1 + 0.0325f * strength);
+            glow.Alpha = 0.33f * strength;
         }
 
         protected override void OnDisable() => Owner.Scale = Vector2.One;

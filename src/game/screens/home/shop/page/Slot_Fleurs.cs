@@ -23,7 +23,7 @@ public sealed class Slot_Fleurs : ShelfSlot
 
         Titre.Text = Wording.Pick(ModelTexte.Store_FlowersOffers, ID);
         TextNombreFleurs.Text = TextPresets.Number(datas.droplets);
-        monBouton.Show(datas.gems, Icones.Gem, affordable: datas.gems <= ModelJoueur.gem);
+        monBouton.Show(datas.gems, Icons.Gem, affordable: datas.gems <= ModelJoueur.gem);
     }
 
     protected override void ClickOnMe()
@@ -32,7 +32,7 @@ public sealed class Slot_Fleurs : ShelfSlot
 
         HomeHeader.CanMajFleurs = false;
         GestionFichePrepopupAchat.AfficherFichePrepopUpAchat(
-            new(Titre.Text, Wording.Times(datas.droplets), monBouton.Texte, Buy, ActionClose: static () => HomeHeader.CanMajFleurs = true),
+            new(Titre.Text, Wording.Times(datas.droplets), monBouton.Text, Buy, ActionClose: static () => HomeHeader.CanMajFleurs = true),
             datas, ID);
 
         void Buy() => ActionsBoutique.AchatFleur(ID, GestionFichePrepopupAchat.RetourAchatCompleted);

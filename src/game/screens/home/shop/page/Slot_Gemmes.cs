@@ -30,7 +30,7 @@ public sealed class Slot_Gemmes : ShelfSlot
 
         Titre.Text = Wording.Pick(ModelTexte.Store_GemsOffers, ID);
         TextAchatGain.Text = TextPresets.Number(datas.gems);
-        monBouton.Texte = datas.prix;
+        monBouton.Text = datas.prix;
         monBouton.Active = datas.prix != "";
         Loader.Active = !monBouton.Active && !Boutique.IsDown;
     }
@@ -43,7 +43,7 @@ public sealed class Slot_Gemmes : ShelfSlot
         ActionsBoutique.AchatOffre(pack.paramGem, outcome =>
         {
             ShowFailure(outcome);
-            if (outcome == PurchaseOutcome.Succeeded) Launch(DofxGems(pack.gems));
+            if (outcome == PurchaseOutcome.Succeeded) RunOnPage(DofxGems(pack.gems));
             else HomeHeader.CanMajGems = true;
         });
     }
@@ -65,7 +65,7 @@ public sealed class Slot_Gemmes : ShelfSlot
         HomeHeader.GlingGling(gems);
         for (var i = 0; i <= ID; i++)
         {
-            Launch(PlayImpacts());
+            RunOnPage(PlayImpacts());
             yield return Wait.For(0.205f);
 
             HomeCombatSprite.LanceAnimgainGems((int)(ID * 2.5f) + 7, UpdateNb: true);

@@ -22,7 +22,7 @@ public sealed class Slot_Pots : ShelfSlot
 
         Titre.Text = Wording.Pot(datas.typePot);
         pot.ActivePot(datas.typePot);
-        monBouton.Show(datas.gems, Icones.Gem, affordable: datas.gems <= ModelJoueur.gem);
+        monBouton.Show(datas.gems, Icons.Gem, affordable: datas.gems <= ModelJoueur.gem);
     }
 
     protected override void ClickOnMe()
@@ -30,7 +30,7 @@ public sealed class Slot_Pots : ShelfSlot
         if (datas is not { } offer) return;
 
         GestionFichePrepopupAchat.AfficherFichePrepopUpAchat(
-            new(Titre.Text, Wording.Times(offer.gems), monBouton.Texte, Buy), offer);
+            new(Titre.Text, Wording.Times(offer.gems), monBouton.Text, Buy), offer);
 
         void Buy() => ActionsBoutique.AchatPot(ID, GestionFichePrepopupAchat.RetourAchatCompleted);
     }

@@ -15,8 +15,8 @@ public sealed class ItemPromo : Element
     private readonly Image LoaderBigPrix = Placeholders.Waiting();
     private readonly Element Merci = new Column(Theme.Gap)
     {
-        Icones.Creer("boutique/fleurs-1", 220),
-        TextPresets.Gold(Textes.Merci, Theme.TitleText),
+        Icons.Create("boutique/fleurs-1", 220),
+        TextPresets.Gold(Textes.ThankYou, Theme.TitleText),
     };
     private readonly Element ParentGlobal = new Element("offre").FillParent();
     private readonly Element BoutonInfoPromo2;
@@ -36,9 +36,9 @@ public sealed class ItemPromo : Element
         {
             Arrange.Zone(88, 0),
             TextPlate.Ribbon(Textes.LimitedOffer, maxWidth: 760),
-            Bouton.Info(static () => ShowDetails("", -1)),
+            Button.Info(static () => ShowDetails("", -1)),
         };
-        BoutonInfoPromo2 = Bouton.Info(() => ShowDetails(datasStandard?.ID_de_promo ?? "", SlotSolo?.idOffre ?? -1))
+        BoutonInfoPromo2 = Button.Info(() => ShowDetails(datasStandard?.ID_de_promo ?? "", SlotSolo?.idOffre ?? -1))
             .CenteredOn(Align.TopRight, -60, -60);
         BoutonInfoPromo2.Active = vip is null;
 
@@ -55,8 +55,8 @@ public sealed class ItemPromo : Element
 
     public string Titre
     {
-        get => TxtTitre.Texte;
-        private set => TxtTitre.Texte = value;
+        get => TxtTitre.Text;
+        private set => TxtTitre.Text = value;
     }
 
     public override Vector2 NaturalSize => column.NaturalSize;
@@ -133,6 +133,6 @@ public sealed class ItemPromo : Element
         if (((LimitedOffer?)card ?? promo) is not { } offer) return;
 
         ParentTimer.Caption.CountDown(offer.echeance, remaining =>
-            ParentTimer.Texte = $"{Icones.InText(Icones.Horloge)} {Textes.EndsIn} {Countdown.Duration(remaining)}");
+            ParentTimer.Text = $"{Icons.InText(Icons.Clock)} {Textes.EndsIn} {Countdown.Duration(remaining)}");
     }
 }

@@ -30,7 +30,7 @@ public static class ItemStack
         return Create(card, "").With(TextPlate.Red(Textes.New, width).At(Align.Bottom, 0, 2));
     }
 
-    private static Element Heap(string image, string caption) => Create(Icones.Creer(image, 220), caption);
+    private static Element Heap(string image, string caption) => Create(Icons.Create(image, 220), caption);
 
     private static Element Create(Element image, string caption) => Arrange.Zone(width, height).With(
         image.CenteredOn(Align.Center, 0, 14),

@@ -8,13 +8,13 @@ public abstract class LimitedSlot : Abs_Slot
     protected LimitedSlot(int ID, float width, float height) : base(ID, width, height) => Add(ParentSloty.OfSize(width, height));
 
     /// <summary>The item that it lies in, if any.</summary>
-    protected ItemPromo? papa { get; set; }
+    protected ItemPromo? parentItem { get; set; }
 
     /// <summary>All that is seen of it.</summary>
     protected Element ParentSloty { get; } = new("contenu");
 
     /// <summary>After a purchase that failed, the page may change again.</summary>
-    protected static void GiveUp(PurchaseOutcome outcome)
+    protected static void HandleFailure(PurchaseOutcome outcome)
     {
         ShowFailure(outcome);
         HomeBoutiqueSprite.WaitFinAnim = false;
@@ -25,7 +25,7 @@ public abstract class LimitedSlot : Abs_Slot
     /// <returns>Whether it is.</returns>
     protected bool ShowIfOnSale(bool onSale, string price, float exitDuration = 0.25f)
     {
-        papa?.UpdatePapaSiPasOffres(HasPrix: !onSale || price != "", disableLoader: !onSale);
+        parentItem?.UpdatePapaSiPasOffres(HasPrix: !onSale || price != "", disableLoader: !onSale);
         ParentSloty.KillTweens();
         ParentSloty.IsOutOfReach = !onSale;
         if (onSale)
@@ -47,9 +47,9 @@ public abstract class LimitedSlot : Abs_Slot
         yield return Wait.Until(static () => !HomeBoutiqueSprite.WaitFinAnim);
         yield return Wait.For(2.5f);
 
-        if (ID >= 1 && papa.IsAlive())
+        if (ID >= 1 && parentItem.IsAlive())
         {
-            papa.ScaleTo(0, 0.45f, Ease.InBack);
+            parentItem.ScaleTo(0, 0.45f, Ease.InBack);
             yield return Wait.For(0.5f);
         }
 

@@ -13,7 +13,7 @@ public sealed class SlotPromo_Decouverte : LimitedSlot
     private readonly Element ParentContenu = new Element("carte").CenteredOn(Align.Center, -230, 36);
     private readonly Label txtDebloqueDirek = TextPresets.White(size: Theme.SectionText).Within(columnWidth, 150).At(Align.Center, right, 84);
     private readonly TextPlate txtNouveauVrob = TextPlate.Red("", 300).CenteredOn(Align.Center, right, 196);
-    private readonly Bouton BoutonAchatDollars;
+    private readonly Button BoutonAchatDollars;
     private readonly Label TXTOR = TextPresets.White(Textes.WandsOr);
     private readonly PriceButton BoutonAchatGems;
     private ModelOffreDecouverteCarte? datas;
@@ -22,9 +22,9 @@ public sealed class SlotPromo_Decouverte : LimitedSlot
     {
         BoutonAchatDollars = new("", ButtonColor.Green, ClickOnMeDollars, width: 330, height: 112);
         BoutonAchatGems = new(ClickOnMeGems, width: 330, height: 112) { Name = "pour des gemmes" };
-        var BoutonStats = new Bouton(Textes.DiscoveryStats, ButtonColor.Bleu, ShowStats, width: 340).CenteredOn(Align.Center, right, -56);
+        var statsButton = new Button(Textes.DiscoveryStats, ButtonColor.Blue, ShowStats, width: 340).CenteredOn(Align.Center, right, -56);
         var price = new Row(24) { BoutonAchatDollars, TXTOR, BoutonAchatGems }.CenteredOn(Align.Bottom, 0, 90);
-        ParentSloty.With(spFond, ParentContenu, txtNouveauVrob, txtDebloqueDirek, BoutonStats, price);
+        ParentSloty.With(spFond, ParentContenu, txtNouveauVrob, txtDebloqueDirek, statsButton, price);
     }
 
     /// <summary>Where there is a store, the gems' button too waits for its price.</summary>
@@ -34,9 +34,9 @@ public sealed class SlotPromo_Decouverte : LimitedSlot
     public void InitPromo(ModelOffreDecouverteCarte offre, ItemPromo item, bool isNew)
     {
         datas = offre;
-        papa = item;
+        parentItem = item;
         txtDebloqueDirek.Text = isNew ? Textes.DiscoveryTagline : Textes.DiscoveryUnlock;
-        txtNouveauVrob.Texte = Textes.NewRecruit;
+        txtNouveauVrob.Text = Textes.NewRecruit;
         txtNouveauVrob.Active = isNew;
         if (offre.carte_id > 0) MajPromo(offre, isNew);
         Follow(offre.OnChange);
@@ -50,8 +50,8 @@ public sealed class SlotPromo_Decouverte : LimitedSlot
         if (!ShowIfOnSale(datas.IsDispo(), hasStore ? datas.PRIX_DOLLARS : Wording.Gems(datas.cout_gem))) return;
 
         BoutonAchatDollars.Active = TXTOR.Active = hasStore;
-        BoutonAchatDollars.Texte = datas.PRIX_DOLLARS;
-        BoutonAchatGems.Show(datas.cout_gem, Icones.Gem);
+        BoutonAchatDollars.Text = datas.PRIX_DOLLARS;
+        BoutonAchatGems.Show(datas.cout_gem, Icons.Gem);
     }
 
     /// <summary>Asks before the gems are spent.</summary>
@@ -104,13 +104,13 @@ public sealed class SlotPromo_Decouverte : LimitedSlot
         GestionFichePrepopupAchat.CloseFiche();
         if (outcome != PurchaseOutcome.Succeeded)
         {
-            GiveUp(outcome);
+            HandleFailure(outcome);
             return;
         }
 
         offre.actif = false;
         HomeCombatSprite.ValidePaiement();
         if (!IsDestroyed) UpdateDatas();
-        Launch(DegageLoffreDansXSec());
+        RunOnPage(DegageLoffreDansXSec());
     }
 }

@@ -9,7 +9,7 @@ public sealed class SlotPromo_VIP : LimitedSlot
     private const float infoMargin = 56;
 
     private readonly Image Loader = Placeholders.Waiting(96).CenteredOn(Align.Bottom, 0, Theme.BigButtonHeight / 2);
-    private readonly Bouton BoutonAchat;
+    private readonly Button BoutonAchat;
     private ModelOffreGems? datas;
 
     public SlotPromo_VIP() : base(ID: 0, Theme.ContentWidth, 4 * Theme.RowStep + Theme.Gap + Theme.BigButtonHeight)
@@ -21,15 +21,15 @@ public sealed class SlotPromo_VIP : LimitedSlot
             (Textes.VipGifts, Textes.VipGiftsDetail, Textes.VipOfferGifts),
             (Textes.VipGems, Textes.VipGemsDetail, Textes.VipOfferGems),
         ];
-        BoutonAchat = new Bouton("", ButtonColor.Green, ClickOnMe, width: 520, Theme.BigButtonHeight) { Name = "acheter" }
+        BoutonAchat = new Button("", ButtonColor.Green, ClickOnMe, width: 520, Theme.BigButtonHeight) { Name = "acheter" }
             .CenteredOn(Align.Bottom, 0, Theme.BigButtonHeight / 2);
         ParentSloty.With(BoutonAchat, Loader);
 
         var bubbles = Array.ConvertAll(privileges, privilege => new InfobulleVIP().Init(privilege.Bulle));
-        foreach (var (i, (title, row, _)) in privileges.Index())
+        foreach (var (i, (title, line, _)) in privileges.Index())
         {
-            var tile = new Tile(Images[i], title, row, Width).At(Align.Top, 0, -i * Theme.RowStep);
-            ParentSloty.Add(tile.With(Bouton.Info(bubbles[i].ShowMe).CenteredOn(Align.Right, -infoMargin, 3)));
+            var tile = new Tile(Images[i], title, line, Width).At(Align.Top, 0, -i * Theme.RowStep);
+            ParentSloty.Add(tile.With(Button.Info(bubbles[i].ShowMe).CenteredOn(Align.Right, -infoMargin, 3)));
             bubbles[i].CenteredOn(Align.TopRight, -infoMargin, tile.Y - 28);
         }
 
@@ -37,12 +37,12 @@ public sealed class SlotPromo_VIP : LimitedSlot
     }
 
     /// <summary>Those of the privileges: pots, stars, donations, gems.</summary>
-    public static IReadOnlyList<string> Images { get; } = ["pots/06", Icones.Star, "icones/don", Icones.Gem];
+    public static IReadOnlyList<string> Images { get; } = ["pots/06", Icons.Star, "icones/don", Icons.Gem];
 
     public void InitDatas(ModelOffreGems pack, ItemPromo? item = null)
     {
         datas = pack;
-        papa = item;
+        parentItem = item;
         Follow(pack.OnChange);
     }
 
@@ -50,7 +50,7 @@ public sealed class SlotPromo_VIP : LimitedSlot
     {
         if (datas is null || !ShowIfOnSale(datas.actif, datas.prix)) return;
 
-        BoutonAchat.Texte = datas.prix;
+        BoutonAchat.Text = datas.prix;
         BoutonAchat.Active = datas.prix != "";
         Loader.Active = !BoutonAchat.Active;
     }
@@ -83,6 +83,6 @@ public sealed class SlotPromo_VIP : LimitedSlot
         }
 
         ShowIfOnSale(onSale: false, price: "", exitDuration: 0.35f);
-        Launch(ReturnToBattle());
+        RunOnPage(ReturnToBattle());
     }
 }

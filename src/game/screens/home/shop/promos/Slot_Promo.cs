@@ -12,14 +12,14 @@ public sealed class Slot_Promo : LimitedSlot
     private readonly Label Titre = TextPresets.White(size: Theme.CaptionText).OnOneLine(FixedWidth - 32).At(Align.Bottom, 0, 124);
     private readonly TextPlate valeur = TextPlate.Red("", FixedWidth).CenteredOn(Align.Top);
     private readonly Image Loader = Placeholders.Waiting(76).CenteredOn(Align.Bottom, 0, 70);
-    private readonly Bouton BoutonAchat;
+    private readonly Button BoutonAchat;
     private ModelOffreGems? datas;
     private ModelOffrePromo? dataPromo;
 
     /// <param name="ID">The pack's place in its promotion.</param>
     public Slot_Promo(int ID) : base(ID, FixedWidth, ItemPromo.FixedHeight)
     {
-        BoutonAchat = new Bouton("", ButtonColor.Green, ClickOnMe, width: 250).CenteredOn(Align.Bottom, 0, 70);
+        BoutonAchat = new Button("", ButtonColor.Green, ClickOnMe, width: 250).CenteredOn(Align.Bottom, 0, 70);
         ParentSloty.With(Frames.Panel(Width, Height), offers, pots, Titre, valeur, BoutonAchat, Loader);
     }
 
@@ -43,8 +43,8 @@ public sealed class Slot_Promo : LimitedSlot
         if (datas.gems > 0) offers.Add(ItemStack.Gems(datas));
         if (datas.droplets > 0) offers.Add(ItemStack.Flowers(datas));
         offers.Y = 150 + (datas.pot_quant > 0 ? PosOffreYAvecPot : PosOffreYSansPot) * Theme.WorldUnit;
-        valeur.Texte = $"{Wording.Value(datas.paramGem.value_aff)} {Textes.Valeur}";
-        BoutonAchat.Texte = datas.prix;
+        valeur.Text = $"{Wording.Value(datas.paramGem.value_aff)} {Textes.Value}";
+        BoutonAchat.Text = datas.prix;
         BoutonAchat.Active = datas.prix != "";
         Loader.Active = !BoutonAchat.Active;
     }

@@ -24,13 +24,13 @@ public sealed class Slot_PromoSolo : LimitedSlot
         halo.Alpha = 0.55f;
         NbVal.CenteredOn(Align.Top, 270, -62).Rotation = 4;
         NbVal.Scale = new(1.2f);
-        BoutonAchat = new Bouton("", ButtonColor.Green, ClickOnMe, width: 720, height: 140) { Name = "acheter" }.CenteredOn(Align.Bottom, 0, 100);
+        BoutonAchat = new Button("", ButtonColor.Green, ClickOnMe, width: 720, height: 140) { Name = "acheter" }.CenteredOn(Align.Bottom, 0, 100);
         BoutonAchat.Caption.FontSize = Theme.CaptionText;
-        var containsLabel = TextPresets.White(Textes.Contient, Theme.CaptionText).At(Align.Top, 0, -96);
+        var containsLabel = TextPresets.White(Textes.Contains, Theme.CaptionText).At(Align.Top, 0, -96);
         ParentSloty.With(fondPromo, halo, containsLabel, stacks, NbVal, BoutonAchat);
     }
 
-    public Bouton BoutonAchat { get; }
+    public Button BoutonAchat { get; }
 
     /// <summary>The pack's place in its promotion.</summary>
     public int idOffre { get; private set; }
@@ -39,7 +39,7 @@ public sealed class Slot_PromoSolo : LimitedSlot
     {
         datas = pack;
         dataPromo = promo;
-        papa = item;
+        parentItem = item;
         idOffre = place;
         halo.Tint = pack is { gems: > 0, droplets: > 0 } ? haloColors[Math.Clamp(place, 0, haloColors.Length - 1)] : Palette.Sun;
         ShowContents(pack);
@@ -59,21 +59,21 @@ public sealed class Slot_PromoSolo : LimitedSlot
 
     public override void UpdateDatas()
     {
-        if (datas is not null && ShowIfOnSale(datas.actif, datas.prix)) BoutonAchat.Texte = Wording.Price(datas);
+        if (datas is not null && ShowIfOnSale(datas.actif, datas.prix)) BoutonAchat.Text = Wording.Price(datas);
     }
 
     private void ShowContents(ModelOffreGems pack)
     {
-        var standard = pack is { gems: > 0, droplets: > 0 };
+        var isStandard = pack is { gems: > 0, droplets: > 0 };
         stacks.Clear();
         if (pack.gems > 0) stacks.Add(ItemStack.Gems(pack));
         if (pack.droplets > 0) stacks.Add(ItemStack.Flowers(pack));
-        if (!standard) stacks.Add(TextPresets.Gold("+", Theme.PlayText));
-        if (pack.pot_quant > 0) stacks.Add(ItemStack.Pot(pack.pot_type, standard && pack.pot_quant >= 2 ? Wording.Times(pack.pot_quant) : ""));
-        if (standard && pack.carte_id > 0) stacks.Add(ItemStack.ExtraCard(pack));
-        stacks.Scale = new(standard ? 1 : 1.06f);
+        if (!isStandard) stacks.Add(TextPresets.Gold("+", Theme.PlayText));
+        if (pack.pot_quant > 0) stacks.Add(ItemStack.Pot(pack.pot_type, isStandard && pack.pot_quant >= 2 ? Wording.Times(pack.pot_quant) : ""));
+        if (isStandard && pack.carte_id > 0) stacks.Add(ItemStack.ExtraCard(pack));
+        stacks.Scale = new(isStandard ? 1 : 1.06f);
         stacks.Spacing = stacks.Children.Count > 3 ? 8 : 56;
-        NbVal.Texte = $"{Wording.Value(pack.paramGem.value_aff)} {Textes.Valeur}";
+        NbVal.Text = $"{Wording.Value(pack.paramGem.value_aff)} {Textes.Value}";
     }
 
     private void ClickOnMe()
@@ -88,12 +88,12 @@ public sealed class Slot_PromoSolo : LimitedSlot
     {
         if (outcome != PurchaseOutcome.Succeeded)
         {
-            GiveUp(outcome);
+            HandleFailure(outcome);
             return;
         }
 
         HomeCombatSprite.ValidePaiement();
         ShowIfOnSale(onSale: false, price: "", exitDuration: 0.35f);
-        Launch(DegageLoffreDansXSec());
+        RunOnPage(DegageLoffreDansXSec());
     }
 }

@@ -12,7 +12,7 @@ public enum PurchaseOutcome
     Failed,
 
     /// <summary>The purchase did not begin, and the player has been told why.</summary>
-    Refuse,
+    Refused,
 }
 
 // The store's packs and the promotions. Every call is answered, so that the caller can let go of what it holds.
@@ -27,7 +27,7 @@ public static partial class ActionsBoutique
     {
         if (!CanBuy() || (avecDeGems && !CanPay(cout_gems)))
         {
-            OnComplete(PurchaseOutcome.Refuse);
+            OnComplete(PurchaseOutcome.Refused);
             return;
         }
 
@@ -65,7 +65,7 @@ public static partial class ActionsBoutique
         else if (Boutique.IsPending(pack.id_offre))
         {
             Warn(Textes.PurchaseAlreadyUnderWay);
-            OnComplete(PurchaseOutcome.Refuse);
+            OnComplete(PurchaseOutcome.Refused);
         }
         else
         {
@@ -78,7 +78,7 @@ public static partial class ActionsBoutique
     {
         if (!CanBuy())
         {
-            OnComplete(PurchaseOutcome.Refuse);
+            OnComplete(PurchaseOutcome.Refused);
             return;
         }
 
@@ -145,7 +145,7 @@ public static partial class ActionsBoutique
     }
 
     // Without force, which would close the store's own dialogue before it is answered.
-    private static void Warn(string text) => NativeDialogs.AfficheDialog(Textes.PurchaseTitle, text, Textes.PauseButton);
+    private static void Warn(string text) => NativeDialogs.AfficheDialog(Textes.PurchaseTitle, text, Textes.Ok);
 
     private static void Start(Action<PurchaseOutcome> OnComplete)
     {

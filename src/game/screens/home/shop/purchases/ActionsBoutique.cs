@@ -50,7 +50,7 @@ public static partial class ActionsBoutique
         }
 
         var island = Island ?? throw new InvalidOperationException("Boosters take the island's road: set ActionsBoutique.Ile first.");
-        island.SendActionIAC(UnderOverlay(new PHP_Boutique_AchatBooster { num_booster = num_pack }, () => OnComplete(island.status_achat_booster() switch
+        island.SendActionIAC(ShowOverlayDuring(new PHP_Boutique_AchatBooster { num_booster = num_pack }, () => OnComplete(island.status_achat_booster() switch
         {
             "OK" => StatusAchatBooster.success,
             "pas_assez_de_gem" => StatusAchatBooster.pas_assez_de_gem,
@@ -118,9 +118,9 @@ public static partial class ActionsBoutique
         OnPurchaseComplete = null;
     }
 
-    private static void Buy(PHP_Base request, Action reply) => ControllerExternalData.SendAction(UnderOverlay(request, reply));
+    private static void Buy(PHP_Base request, Action reply) => ControllerExternalData.SendAction(ShowOverlayDuring(request, reply));
 
-    private static T UnderOverlay<T>(T request, Action reply) where T : PHP_Base
+    private static T ShowOverlayDuring<T>(T request, Action reply) where T : PHP_Base
     {
         ScreenLoader.ShowOverlay();
         request.callback_empty = () =>

@@ -13,7 +13,7 @@ public sealed class FichePromo : Sheet<FichePromo>
     private (LimitedOffer? Offre, ModelOffreGems? Pack, int Index) temp;
 
     public FichePromo() => Body.With(
-        new Row(4) { Arrange.Zone(88, 0), TextPlate.Ribbon(Textes.LimitedOffer, maxWidth: 700), Bouton.Info(CallDatas) },
+        new Row(4) { Arrange.Zone(88, 0), TextPlate.Ribbon(Textes.LimitedOffer, maxWidth: 700), Button.Info(CallDatas) },
         maPromo,
         playMoney);
 
@@ -28,7 +28,7 @@ public sealed class FichePromo : Sheet<FichePromo>
 
         sheet.temp = (datas, datagem, idn);
         sheet.maPromo.GenererPromoFiche(datas as ModelOffrePromo, datas as ModelOffreDecouverteCarte, datagem, idn);
-        sheet.Titre = sheet.maPromo.Titre;
+        sheet.Title = sheet.maPromo.Titre;
         if (NbPopUps == 0) sheet.AfficherFiche();
     }
 

@@ -12,7 +12,7 @@ public sealed class FichePromo_vip : Sheet<FichePromo_vip>
     private bool DoCallPotsAfter, DoCallAchatPotsAfter;
 
     public FichePromo_vip() : base(Textes.VipOfferTitle) =>
-        Body.With(Crown(), mapromovip, TextPresets.Soft(Textes.PlayMoney).OnOneLine(Theme.ContentWidth));
+        Body.With(CreateCrown(), mapromovip, TextPresets.Soft(Textes.PlayMoney).OnOneLine(Theme.ContentWidth));
 
     public static void AfficherFichepromoVIP() => Open();
 
@@ -23,11 +23,11 @@ public sealed class FichePromo_vip : Sheet<FichePromo_vip>
     public static void SetCallAchatPots() => RefPopUpsHome.CreerPopUp<FichePromo_vip>()?.DoCallAchatPotsAfter = true;
 
     /// <summary>The crown between its riches.</summary>
-    internal static Image Crown() => Frames.Panel(Theme.ContentWidth, 320).With(
+    internal static Image CreateCrown() => Frames.Panel(Theme.ContentWidth, 320).With(
         Frames.Halo(0, Palette.Sun).OfSize(620, 300),
-        Icones.Creer("boutique/gemmes-3", 220).At(Align.Center, -280, -10),
-        Icones.Creer("pots/07", 240).At(Align.Center, 280),
-        Icones.Creer("icones/vip-or", 240).Float());
+        Icons.Create("boutique/gemmes-3", 220).At(Align.Center, -280, -10),
+        Icons.Create("pots/07", 240).At(Align.Center, 280),
+        Icons.Create("icones/vip-or", 240).Float());
 
     protected override void Populate()
     {

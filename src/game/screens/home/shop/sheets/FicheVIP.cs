@@ -12,26 +12,26 @@ public sealed class FicheVIP : Sheet<FicheVIP>
 
     private readonly Label TxtTitrePrivi = TextPresets.Brown(size: Theme.ButtonText).OnOneLine(Theme.ContentWidth);
     private readonly Label txtPasDeBonus = TextPresets.Soft(Textes.NoBonus, Theme.BodyText).OnOneLine(Theme.ContentWidth);
-    private readonly Tile ParentTimerTempsRestant = new(Icones.Horloge, Textes.VipTimeLeft);
-    private readonly Tile parentTimerNextGems = new(Icones.Gem, Textes.VipNextGems);
-    private readonly Bouton bouton;
+    private readonly Tile ParentTimerTempsRestant = new(Icons.Clock, Textes.VipTimeLeft);
+    private readonly Tile parentTimerNextGems = new(Icons.Gem, Textes.VipNextGems);
+    private readonly Button bouton;
     private int nextRequest;
 
     public FicheVIP()
     {
         string[] lines = [Textes.VipHalfPricePots, Textes.VipDoubleStarPot, Textes.VipFreeGifts, Textes.VipDailyGems];
         var privileges = Frames.CreamWell(Theme.ContentWidth, 400);
-        foreach (var (i, row) in lines.Index())
+        foreach (var (i, line) in lines.Index())
         {
             var y = 135 - 90 * i;
             privileges.With(
-                Icones.Creer(SlotPromo_VIP.Images[i], 72).CenteredOn(Align.Left, 72, y),
-                TextPresets.Brown(row, Theme.NameText).OnOneLine(730).AlignedLeft().At(Align.Left, 132, y));
+                Icons.Create(SlotPromo_VIP.Images[i], 72).CenteredOn(Align.Left, 72, y),
+                TextPresets.Brown(line, Theme.NameText).OnOneLine(730).AlignedLeft().At(Align.Left, 132, y));
         }
 
         bouton = new("", ButtonColor.Gold, CallRecupGems, width: 640, Theme.BigButtonHeight) { Name = "recolter" };
         var timers = new Row(Theme.Gap) { ParentTimerTempsRestant, parentTimerNextGems };
-        Body.With(FichePromo_vip.Crown(), TxtTitrePrivi, privileges, timers, txtPasDeBonus, bouton);
+        Body.With(FichePromo_vip.CreateCrown(), TxtTitrePrivi, privileges, timers, txtPasDeBonus, bouton);
     }
 
     private static bool HasNothing => !ModelJoueur.IsVIP && ModelJoueur.NBGemsLivraisonVIP < 1;
@@ -46,12 +46,12 @@ public sealed class FicheVIP : Sheet<FicheVIP>
     protected override void Populate()
     {
         var vip = ModelJoueur.IsVIP;
-        Titre = vip ? Textes.YouAreVip : Textes.VipEnded;
+        Title = vip ? Textes.YouAreVip : Textes.VipEnded;
         Frame.Caption.In(vip ? Palette.Accent : Palette.TooExpensive);
         TxtTitrePrivi.Text = vip ? Textes.VipPrivileges : Textes.VipWhatYouHad;
         txtPasDeBonus.Active = HasNothing;
 
-        bouton.Texte = $"{Textes.VipCollect} {Wording.Gems(ModelJoueur.NBGemsLivraisonVIP)}";
+        bouton.Text = $"{Textes.VipCollect} {Wording.Gems(ModelJoueur.NBGemsLivraisonVIP)}";
         bouton.Active = ModelJoueur.MustShowLivraisonVIP;
         bouton.Click.vibre = ModelJoueur.NBGemsLivraisonVIP > 0;
 
@@ -88,13 +88,13 @@ public sealed class FicheVIP : Sheet<FicheVIP>
 
     private void CallRecupGems()
     {
-        var nbGemsToAdd = ModelJoueur.NBGemsLivraisonVIP;
+        var gems = ModelJoueur.NBGemsLivraisonVIP;
         ScreenLoader.ShowOverlay();
         HomeHeader.CanMajGems = false;
         ActionsBoutique.RecupererGemsVIP(ok =>
         {
             OnAnswered();
-            if (ok && nbGemsToAdd > 0) HomeCombatSprite.LanceAnimgainGems(nbGemsToAdd, UpdateNb: true);
+            if (ok && gems > 0) HomeCombatSprite.LanceAnimgainGems(gems, UpdateNb: true);
             else HomeHeader.CanMajGems = true;
         });
     }

@@ -22,14 +22,14 @@ public sealed class GestionFicheDatasPotsPromos : Sheet<GestionFicheDatasPotsPro
         {
             var pot = new Element(Wording.Pot(type)).OfSize(250, 320).With(
                 new Pot_Visu(250).ActivePot(type).At(Align.Top),
-                new Row(8) { Icones.Creer(Icones.Cartes, 56), potCardCounts[i] }.At(Align.Bottom, 0, 8));
+                new Row(8) { Icons.Create(Icons.Cards, 56), potCardCounts[i] }.At(Align.Bottom, 0, 8));
             pots.Add(pot.WhenClicked(() => ShowDetails(type, pot)));
         }
 
         scroll = new ScrollArea(new Element("texte") { texteDetails.At(Align.Top) }).OfSize(Theme.ContentWidth - edge, MaxSize);
         Body.With(
             Frames.Panel(Theme.ContentWidth, 380).With(pots),
-            TextPresets.Brown(Textes.Content, Theme.ButtonText),
+            TextPresets.Brown(Textes.Contents, Theme.ButtonText),
             Frames.CreamWell(Theme.ContentWidth, MaxSize + 2 * edge).With(scroll));
         Frame.Add(infoBulle);
     }

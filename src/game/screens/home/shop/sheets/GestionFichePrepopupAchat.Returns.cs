@@ -13,7 +13,7 @@ public sealed partial class GestionFichePrepopupAchat
     private const float ValC = 0.0625f;
 
     /// <summary>How many flights of flowers a pack is worth.</summary>
-    public static int FlightCount(int flowers) => flowers switch { < 2500 => 2, < 25000 => 4, _ => 12 };
+    public static int CountFlights(int flowers) => flowers switch { < 2500 => 2, < 25000 => 4, _ => 12 };
 
     /// <summary>Buys the card of the day that was last shown here, unless the day has changed under the sheet.</summary>
     public static void BuyCard(bool withGems)
@@ -159,7 +159,7 @@ public sealed partial class GestionFichePrepopupAchat
         yield return Wait.For(0.25f);
 
         HomeHeader.GlingGling(fleurs, fleurs: true);
-        for (var i = 0; i < FlightCount(fleurs); i++)
+        for (var i = 0; i < CountFlights(fleurs); i++)
         {
             HomeCombatSprite.LanceAnimgainDroplets(12, UpdateNb: false);
             Run(Chime());

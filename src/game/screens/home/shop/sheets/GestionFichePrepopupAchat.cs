@@ -19,7 +19,7 @@ public sealed partial class GestionFichePrepopupAchat : Sheet<GestionFichePrepop
     private readonly Element display = Arrange.Zone(Theme.ContentWidth, 400);
     private readonly Label TxtTexte = TextPresets.Brown(size: Theme.TitleText).OfSize(Theme.ContentWidth, 64);
     private readonly Column ParentPots = new(Theme.Gap, "contenu");
-    private readonly Bouton bouton;
+    private readonly Button bouton;
     private readonly List<CardFace> FondCarte = [];
     private Confirmation? request;
     private ModelCarteDuJour? datasCarte;
@@ -43,7 +43,7 @@ public sealed partial class GestionFichePrepopupAchat : Sheet<GestionFichePrepop
         Display(request, sheet =>
     {
         sheet.datasFleur = fleurs;
-        sheet.display.Add(Icones.Creer(HomeBoutiqueSprite.helperDroplets(IDOffreFleur + 1), 400).Float());
+        sheet.display.Add(Icons.Create(HomeBoutiqueSprite.helperDroplets(IDOffreFleur + 1), 400).Float());
     });
 
     public static void AfficherFichePrepopUpAchat(Confirmation request, ModelCarteDuJour carte) =>
@@ -61,10 +61,10 @@ public sealed partial class GestionFichePrepopupAchat : Sheet<GestionFichePrepop
     private static void Display(Confirmation request, Action<GestionFichePrepopupAchat> show) => Open(sheet =>
     {
         sheet.request = request;
-        sheet.Titre = request.Title;
+        sheet.Title = request.Title;
         sheet.TxtTexte.Text = request.Text;
         sheet.TxtTexte.Active = true;
-        sheet.bouton.Texte = request.ButtonCaption;
+        sheet.bouton.Text = request.ButtonCaption;
         sheet.bouton.Color = request.Color;
         sheet.ParentPots.Active = false;
         sheet.FondCarte.Clear();
@@ -99,14 +99,14 @@ public sealed partial class GestionFichePrepopupAchat : Sheet<GestionFichePrepop
     {
         var pot = ParamsJeu.GetInfoPot(ModelJoueur.arene, offer.typePot);
         var flowers = Wording.Times(pot.dropletsMin) + (pot.dropletsMax > pot.dropletsMin ? $"-{TextPresets.Number(pot.dropletsMax)}" : "");
-        List<Tile> tiles = [new(Icones.Cartes, Textes.CardsPage, Wording.Times(pot.nbCartes))];
-        if (pot.dropletsMin > 0 || pot.dropletsMax > 0) tiles.Add(new Tile(Icones.Flower, Textes.ShopFlowers, flowers));
+        List<Tile> tiles = [new(Icons.Cards, Textes.CardsPage, Wording.Times(pot.nbCartes))];
+        if (pot.dropletsMin > 0 || pot.dropletsMax > 0) tiles.Add(new Tile(Icons.Flower, Textes.ShopFlowers, flowers));
         if (pot.nbChampi > 0) tiles.Add(CreateGuarantee(TypeCarte.CHAMPIGNON, pot.nbChampi));
         else tiles.AddRange(CreateGuarantee(TypeCarte.RARE, pot.nbRare), CreateGuarantee(TypeCarte.LEGENDARY, pot.nbLegend));
 
         display.Add(new DisplayedPot(400).Show(offer.typePot));
         ParentPots.Clear();
-        ParentPots.With(TextPresets.Soft(Textes.Contient, Theme.BodyText)).Active = true;
+        ParentPots.With(TextPresets.Soft(Textes.Contains, Theme.BodyText)).Active = true;
         foreach (var pair in tiles.Chunk(2)) ParentPots.Add(new Row(Theme.Gap).With(pair));
         TxtTexte.Active = false;
 

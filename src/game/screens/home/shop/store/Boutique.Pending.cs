@@ -29,7 +29,7 @@ public sealed partial class Boutique
             return;
 
         SetTimeout.Remove(ValidPendingPayments);
-        var sendable = PendingPayments.FindAll(pending => PackOf(pending.Payment) is not null);
+        var sendable = PendingPayments.FindAll(pending => FindPack(pending.Payment) is not null);
         if (sendable.Count == 0) return;
 
         var now = ModelPrincipal.GetTimeStamp();
@@ -43,11 +43,11 @@ public sealed partial class Boutique
 
         PendingPaymentRetrying = payment;
         ScreenLoader.ShowOverlay(boutique: true);
-        Validate(payment, PackOf(payment)!, () => OnPendingComplete(payment));
+        Validate(payment, FindPack(payment)!, () => OnPendingComplete(payment));
     }
 
     /// <summary>Null unless there is all that a validation takes.</summary>
-    private static ParamOffreGem? PackOf(Payment payment) =>
+    private static ParamOffreGem? FindPack(Payment payment) =>
         payment is { Receipt.Length: > 0, Transaction.Length: > 0 }
             && ModelPaiements.WithID_All(payment.Product) is { currency.Length: > 0 } pack
             ? pack

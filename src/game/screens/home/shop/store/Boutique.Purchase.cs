@@ -217,7 +217,7 @@ public sealed partial class Boutique
     private static void Fail(PurchaseFailure reason)
     {
         var text = reason == PurchaseFailure.StoreUnavailable ? Textes.SilentShop : Textes.PurchaseFailed;
-        if (reason != PurchaseFailure.Canceled) NativeDialogs.AfficheDialog(Textes.PurchaseTitle, text, Textes.PauseButton);
+        if (reason != PurchaseFailure.Canceled) NativeDialogs.AfficheDialog(Textes.PurchaseTitle, text, Textes.Ok);
         CallOnComplete(success: false, canceled: reason == PurchaseFailure.Canceled);
     }
 

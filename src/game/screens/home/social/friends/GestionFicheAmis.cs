@@ -17,7 +17,7 @@ public sealed class GestionFicheAmis : Sheet<GestionFicheAmis>
     {
         ParentParrainage = new(Collect);
         TextVousEtesUnAssocial.Padding = 80;
-        var invite = new Bouton(Textes.InviterUnAmi, ButtonColor.Green, ActionsAmis.InviterUnAmi, 640, 112) { Icone = "icones/amis" };
+        var invite = new Button(Textes.InviteFriend, ButtonColor.Green, ActionsAmis.InviterUnAmi, 640, 112) { Icon = "icones/amis" };
         Scroll = new(new Column(24) { ParentParrainage, invite, TextVousEtesUnAssocial, lignes });
         Body.Add(Scroll.OfSize(Theme.ContentWidth, 1090));
     }

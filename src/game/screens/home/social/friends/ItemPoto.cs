@@ -7,7 +7,7 @@ public sealed class ItemPoto : ListRow
 {
     private const string ImageAmiNoId = "emotes/bleue-peace";
 
-    private readonly Image FondPhoto = Icones.Creer(ImageAmiNoId, 84);
+    private readonly Image FondPhoto = Icons.Create(ImageAmiNoId, 84);
 
     private ModelAmi? data;
 

@@ -7,8 +7,8 @@ public sealed class ReferralPanel : Image
 {
     private const float width = 580, x = 120;
 
-    private readonly Bouton BoutonRecuperer;
-    private readonly Jauge JaugeCompletionAmis = new(width - 40, Jauge.Gold, "icones/amis");
+    private readonly Button BoutonRecuperer;
+    private readonly Gauge JaugeCompletionAmis = new(width - 40, Gauge.Gold, "icones/amis");
     private readonly Label TextTroisamis = TextPresets.Brown(size: Theme.CaptionText).Within(width, 80);
 
     public ReferralPanel(Action collect) : base(Frames.GoldRow, "parrainage")
@@ -19,7 +19,7 @@ public sealed class ReferralPanel : Image
         BoutonRecuperer.Click.vibre = true;
         this.With(
             Frames.Halo(280).CenteredOn(Align.Left, 150),
-            Icones.Creer("boutique/gemmes-3", 220).CenteredOn(Align.Left, 150, 4),
+            Icons.Create("boutique/gemmes-3", 220).CenteredOn(Align.Left, 150, 4),
             TextPresets.White(Textes.EarnGems, Theme.SectionText).OnOneLine(width).At(Align.Center, x, 80),
             TextTroisamis.At(Align.Center, x, 4),
             JaugeCompletionAmis.At(Align.Center, x + 10, -72),
@@ -33,7 +33,7 @@ public sealed class ReferralPanel : Image
         Active = due is not null || next is not null;
         BoutonRecuperer.Active = due is not null;
         TextTroisamis.Active = JaugeCompletionAmis.Active = due is null;
-        if (due is not null) BoutonRecuperer.Texte = $"{Textes.CollectNumber.With("nb", due.gems)} {Icones.InText(Icones.Gem)}";
+        if (due is not null) BoutonRecuperer.Text = $"{Textes.CollectNumber.With("nb", due.gems)} {Icons.InText(Icons.Gem)}";
         else if (next is not null)
         {
             var phrase = next.amis_requis == 1 ? Textes.OneFriendInTheGarden : Textes.FriendsInTheGarden;

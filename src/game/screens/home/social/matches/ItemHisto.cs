@@ -13,7 +13,7 @@ public sealed class ItemHisto : MatchSummary
     private const int justNow = 60;
 
     private readonly Label IlYa = TextPresets.Soft().OnOneLine(320).AlignedRight();
-    private readonly Bouton BoutonShare;
+    private readonly Button BoutonShare;
 
     public ItemHisto(Abs_Fiche sheet) : base(sheet, cardDelay: 0.12f)
     {
@@ -29,18 +29,18 @@ public sealed class ItemHisto : MatchSummary
         UpdateShare();
     }
 
-    private void UpdateShare() => BoutonShare.Active = HasArchive && ModelJoueur.no_clan > 0 && !ModelInfoClub.VideoPartagee(datas.no_partie);
+    private void UpdateShare() => BoutonShare.Active = HasArchive && ModelJoueur.no_clan > 0 && !ModelInfoClub.VideoPartagee(Match.no_partie);
 
     private void CallShare()
     {
         ScreenLoader.ShowOverlay();
-        ActionsClub.PartagerUnReplay(datas.no_partie, comment, DoShare);
+        ActionsClub.PartagerUnReplay(Match.no_partie, comment, DoShare);
     }
 
     private void DoShare(ResultatPartageReplay resultat)
     {
         ScreenLoader.HideOverlay();
         if (!IsDestroyed) UpdateShare();
-        ClanMessages.Say(ClanMessages.For(resultat));
+        ClanMessages.Show(ClanMessages.For(resultat));
     }
 }

@@ -9,7 +9,7 @@ public sealed class MatchSide : Element
 {
     public const float FixedWidth = 412, FixedHeight = 516;
 
-    private const float card = 98, gap = 6, nameWidth = 236;
+    private const float cardWidth = 98, gap = 6, nameWidth = 236;
 
     private readonly FagnonOnPlate fagnon = new(84);
     private readonly Label name = TextPresets.White().OnOneLine(nameWidth).Plain();
@@ -23,7 +23,7 @@ public sealed class MatchSide : Element
         var edge = onLeft ? Align.Left : Align.Right;
         var x = onLeft ? 88 : -88;
         Size = new(FixedWidth, FixedHeight);
-        deck = new(sheet, card, cardDelay);
+        deck = new(sheet, cardWidth, cardDelay);
         name.In(onLeft ? Palette.OwnLight : Palette.OpponentLight).Alignment = club.Alignment = edge;
         this.With(
             new Element("profil") { fagnon.At(edge), name.At(edge, x), club.At(edge, x, -20) }

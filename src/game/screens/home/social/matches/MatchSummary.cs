@@ -16,22 +16,22 @@ public class MatchSummary : Image
 
     private readonly Label ResultatTitre = TextPresets.Brown().OnOneLine(500).AlignedLeft();
     private readonly Label ResultatNb = TextPresets.White(size: Theme.TitleText).OnOneLine(190);
-    private readonly Image star = Icones.Creer(Icones.Star, 56);
-    private readonly MatchSide j1, j2;
-    private readonly Bouton BoutonWatch;
+    private readonly Image star = Icons.Create(Icons.Star, 56);
+    private readonly MatchSide mySide, opponentSide;
+    private readonly Button BoutonWatch;
 
     /// <param name="sheet">The sheet that steps aside for a card, and closes for a profile.</param>
     public MatchSummary(Abs_Fiche sheet, float cardDelay = 0.15f) : base(Frames.CreamRow, "match")
     {
         Fill = Fill.Sliced;
         Size = new(Theme.ContentWidth, FixedHeight);
-        j1 = new(sheet, onLeft: true, cardDelay);
-        j2 = new(sheet, onLeft: false, cardDelay);
-        BoutonWatch = new(Textes.Watch, ButtonColor.Bleu, CallReplay, ButtonWidth);
+        mySide = new(sheet, onLeft: true, cardDelay);
+        opponentSide = new(sheet, onLeft: false, cardDelay);
+        BoutonWatch = new(Textes.Watch, ButtonColor.Blue, CallReplay, ButtonWidth);
         this.With(
             ResultatTitre.At(Align.TopLeft, margin + 6, -20),
-            j1.At(Align.BottomLeft, margin, margin),
-            j2.At(Align.BottomRight, -margin, margin),
+            mySide.At(Align.BottomLeft, margin, margin),
+            opponentSide.At(Align.BottomRight, -margin, margin),
             star.CenteredOn(Align.Top, 0, -78),
             ResultatNb.CenteredOn(Align.Top, 0, -138),
             Buttons.With(BoutonWatch).CenteredOn(Align.Bottom, 0, 94));
@@ -39,14 +39,14 @@ public class MatchSummary : Image
 
     protected Row Buttons { get; } = new(10);
 
-    protected ModelInfoDuel datas { get; private set; } = new();
+    protected ModelInfoDuel Match { get; private set; } = new();
 
-    protected bool HasArchive => datas is { idArchive: > 0, serveurArchive: > 0 };
+    protected bool HasArchive => Match is { idArchive: > 0, serveurArchive: > 0 };
 
     /// <param name="inProgress">Nobody knows the stars yet.</param>
     public void Show(ModelInfoDuel match, bool withLevels = true, bool inProgress = false)
     {
-        datas = match;
+        Match = match;
         ResultatTitre.Text = match.typeDePartie switch
         {
             TypeDePartie.normal => Textes.RankedMatch,
@@ -59,20 +59,20 @@ public class MatchSummary : Image
         ResultatNb.Text = inProgress ? Textes.DuelVersus : $"{mine} - {theirs}";
         ResultatNb.FontSize = inProgress ? Theme.CaptionText : Theme.TitleText;
         star.Active = !inProgress;
-        j1.Show(match.moi!, withLevels);
-        j2.Show(match.adversaire!, withLevels);
+        mySide.Show(match.moi!, withLevels);
+        opponentSide.Show(match.adversaire!, withLevels);
         BoutonWatch.Active = HasArchive;
     }
 
     private void CallReplay()
     {
         ScreenLoader.ShowOverlay();
-        ActionsJeu.LancerReplay(datas, ModelJoueur.IDJoueur, DoLancerReplay);
+        ActionsJeu.LancerReplay(Match, ModelJoueur.IDJoueur, DoLancerReplay);
     }
 
     private static void DoLancerReplay(ActionsJeu.StatusLancerReplay status)
     {
         ScreenLoader.HideOverlay();
-        if (status == ActionsJeu.StatusLancerReplay.replay_non_disponible) AffichageInfos.AfficheMessage(Textes.MatchNotKept);
+        if (status == ActionsJeu.StatusLancerReplay.replay_non_disponible) AffichageInfos.AfficheMessage(Textes.MatchNotRecorded);
     }
 }

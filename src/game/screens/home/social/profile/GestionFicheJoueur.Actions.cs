@@ -8,39 +8,39 @@ namespace Pellomar.Game.Home.Social;
 // Promoting, removing, inviting and challenging the player who is shown.
 public sealed partial class GestionFicheJoueur
 {
-    private const float beforeQuestion = 0.15f;
+    private const float questionDelay = 0.15f;
 
     private readonly Row tools;
-    private readonly Bouton boutonpromote, boutonremove, boutonInviter, boutonDuel;
+    private readonly Button boutonpromote, boutonremove, boutonInviter, boutonDuel;
 
     private bool IsInMyClan => ModelJoueur.no_clan > 0 && datas.club_no == ModelJoueur.no_clan;
 
-    private bool IsUnderMyCommand =>
+    private bool CanManage =>
         datas.club_no >= 0 && datas.club_no == ModelInfoClub.club_no && ModelInfoClub.GetMoi() is { } me && me.rang < datas.rang;
 
     private string PlayerName => TextPresets.WithoutTags(datas.nom);
 
     private void UpdateButtons(bool full)
     {
-        tools.Active = full && IsUnderMyCommand;
+        tools.Active = full && CanManage;
         boutonInviter.Active = full && datas.club_no <= 0 && ModelInfoClub.club_no > 0;
         boutonDuel.Active = full && datas.no_joueur != ModelJoueur.IDJoueur && (poto is not null || IsInMyClan);
-        boutonremove.Texte = datas.rang == RangDeClub.Member ? Textes.Expel : Textes.Demote;
+        boutonremove.Text = datas.rang == RangDeClub.Member ? Textes.Expel : Textes.Demote;
     }
 
-    private void Ask(string title, string text, string yes, Action act, GestionFicheDialogue.colorBouton color)
+    private void Ask(string title, string text, string yes, Action action, GestionFicheDialogue.colorBouton color)
     {
         SetAside();
-        After(beforeQuestion, () => GestionFicheDialogue.AfficherFicheDialogue(title, text, yes, act, ReshowFiche, color));
+        After(questionDelay, () => GestionFicheDialogue.AfficherFicheDialogue(title, text, yes, action, ReshowFiche, color));
     }
 
     private void ClickButtonPromote()
     {
-        var succession = datas.rang == RangDeClub.VicePresident;
-        var text = succession
-            ? Textes.PromotionPresident.With("president", RangDeClub.President.Titre()).With("vice-president", datas.rang.Titre())
-            : Textes.PromotionRank.With("rang", (datas.rang - 1).Titre());
-        var color = succession ? GestionFicheDialogue.colorBouton.rouge : GestionFicheDialogue.colorBouton.bleu;
+        var isSuccession = datas.rang == RangDeClub.VicePresident;
+        var text = isSuccession
+            ? Textes.PromotionPresident.With("president", RangDeClub.President.GetTitle()).With("vice-president", datas.rang.GetTitle())
+            : Textes.PromotionRank.With("rang", (datas.rang - 1).GetTitle());
+        var color = isSuccession ? GestionFicheDialogue.colorBouton.rouge : GestionFicheDialogue.colorBouton.bleu;
         Ask(Textes.PromotionTitle, text.With("promu", PlayerName).With("nom", PlayerName), Textes.PromotionYes, DoPromote, color);
     }
 
@@ -57,7 +57,7 @@ public sealed partial class GestionFicheJoueur
         ScreenLoader.HideOverlay();
         if (result == ResultatServicePromote.joueur_non_trouve)
             ComportementErreurs.ResetGameFromError(result.ToString(), ListeErreurs.CLUB_PROMOTION);
-        else ClanMessages.Say(ClanMessages.For(result));
+        else ClanMessages.Show(ClanMessages.For(result));
     }
 
     // On a member of rank it only takes a rank away, which needs no question.
@@ -86,7 +86,7 @@ public sealed partial class GestionFicheJoueur
             ComportementErreurs.ResetGameFromError(result.ToString(), ListeErreurs.CLUB_EXCLUSION);
         else
         {
-            ClanMessages.Say(result == ResultatServicesClub.rang_trop_faible ? Textes.RankTooLow : Textes.ActionImpossible);
+            ClanMessages.Show(result == ResultatServicesClub.rang_trop_faible ? Textes.RankTooLow : Textes.ActionImpossible);
             if (!IsDestroyed) ReshowFiche();
         }
     }
@@ -97,7 +97,7 @@ public sealed partial class GestionFicheJoueur
         ActionsClub.InviterUnJoueur(datas.no_joueur, datas.JoueurIA, static (resultat, DureeBann) =>
         {
             ScreenLoader.HideOverlay();
-            ClanMessages.Say(ClanMessages.For(resultat), DureeBann);
+            ClanMessages.Show(ClanMessages.For(resultat), DureeBann);
         });
     }
 

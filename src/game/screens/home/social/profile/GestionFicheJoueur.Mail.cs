@@ -28,14 +28,14 @@ public sealed partial class GestionFicheJoueur
 
     private void GestionDesOnglets()
     {
-        ChooseTab(messaging: tabs.Active && NbNotifsActu > 0);
+        ChooseTab(showsInbox: tabs.Active && NbNotifsActu > 0);
         if (tabs.Active) parentMessagerie.InitBoutonsNotifs();
     }
 
-    private void ChooseTab(bool messaging)
+    private void ChooseTab(bool showsInbox)
     {
-        tabs.Chosen = messaging ? 1 : 0;
-        parentMessagerie.Active = messaging;
-        parentProfil.Active = !messaging;
+        tabs.Chosen = showsInbox ? 1 : 0;
+        parentMessagerie.Active = showsInbox;
+        parentProfil.Active = !showsInbox;
     }
 }

@@ -21,11 +21,11 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
     public GestionFicheJoueur()
     {
         carte = new(this, ClickButtonClub);
-        tabs = new([Textes.Profil, Textes.MailTab], tab => ChooseTab(messaging: tab == 1));
+        tabs = new([Textes.Profile, Textes.InboxTab], tab => ChooseTab(showsInbox: tab == 1));
         boutonpromote = new(Textes.Promote, ButtonColor.Green, ClickButtonPromote, 440);
-        boutonremove = new("", ButtonColor.Rouge, ClickButtonFire, 440);
+        boutonremove = new("", ButtonColor.Red, ClickButtonFire, 440);
         boutonInviter = new(Textes.InviteToClan, ButtonColor.Green, ClickBoutonInviter, Theme.ContentWidth);
-        boutonDuel = new(Textes.FriendlyDuel, ButtonColor.Gold, ClickButtonDuel, Theme.ContentWidth, 112) { Icone = "icones/page-combat" };
+        boutonDuel = new(Textes.FriendlyDuel, ButtonColor.Gold, ClickButtonDuel, Theme.ContentWidth, 112) { Icon = "icones/page-combat" };
         tools = new(Theme.Gap) { boutonpromote, boutonremove };
         Body.With(tabs, parentProfil.With(carte, Loader), parentMessagerie, tools, boutonInviter, boutonDuel);
         Owner.Add(new Listener(ModelInfoClub.OnChange, UpdateMe));
@@ -34,15 +34,15 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
     /// <param name="resultat">That player's clan, if the caller has it at hand.</param>
     /// <param name="after">What follows its closing.</param>
     public static void AfficherFicheJoueur(ResultatRechercheClub_InfoJoueur datas, ResultatRechercheClub? resultat, params Action[] after) =>
-        Display(datas, resultat, friend: null, withMessaging: false, after);
+        Display(datas, resultat, friend: null, withInbox: false, after);
 
     /// <summary>A friend may be challenged, whatever their clan.</summary>
     public static void AfficherFicheJoueur(
         ResultatRechercheClub_InfoJoueur datas, ResultatRechercheClub? resultat, ModelAmi ami, params Action[] after) =>
-        Display(datas, resultat, ami, withMessaging: false, after);
+        Display(datas, resultat, ami, withInbox: false, after);
 
     public static void ShowMyProfile() =>
-        Display(new() { no_joueur = ModelJoueur.IDJoueur }, result: null, friend: null, withMessaging: true, after: []);
+        Display(new() { no_joueur = ModelJoueur.IDJoueur }, result: null, friend: null, withInbox: true, after: []);
 
     public static void CloseFicheJoueur()
     {
@@ -73,7 +73,7 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
     protected override void OnGone() => HomeHeader.MajHeaderNom();
 
     private static void Display(
-        ResultatRechercheClub_InfoJoueur data, ResultatRechercheClub? result, ModelAmi? friend, bool withMessaging, Action[] after) =>
+        ResultatRechercheClub_InfoJoueur data, ResultatRechercheClub? result, ModelAmi? friend, bool withInbox, Action[] after) =>
         Open(sheet =>
         {
             sheet.poto = friend;
@@ -82,7 +82,7 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
             if (sheet.opened) return;
 
             sheet.datas = data;
-            sheet.tabs.Active = withMessaging;
+            sheet.tabs.Active = withInbox;
         });
 
     private void MajDatas()
@@ -103,7 +103,7 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
 
     private void MiseAJourAffichage(bool full)
     {
-        Titre = string.IsNullOrEmpty(datas.nom) ? Textes.Profil : datas.nom;
+        Title = string.IsNullOrEmpty(datas.nom) ? Textes.Profile : datas.nom;
         Loader.Active = !full;
         carte.Active = full;
         if (full) carte.Show(datas);

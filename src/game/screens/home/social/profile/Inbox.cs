@@ -10,7 +10,7 @@ public sealed class Inbox : Element
     private const float headerHeight = Theme.ButtonHeight + 20;
 
     private readonly Toggle categories;
-    private readonly Pastille IconeNotifsClubs, IconeNotifsAdmins;
+    private readonly Badge IconeNotifsClubs, IconeNotifsAdmins;
     private readonly Column rows = new(12) { Padding = 6 };
     private readonly ScrollArea scroller;
 
@@ -20,8 +20,8 @@ public sealed class Inbox : Element
     {
         Size = new(Theme.ContentWidth, height);
         categories = new(Textes.ClansTab, Textes.MessagesTab, CallNotif);
-        IconeNotifsClubs = Pastille.On(categories.Left);
-        IconeNotifsAdmins = Pastille.On(categories.Right);
+        IconeNotifsClubs = Badge.On(categories.Left);
+        IconeNotifsAdmins = Badge.On(categories.Right);
         scroller = new(rows);
         this.With(categories.At(Align.Top), scroller.OfSize(Theme.ContentWidth, height - headerHeight).At(Align.Bottom));
     }

@@ -16,7 +16,7 @@ public sealed class ItemNotifInterne : Element
 
     private readonly Image ParentItem;
 
-    private ItemNotifInterne(Element emblem, Label titre, string author, string? texte, int heure, Bouton[] boutons, float delay = 0)
+    private ItemNotifInterne(Element emblem, Label titre, string author, string? texte, int heure, Button[] boutons, float delay = 0)
         : base("notification")
     {
         var paragraph = TextPresets.Brown(texte ?? "").AsParagraph(width - 2 * margin).AlignedLeft().Plain();
@@ -38,10 +38,10 @@ public sealed class ItemNotifInterne : Element
         var invitation = reply.TypeReponse == ReponseClub.Type.invitation;
         var title = TextPresets.White(invitation ? Textes.Invitation : Textes.Reply, Theme.NameText);
         var phrase = invitation ? Textes.ClanInvitation : Textes.ClanRejection;
-        Bouton[] buttons = !invitation ? [] :
+        Button[] buttons = !invitation ? [] :
         [
-            new(Textes.Refuser, ButtonColor.Rouge, () => ClickSurRefuser(reply.NumClub), 320, buttonHeight),
-            new(Textes.Accepter, ButtonColor.Green, () => ClickSurAccepter(reply.NumClub), 320, buttonHeight),
+            new(Textes.Decline, ButtonColor.Red, () => ClickSurRefuser(reply.NumClub), 320, buttonHeight),
+            new(Textes.Accept, ButtonColor.Green, () => ClickSurAccepter(reply.NumClub), 320, buttonHeight),
         ];
         var row = new ItemNotifInterne(
             new Fagnon(96).UpdateFagnon(reply.LogoClub_Fond, reply.LogoClub_Icone),
@@ -50,8 +50,8 @@ public sealed class ItemNotifInterne : Element
             phrase.With("name", reply.NomAuteur).With("club", reply.NomClub),
             reply.Heure,
             buttons);
-        var ClickNomInvites = new Element("voir-le-clan").OfSize(width, row.Height - (invitation ? buttonHeight + margin : 0));
-        row.ParentItem.Add(ClickNomInvites.At(Align.Top).WhenClicked(() => GestionFicheJoueur.CloseMessagerieForClub(reply.NumClub)));
+        var clanLink = new Element("voir-le-clan").OfSize(width, row.Height - (invitation ? buttonHeight + margin : 0));
+        row.ParentItem.Add(clanLink.At(Align.Top).WhenClicked(() => GestionFicheJoueur.CloseMessagerieForClub(reply.NumClub)));
         return row;
     }
 
@@ -65,13 +65,13 @@ public sealed class ItemNotifInterne : Element
 
     /// <param name="rang">The lower a row is, the later it pops in.</param>
     public static ItemNotifInterne GenererItem(MessageAdmin message, int rang) => new(
-        Icones.Creer("icones/message", 84),
+        Icons.Create("icones/message", 84),
         TextPresets.Brown(message.Titre ?? "", Theme.NameText),
         author: "",
         message.Texte,
         message.Heure,
         message is { Bouton: { Length: > 0 } caption, Link: { Length: > 0 } link }
-            ? [new(TextPresets.WithoutTags(caption), ButtonColor.Bleu, () => Device.OpenLink(ParamServeur.PublicPage(link)), 480, buttonHeight)]
+            ? [new(TextPresets.WithoutTags(caption), ButtonColor.Blue, () => Device.OpenLink(ParamServeur.PublicPage(link)), 480, buttonHeight)]
             : [],
         delay: 0.15f + 0.05f * rang);
 
@@ -90,7 +90,7 @@ public sealed class ItemNotifInterne : Element
     private static void RetourAccepter(ResultatServiceAccepterInviteJoueur resultat, int wait)
     {
         Reload();
-        ClanMessages.Say(ClanMessages.For(resultat), wait);
+        ClanMessages.Show(ClanMessages.For(resultat), wait);
         if (resultat != ResultatServiceAccepterInviteJoueur.action_ok) return;
 
         HomeClanSprite.RefreshEtatClub();

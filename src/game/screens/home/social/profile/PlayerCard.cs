@@ -13,24 +13,24 @@ public sealed class PlayerCard : Element
 
     private const float width = Theme.ContentWidth;
 
-    private readonly Pastille levelIcon = new(Pastille.Niveau, 150);
-    private readonly Counter cups = new(Icones.Cup, 270), gifts = new("icones/don", 270);
+    private readonly Badge levelIcon = new(Badge.Level, 150);
+    private readonly Counter cups = new(Icons.Cup, 270), gifts = new("icones/don", 270);
     private readonly Column parentDons;
-    private readonly Image spArene = Icones.Creer("", 280);
+    private readonly Image spArene = Icons.Create("", 280);
     private readonly TextPlate TxtNumArene = TextPlate.Wood("", 300);
     private readonly FagnonOnPlate fagnon = new(88);
     private readonly Label TxtNomClub = TextPresets.Brown(size: Theme.NameText).OnOneLine(480).AlignedLeft().Plain();
     private readonly Label TxtRangClub = TextPresets.Soft().OnOneLine(480).AlignedLeft();
     private readonly Label TxtMesFruits = TextPresets.Brown(size: Theme.NameText).OnOneLine(380).AlignedLeft();
     private readonly Label TxtCoutMoyen = TextPresets.Brown(size: Theme.CaptionText).OnOneLine(480).AlignedRight();
-    private readonly Bouton boutonclub;
+    private readonly Button boutonclub;
     private readonly DeckCards deck;
 
     public PlayerCard(Abs_Fiche sheet, Action showClan) : base("joueur")
     {
         Size = new(width, FixedHeight);
         deck = new(sheet, Theme.SheetCardWidth);
-        boutonclub = new(Textes.SeeClan, ButtonColor.Bleu, showClan, 250, 88);
+        boutonclub = new(Textes.SeeClan, ButtonColor.Blue, showClan, 250, 88);
         parentDons = new(4) { TextPresets.Brown(Textes.Gifts, Theme.CaptionText).OnOneLine(260), gifts };
         TxtNumArene.Scale = new(0.8f);
         this.With(
@@ -55,22 +55,22 @@ public sealed class PlayerCard : Element
     {
         var me = player.no_joueur == ModelJoueur.IDJoueur && !player.JoueurIA;
         var hasClan = player.club_no > 0;
-        levelIcon.Source = me ? Pastille.Niveau : Pastille.OpponentLevel;
-        levelIcon.Texte = TextPresets.Number(player.niveau);
+        levelIcon.Source = me ? Badge.Level : Badge.OpponentLevel;
+        levelIcon.Text = TextPresets.Number(player.niveau);
         cups.Value = player.coupes;
         gifts.Value = player.dons;
         parentDons.Active = hasClan;
         spArene.Source = HomeCombatSprite.GetAreneSprite(player.arene) ?? "";
         spArene.Active = spArene.Source != "";
-        TxtNumArene.Texte = Textes.ArenaX.With("x", player.arene);
+        TxtNumArene.Text = Textes.ArenaX.With("x", player.arene);
 
         fagnon.Show(player.club_logo_fond, player.club_logo_icone, isMyClan: player.club_no == ModelInfoClub.club_no);
         TxtNomClub.Text = string.IsNullOrEmpty(player.club_nom) ? Textes.NoClan : player.club_nom;
         TxtNomClub.Y = hasClan ? 21 : 4;
-        TxtRangClub.Text = hasClan ? player.rang.Titre() : "";
+        TxtRangClub.Text = hasClan ? player.rang.GetTitle() : "";
         boutonclub.Active = hasClan;
 
-        TxtMesFruits.Text = me ? Textes.MesFruits : Textes.TheirFruit;
+        TxtMesFruits.Text = me ? Textes.MyFruit : Textes.TheirFruit;
         TxtCoutMoyen.Text = player.deck?.fruits is { Count: > 0 } fruits ? AverageCost(fruits) : "";
         deck.Show(player.deck);
     }
@@ -78,6 +78,6 @@ public sealed class PlayerCard : Element
     private static string AverageCost(List<CarteFruit> fruits)
     {
         var average = fruits.Average(fruit => ModelsFruits.GetCoutFruitByNum(fruit.num)).ToString("0.0", CultureInfo.CurrentCulture);
-        return $"{Textes.ProfileAverageNectar.With("nbnect", average)} {Icones.InText(Icones.Nectar)}";
+        return $"{Textes.ProfileAverageNectar.With("nbnect", average)} {Icons.InText(Icons.Nectar)}";
     }
 }

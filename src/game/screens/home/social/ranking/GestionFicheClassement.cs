@@ -43,24 +43,24 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
         InClassement = true;
         if (reinit) return;
 
-        Load(GetNumber(clubs: false, local: false), ShowCurrent);
+        Load(GetRankingNumber(clubs: false, isLocal: false), ShowCurrent);
     }
 
     protected override void Leave() => CloseFicheEver();
 
     protected override void OnLeaving() => HomeCombatDefile.ManageScroller(true);
 
-    private static int GetNumber(bool clubs, bool local) => (clubs ? 2 : 0) + (local ? 1 : 0);
+    private static int GetRankingNumber(bool clubs, bool isLocal) => (clubs ? 2 : 0) + (isLocal ? 1 : 0);
 
-    private static string Freshness(int time) => ModelPrincipal.GetTempsPasseFrom(time) < justNow
+    private static string DescribeUpdate(int time) => ModelPrincipal.GetTempsPasseFrom(time) < justNow
         ? Textes.UpdatedJustNow
         : Textes.UpdatedAgo.With("t", Dates.Since(time));
 
-    private void ChooseScope(bool pays)
+    private void ChooseScope(bool wantsLocal)
     {
-        if (Loading || pays == local) return;
+        if (Loading || wantsLocal == local) return;
 
-        local = pays;
+        local = wantsLocal;
         portee.Show(right: !local);
         ShowCurrent();
     }
@@ -68,7 +68,7 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
     private void ShowCurrent()
     {
         var clubs = tabs.Chosen == 1;
-        Load(GetNumber(clubs, local), () =>
+        Load(GetRankingNumber(clubs, local), () =>
         {
             if (clubs) Show(local ? ClassementClubLocal : ClassementClubMondial, static (ligne, k, club) => ligne.MajItem(k, club));
             else Show(local ? ClassementJoueurLocal : ClassementJoueurMondial, static (ligne, k, joueur) => ligne.MajItem(k, joueur));
@@ -92,7 +92,7 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
         fillRow = (ligne, k) => updateItem(ligne, k, elements[k]);
         liste.GoTo(0);
         liste.Show(elements.Length, ifEmpty: Textes.EmptyRanking);
-        LastMaj.Text = ranking.HeureMaj > 0 ? Freshness(ranking.HeureMaj) : "";
+        LastMaj.Text = ranking.HeureMaj > 0 ? DescribeUpdate(ranking.HeureMaj) : "";
         Loading = false;
     }
 }

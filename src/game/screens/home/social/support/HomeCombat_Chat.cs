@@ -27,9 +27,9 @@ public sealed class HomeCombat_Chat : Element
             .FillParent(bottom: Bottom - 16, top: Top - 16);
         OngletFermer = new Element("onglet-fermer").OfSize(Theme.PageWidth, tabHeight).At(Align.Top, 0, tabHeight).With(
             TextPlate.Signboard(Textes.Support, Theme.TitleText),
-            Bouton.Fermer(CloseChat).CenteredOn(Align.Right, -60));
+            Button.ForClosing(CloseChat).CenteredOn(Align.Right, -60));
         OngletContacter = new Element("onglet-contacter").OfSize(Theme.PageWidth, tabHeight).At(Align.Bottom, 0, -tabHeight).With(
-            new Bouton(Textes.WriteToUs, ButtonColor.Gold, CallContacter, 640, Theme.BigButtonHeight) { Icone = "icones/crayon" });
+            new Button(Textes.WriteToUs, ButtonColor.Gold, CallContacter, 640, Theme.BigButtonHeight) { Icon = "icones/crayon" });
         this.FillParent().With(Fond, parentChat, OngletFermer, OngletContacter);
         page.Content.Add(this);
     }
@@ -50,7 +50,7 @@ public sealed class HomeCombat_Chat : Element
         GameController.UpdateView();
         Lock(false);
         IsOutOfReach = true;
-        Slide(flyer: tabHeight, bottom: -tabHeight, duree, delay: 0);
+        Slide(top: tabHeight, bottom: -tabHeight, duree, delay: 0);
         parentChat.Active = false;
         Fade(0, () =>
         {
@@ -76,7 +76,7 @@ public sealed class HomeCombat_Chat : Element
         IsOutOfReach = false;
         Lock(true);
         MenuViewSprite.StopScroll();
-        Slide(flyer: tabHeight - Top, bottom: Bottom - tabHeight, 0.275f, delay: 0.15f);
+        Slide(top: tabHeight - Top, bottom: Bottom - tabHeight, 0.275f, delay: 0.15f);
         parentChat.ShowWaiting();
         RefreshMessagerie();
         page.Defile.ShrinkBattle(duree);
@@ -92,11 +92,11 @@ public sealed class HomeCombat_Chat : Element
         HomeHeader.DoHide();
     }
 
-    private void Slide(float flyer, float bottom, float time, float delay)
+    private void Slide(float top, float bottom, float time, float delay)
     {
         OngletFermer.KillTweens();
         OngletContacter.KillTweens();
-        OngletFermer.MoveYTo(flyer, time, Ease.OutQuad).After(delay);
+        OngletFermer.MoveYTo(top, time, Ease.OutQuad).After(delay);
         OngletContacter.MoveYTo(bottom, time, Ease.OutQuad).After(delay);
     }
 

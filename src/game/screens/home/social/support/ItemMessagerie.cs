@@ -16,12 +16,12 @@ public sealed class ItemMessagerie : Element
 
     public ItemMessagerie GenererItemMessagerie(Message letter)
     {
-        var soft = letter.moi ? Palette.BlueText : Palette.SoftText;
+        var color = letter.moi ? Palette.BlueText : Palette.SoftText;
         Label[] texts =
         [
-            TextPresets.Brown(letter.sujet ?? "", Theme.NameText).In(soft).AlignedLeft(),
+            TextPresets.Brown(letter.sujet ?? "", Theme.NameText).In(color).AlignedLeft(),
             TextPresets.Brown(letter.message ?? "").AlignedLeft(),
-            TextPresets.Soft(Dates.Ago(letter.heure_expedition)).In(soft).AlignedRight(),
+            TextPresets.Soft(Dates.Ago(letter.heure_expedition)).In(color).AlignedRight(),
         ];
         var column = new Column(8)
             .With([.. texts.Where(texte => texte.Text != "").Select(texte => texte.Plain().AsParagraph(width - 2 * margin))]);
@@ -31,11 +31,11 @@ public sealed class ItemMessagerie : Element
         Add(Frames.Create(letter.moi ? "cadres/bulle-moi" : "cadres/bulle-autre", width, Height)
             .At(letter.moi ? Align.Right : Align.Left)
             .With(column.At(Align.Center, 0, 3)));
-        if (letter is { lu: false, moi: false }) column.Add(new Reading(letter));
+        if (letter is { lu: false, moi: false }) column.Add(new ReadTimer(letter));
         return this;
     }
 
-    private sealed class Reading(Message letter) : Component
+    private sealed class ReadTimer(Message letter) : Component
     {
         private float remaining;
 

@@ -2,7 +2,7 @@ namespace Pellomar.Game.Fight;
 
 /// <summary>How a fighter that does not fight back is held up by the enemies that touch it.</summary>
 /// <param name="TolBloq">A blocker counts while it is that near.</param>
-public sealed record Blocking(float TolBloq)
+public sealed record BlockingRule(float TolBloq)
 {
     /// <summary>Also by those who would never strike it.</summary>
     public bool CanAllBlock { get; init; }

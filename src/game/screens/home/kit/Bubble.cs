@@ -1,11 +1,11 @@
 namespace Pellomar.Game.Home;
 
 /// <summary>A cream bubble whose point, below it, is its pivot: it grows out of what it speaks of.</summary>
-public sealed class Bulle : Element
+public sealed class Bubble : Element
 {
     private const float tip = 30;
 
-    public Bulle(float width, float height) : base("bulle")
+    public Bubble(float width, float height) : base("bulle")
     {
         Frame = Frames.Create("cadres/infobulle", width, height).At(Align.Bottom, 0, tip);
         Size = default;

@@ -9,7 +9,7 @@ using Pellomar.Server;
 namespace Pellomar.Tests.Game.Home.Battle;
 
 /// <summary>What the battle page meets in the whole game, with its overlays, dialogues and resets.</summary>
-public sealed class SurprisesTests : OnBattlePage
+public sealed class BattleInGameTests : OnBattlePage
 {
     [Theory]
     [InlineData(TypePot.NONE, 0, "action-du-pot", MenuRequest.OrderMagicPot, "pas_assez_de_magic_point", 10001)]
@@ -26,13 +26,13 @@ public sealed class SurprisesTests : OnBattlePage
         if (refusal is null) Server.Line.Next(Service.Menu, request).Refuse(error);
         else Server.Line.Next(Service.Menu, request).Answer(new() { ["status_transaction"] = refusal });
 
-        foreach (var clic in clicks.Split(' ')) Stage.Click(clic, thenWait: 1);
+        foreach (var name in clicks.Split(' ')) Stage.Click(name, thenWait: 1);
         Assert.Contains($"{error}", NativeDialogs.Current?.Text, StringComparison.Ordinal);
 
         Stage.Click(Textes.ErrorButton);
-        WaitAWhile();
+        WaitForHome();
         AssertEverythingResponds();
-        foreach (var clic in clicks.Split(' ')) Stage.Click(clic, thenWait: 1);
+        foreach (var name in clicks.Split(' ')) Stage.Click(name, thenWait: 1);
         Assert.Equal((2, null), (Server.Line.Count(Service.Menu, request), NativeDialogs.Current));
     }
 
@@ -44,7 +44,7 @@ public sealed class SurprisesTests : OnBattlePage
         Stage.Advance(1.5f);
 
         GameController.ResetGame();
-        WaitAWhile();
+        WaitForHome();
 
         MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Deck);
         Stage.Advance(1);
@@ -79,21 +79,21 @@ public sealed class SurprisesTests : OnBattlePage
     {
         Start(player => player.Cups = cups);
         Server.Clock.Advance(TimeSpan.FromSeconds(ModelPrincipal.GetTempsRestantTo(ModelJoueur.fin_chamionnat) + 1));
-        Assert.True(RevientAuDepart());
-        Assert.True(RevientAuDepart());
+        Assert.True(ComesBackAtStart());
+        Assert.True(ComesBackAtStart());
 
         var (number, password) = (PreferencesJoueur.no_joueur, PreferencesJoueur.mdp);
         Server.SignUp(Someone.InArena(3));
-        Assert.False(RevientAuDepart());
+        Assert.False(ComesBackAtStart());
         PreferencesJoueur.no_joueur = number;
         PreferencesJoueur.mdp = password;
-        Assert.True(RevientAuDepart());
+        Assert.True(ComesBackAtStart());
         Assert.Contains("4000", Stage.ReadTexts(FicheResultatSaison.instance!.parentFiche));
 
         Stage.Click(cups == 4850 ? Textes.SeasonCollect : "fermer", thenWait: 1);
-        Assert.False(RevientAuDepart());
+        Assert.False(ComesBackAtStart());
 
-        bool RevientAuDepart()
+        bool ComesBackAtStart()
         {
             GameController.ResetGame();
             Stage.Advance(15);
@@ -138,7 +138,7 @@ public sealed class SurprisesTests : OnBattlePage
     {
         Start(SampleHome.WithPot(pot, readyIn: 9000));
 
-        foreach (var clic in clicks.Split(' ')) Stage.Click(clic, thenWait: 1.5f);
+        foreach (var name in clicks.Split(' ')) Stage.Click(name, thenWait: 1.5f);
         Assert.Equal(1, Abs_Fiche.NbPopUps);
 
         Stage.Click("fermer", thenWait: 1);
@@ -149,11 +149,11 @@ public sealed class SurprisesTests : OnBattlePage
     {
         Server.SignUp(Someone.InArena(5) + player);
         Stage.Scenes.Load(GameScenes.Start);
-        WaitAWhile();
+        WaitForHome();
     }
 
     /// <summary>Until the home is there, and the shop's offer has been waved away.</summary>
-    private void WaitAWhile()
+    private void WaitForHome()
     {
         Stage.Advance(12);
         if (FichePromo.isOpened) Stage.Click("fermer", thenWait: 1);

@@ -3,11 +3,11 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Clan;
 
 /// <summary>Planks that hang from the top of the page, as far down as it is high. They come down with its lower edge.</summary>
-internal sealed class Paneling : Element
+internal sealed class WoodPanel : Element
 {
     private const float slat = 104, edging = 7, shadow = 14;
 
-    public Paneling() : base("lambris")
+    public WoodPanel() : base("lambris")
     {
         var width = HomeClanSprite.SceneryWidth;
         var slats = new Element("lattes") { new Mask() }.FillParent();

@@ -3,7 +3,7 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Looks;
 
 /// <summary>What is in the air of each arena, behind the fight.</summary>
-public static class Breezes
+public static class ArenaParticles
 {
     private static readonly ParticleStyle petals = new("effets/petale")
     {

@@ -4,7 +4,7 @@ namespace Pellomar.Game.Units;
 
 /// <summary>One kind of fighter: its measures, and what makes it act.</summary>
 /// <param name="Name">What its objects are called.</param>
-public sealed record FruitSheet(FruitCard Card, string Name, Func<Abs_IA> Creature)
+public sealed record FruitKind(FruitCard Card, string Name, Func<Abs_IA> CreateFighter)
 {
     private IReadOnlyDictionary<string, Clip>? clips;
 
@@ -37,19 +37,19 @@ public sealed record FruitSheet(FruitCard Card, string Name, Func<Abs_IA> Creatu
 
     public SceneObject Create()
     {
-        var creature = Creature();
-        creature.SizeFruitOriginal = Size;
-        var thing = new SceneObject(Name) { creature };
+        var fighter = CreateFighter();
+        fighter.SizeFruitOriginal = Size;
+        var thing = new SceneObject(Name) { fighter };
         if (Body is { } body)
         {
             thing.Add(new Collider(body.X, body.Y) { Offset = new(0.15f, body.Y / 2) });
             thing.Add(new Animator(Clips));
         }
 
-        var reach = Reach is var (bottom, flyer, width) ? new Collider(width, flyer - bottom) { Offset = new(0.15f, (flyer + bottom) / 2) } : null;
+        var reach = Reach is var (bottom, top, width) ? new Collider(width, top - bottom) { Offset = new(0.15f, (top + bottom) / 2) } : null;
         if (Eyes is not null) thing.Add(new SceneObject("yeux") { reach ?? new Collider(), Eyes() });
-        else if (reach is not null) thing.Add(new SceneObject("bras") { reach, new Arms((Fruit_Melee)creature, reach) });
-        Views.Factory?.Fruit(thing, this);
+        else if (reach is not null) thing.Add(new SceneObject("bras") { reach, new Arms((Fruit_Melee)fighter, reach) });
+        Views.Factory?.AddFruitView(thing, this);
         return thing;
     }
 

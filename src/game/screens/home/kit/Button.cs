@@ -6,10 +6,10 @@ namespace Pellomar.Game.Home;
 /// <summary>
 /// Gold: the main thing, free things, wands. Green: pay, accept. Blue: look, use, give. Violet: tools. Red: leave. Grey: not now.
 /// </summary>
-public enum ButtonColor { Gold, Green, Bleu, Violet, Rouge, Grey }
+public enum ButtonColor { Gold, Green, Blue, Violet, Red, Grey }
 
 /// <summary>A coloured button with a caption, an icon or both. Its face sinks under the finger.</summary>
-public class Bouton : Element
+public class Button : Element
 {
     /// <summary>The faces are drawn for this height; on another button their corners and outlines follow its size.</summary>
     private const float drawingHeight = 96;
@@ -21,12 +21,12 @@ public class Bouton : Element
 
     private readonly Image face;
     private readonly float scale;
-    private Image? icone;
+    private Image? iconImage;
     private Label? detail;
     private bool isPressed;
 
     /// <param name="repeats">Held down, it acts again and again, ever faster.</param>
-    public Bouton(
+    public Button(
         string caption, ButtonColor tint, Action? onClick = null, float width = 432, float height = Theme.ButtonHeight, bool repeats = false)
         : base("bouton")
     {
@@ -51,7 +51,7 @@ public class Bouton : Element
 
     public Label Caption { get; }
 
-    public string Texte
+    public string Text
     {
         get => Caption.Text;
         set
@@ -74,14 +74,14 @@ public class Bouton : Element
     }
 
     /// <summary>The picture before the caption; empty for none.</summary>
-    public string Icone
+    public string Icon
     {
-        get => icone?.Source ?? "";
+        get => iconImage?.Source ?? "";
         set
         {
-            if (icone is null) Surface.Add(icone = Icones.Creer(value, 0));
-            icone.Source = value;
-            icone.Active = value != "";
+            if (iconImage is null) Surface.Add(iconImage = Icons.Create(value, 0));
+            iconImage.Source = value;
+            iconImage.Active = value != "";
             LayOut();
         }
     }
@@ -111,16 +111,16 @@ public class Bouton : Element
     }
 
     /// <summary>A square one with a picture alone.</summary>
-    public static Bouton Square(string icon, ButtonColor tint, Action? onClick, float side = Theme.ButtonHeight) =>
-        new("", tint, onClick, side, side) { Icone = icon, Name = icon[(icon.LastIndexOf('/') + 1)..] };
+    public static Button Square(string icon, ButtonColor tint, Action? onClick, float side = Theme.ButtonHeight) =>
+        new("", tint, onClick, side, side) { Icon = icon, Name = icon[(icon.LastIndexOf('/') + 1)..] };
 
     /// <summary>The red cross.</summary>
-    public static Image Fermer(Action onClick) =>
+    public static Image ForClosing(Action onClick) =>
         new Image("cadres/bouton-fermer", "fermer").OfSize(104, 108).WhenClicked(onClick, _IDSon.FermeturePopUp);
 
     /// <summary>The blue "i", with room around it for the finger.</summary>
     public static Element Info(Action onClick) =>
-        new Element("info").OfSize(88, 88).With(new Pastille(Pastille.Blue, 56) { Texte = "i" }).WhenClicked(onClick);
+        new Element("info").OfSize(88, 88).With(new Badge(Badge.Blue, 56) { Text = "i" }).WhenClicked(onClick);
 
     private void ApplyLook()
     {
@@ -136,11 +136,11 @@ public class Bouton : Element
         var hasDetail = Detail != "";
         var captionHeight = hasDetail ? Height * 0.58f : Height - 12 * scale;
         var y = hasDetail ? Height * 0.13f : 0;
-        var side = Icone == "" ? 0 : Texte == "" ? Math.Min(Width, Height) * 0.66f : Math.Min(captionHeight * 0.72f, 84);
-        var before = side > 0 && Texte != "" ? side + 12 : side;
+        var side = Icon == "" ? 0 : Text == "" ? Math.Min(Width, Height) * 0.66f : Math.Min(captionHeight * 0.72f, 84);
+        var iconWidth = side > 0 && Text != "" ? side + 12 : side;
 
-        Caption.Within(Math.Max(1, width - before), captionHeight).Position = new(before / 2, y);
-        icone?.OfSize(side, side).Position = new(-(Caption.TextWidth + before - side) / 2 * Math.Sign(Texte.Length), y);
+        Caption.Within(Math.Max(1, width - iconWidth), captionHeight).Position = new(iconWidth / 2, y);
+        iconImage?.OfSize(side, side).Position = new(-(Caption.TextWidth + iconWidth - side) / 2 * Math.Sign(Text.Length), y);
         detail?.OnOneLine(width - edge).Y = -Height * 0.24f;
         ApplyLook();
     }
@@ -156,7 +156,7 @@ public class Bouton : Element
         else Surface.MoveYTo(rest * scale, 0.15f, Ease.OutBack).Unscaled();
     }
 
-    private sealed class PressHandler : Component<Bouton>
+    private sealed class PressHandler : Component<Button>
     {
         protected override void OnPointerDown() => Owner.SetPressed(Owner.IsAvailable);
 

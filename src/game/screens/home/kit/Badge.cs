@@ -1,17 +1,17 @@
 namespace Pellomar.Game.Home;
 
 /// <summary>A round badge with a number or a sign.</summary>
-public sealed class Pastille : Image
+public sealed class Badge : Image
 {
     /// <summary>New, can grow, tells more; the rosettes of this player's level and of another's.</summary>
-    public const string Rouge = "ui/pastille", Green = "cadres/pastille-verte", Blue = "cadres/pastille-bleue";
+    public const string Red = "ui/pastille", Green = "cadres/pastille-verte", Blue = "cadres/pastille-bleue";
 
-    /// <inheritdoc cref="Rouge"/>
-    public const string Niveau = "icones/niveau-bleu", OpponentLevel = "icones/niveau-rouge";
+    /// <inheritdoc cref="Red"/>
+    public const string Level = "icones/niveau-bleu", OpponentLevel = "icones/niveau-rouge";
 
     private readonly Label caption;
 
-    public Pastille(string image = Rouge, float size = 60) : base(image, "pastille")
+    public Badge(string image = Red, float size = 60) : base(image, "pastille")
     {
         Size = new(size);
         KeepsShape = true;
@@ -19,7 +19,7 @@ public sealed class Pastille : Image
         Add(caption = TextPresets.White(size: size * 0.52f).OnOneLine(size * 0.8f).At(Align.Center, 0, 1));
     }
 
-    public string Texte { get => caption.Text; set => caption.Text = value; }
+    public string Text { get => caption.Text; set => caption.Text = value; }
 
     /// <summary>Below 0 the badge is hidden; 0 is a badge without a number.</summary>
     public int Count
@@ -27,14 +27,14 @@ public sealed class Pastille : Image
         set
         {
             Active = value >= 0;
-            Texte = value > 99 ? "99+" : value > 0 ? TextPresets.Number(value) : "";
+            Text = value > 99 ? "99+" : value > 0 ? TextPresets.Number(value) : "";
         }
     }
 
     /// <summary>A hidden one on the upper right corner of something.</summary>
-    public static Pastille On(Element carrier, string image = Rouge)
+    public static Badge On(Element carrier, string image = Red)
     {
-        var badge = new Pastille(image) { Count = -1 }.CenteredOn(Align.TopRight, -12, -10);
+        var badge = new Badge(image) { Count = -1 }.CenteredOn(Align.TopRight, -12, -10);
         carrier.Add(badge);
         return badge;
     }

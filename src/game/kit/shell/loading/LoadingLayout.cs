@@ -4,7 +4,7 @@ using Pellomar.Game.Util;
 namespace Pellomar.Game.Shell;
 
 /// <summary>The first thing a player sees: a garden, a basket of impatient fruit, and the gauge.</summary>
-public static class EcranDeChargement
+public static class LoadingLayout
 {
     private const float scale = 0.6f, skyOverflow = 20;
 

@@ -11,19 +11,19 @@ using static Pellomar.Common.ClanEvents;
 namespace Pellomar.Tests.Game.Home;
 
 /// <summary>The player acts on what was true a moment ago. The screen then shows how things stand, and the game does not start again.</summary>
-public sealed class LateTests : AtHome
+public sealed class StaleStateTests : AtHome
 {
     private const int leader = 0, otherLeader = 1, plainMember = 5;
 
     /// <summary>What happens before the player has heard of it, and what the player then does.</summary>
-    private static readonly Dictionary<string, (Action<LateTests> Meanwhile, Action<LateTests> Act)> cases = new()
+    private static readonly Dictionary<string, (Action<StaleStateTests> Meanwhile, Action<StaleStateTests> Act)> cases = new()
     {
-        ["admits whom another has admitted"] = (late => late.Decide(Admit), late => late.Click(Request, Textes.Accepter)),
-        ["admits whom another has turned down"] = (late => late.Decide(TurnDown), late => late.Click(Request, Textes.Accepter)),
-        ["turns down whom another has admitted"] = (late => late.Decide(Admit), late => late.Click(Request, Textes.Refuser)),
-        ["admits after the last seat has gone"] = (late => late.Populate(), late => late.Click(Request, Textes.Accepter)),
-        ["promotes one who has left"] = (late => late.OpenProfile(Textes.Promote), late => late.SetOff(Textes.PromotionYes)),
-        ["removes one who has left"] = (late => late.OpenProfile(Textes.Expel), late => late.SetOff(Textes.ExpelYes)),
+        ["admits whom another has admitted"] = (late => late.AnswerRequest(Admit), late => late.Click(Request, Textes.Accept)),
+        ["admits whom another has turned down"] = (late => late.AnswerRequest(TurnDown), late => late.Click(Request, Textes.Accept)),
+        ["turns down whom another has admitted"] = (late => late.AnswerRequest(Admit), late => late.Click(Request, Textes.Decline)),
+        ["admits after the last seat has gone"] = (late => late.FillClan(), late => late.Click(Request, Textes.Accept)),
+        ["promotes one who has left"] = (late => late.OpenProfile(Textes.Promote), late => late.LeaveThenConfirm(Textes.PromotionYes)),
+        ["removes one who has left"] = (late => late.OpenProfile(Textes.Expel), late => late.LeaveThenConfirm(Textes.ExpelYes)),
         ["gives a card after he was removed"] = (late => late.ExpelMe(), late => late.Stage.Click("Give")),
         ["challenges after he was removed"] = (late => late.ExpelMe(), late => late.Stage.Click(Textes.FriendlyDuel)),
         ["gives a card while the link is down, and was removed"] = (late => late.CutLink(), late => late.Stage.Click("Give")),
@@ -58,7 +58,7 @@ public sealed class LateTests : AtHome
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_player_admitted_while_founding_or_joining_another_lands_in_the_clan_that_was_quicker(bool founds)
+    public void A_player_admitted_while_founding_or_joining_another_lands_in_the_clan_that_was_quicker(bool creates)
     {
         var leader = Company.Person("Léa").Connect();
         var quicker = 0;
@@ -72,7 +72,7 @@ public sealed class LateTests : AtHome
 
         Server.NewsIsLate = true;
         leader.Act(Admit, ("ID_chat_event", leader.LastItem()));
-        if (founds) FoundClan();
+        if (creates) CreateClan();
         else Stage.Click("The Seedlings").Click("Join", 2);
         Server.NewsIsLate = false;
         Stage.Advance(10);
@@ -81,7 +81,7 @@ public sealed class LateTests : AtHome
         Assert.True(MyClickRaycaster.Ouvert);
         Assert.Contains("La Serre", Stage.ReadTexts());
 
-        void FoundClan()
+        void CreateClan()
         {
             Stage.Click("Create a clan").Click("Enter a name").Type("Les Figues");
             Stage.Click("fond-").Click("embleme+").Click("Create the clan", 1.5f);
@@ -108,14 +108,14 @@ public sealed class LateTests : AtHome
         Assert.Equal(before, Stage.ReadTexts());
     }
 
-    private void Decide(string reply) => clan[otherLeader].Act(reply, ("ID_chat_event", Request.monChat.id_chat_event));
+    private void AnswerRequest(string reply) => clan[otherLeader].Act(reply, ("ID_chat_event", Request.monChat.id_chat_event));
 
     private void ExpelMe()
     {
         for (var rank = Rank.VicePresident; rank >= Rank.Member; rank--) clan[leader].Act(Expel, ("no_exclu", ModelJoueur.IDJoueur));
     }
 
-    private void Populate() => Server.Core.Transact(work => Server.Core.Get<Clans>().Visit(work, ModelJoueur.no_clan, room =>
+    private void FillClan() => Server.Core.Transact(work => Server.Core.Get<Clans>().Visit(work, ModelJoueur.no_clan, room =>
     {
         while (!room.IsFull) room.Enrol(work.Players[Company.Person($"Pip {room.Clan.Members.Count}").Id]);
     }));
@@ -128,13 +128,13 @@ public sealed class LateTests : AtHome
         Stage.Step();
     }
 
-    private void SetOff(string question)
+    private void LeaveThenConfirm(string question)
     {
         clan[plainMember].Act(Leave);
         Stage.Click(question, 1);
     }
 
-    private void Click(Element at, string caption) => Stage.Click(at.AllBelow<Bouton>().Single(button => button.Texte == caption));
+    private void Click(Element at, string caption) => Stage.Click(at.AllBelow<Button>().Single(button => button.Text == caption));
 
     private void OpenProfile(string button)
     {

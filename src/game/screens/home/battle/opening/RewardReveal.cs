@@ -3,13 +3,13 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Battle;
 
 /// <summary>The place above the pot where each reward blooms: its card, the flash and the sparks, and a legendary's petals.</summary>
-public sealed class Blossom : Element
+public sealed class RewardReveal : Element
 {
     private const float sway = 8;
 
     private readonly Element floating = new("flottant"), cardHolder = new("support") { new SortGroup() };
-    private readonly Image corolla = Icones.Creer("cadres/corolle", 840), flash = Frames.Halo(900);
-    private readonly Image wave = Icones.Creer("ouverture/anneau", 500);
+    private readonly Image corolla = Icons.Create("cadres/corolle", 840), flash = Frames.Halo(900);
+    private readonly Image wave = Icons.Create("ouverture/anneau", 500);
     private readonly Dictionary<TypeCarte, Particles[]> bursts = new()
     {
         [TypeCarte.COMMON] = Sources(RewardParticles.Burst(Palette.Ivory, 16), RewardParticles.Petals(6)),
@@ -21,7 +21,7 @@ public sealed class Blossom : Element
     private CarteGainFruit? card;
     private Reward? reward;
 
-    public Blossom() : base("floraison")
+    public RewardReveal() : base("floraison")
     {
         cardHolder.Scale = new(1.3f);
         this.With(flash, wave, floating.With(corolla, cardHolder));
@@ -36,7 +36,7 @@ public sealed class Blossom : Element
         cardHolder.Add(card = CarteGainFruit.Creer(next));
     }
 
-    public void Bloom()
+    public void Show()
     {
         if (reward is null || card is null) return;
 

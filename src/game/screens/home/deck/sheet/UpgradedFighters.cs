@@ -4,9 +4,9 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Deck;
 
 /// <summary>Whoever has grown, on the stage where pots open. Its place is the ground under the feet.</summary>
-internal sealed class Hero : Element
+internal sealed class UpgradedFighters : Element
 {
-    private const float maxSize = 2, maxWidth = 860, tightness = 0.8f, setback = 14;
+    private const float maxSize = 2, maxWidth = 860, spacing = 0.8f, depthStep = 14;
 
     /// <summary>A larger group sends a few.</summary>
     private const int maxCount = 5;
@@ -18,11 +18,11 @@ internal sealed class Hero : Element
     private readonly float height;
 
     /// <param name="height">What is free above the ground.</param>
-    public Hero(ModelFruitJoueur card, float height) : base("vedette")
+    public UpgradedFighters(ModelFruitJoueur card, float height) : base("vedette")
     {
         this.card = card;
         this.height = height;
-        drawing = CardFace.PictureOf(card.id, card.isChampi());
+        drawing = CardFace.GetPicture(card.id, card.isChampi());
         IsOutOfReach = true;
         Add(ground);
         Pictures.ReadAhead(card.isChampi() ? [$"{drawing}#*"] : IdleFighter.Images(card.id));
@@ -32,15 +32,15 @@ internal sealed class Hero : Element
     {
         var area = Pictures.Get(drawing).Area;
         var count = Math.Min(maxCount, 1 + (card.modelFruit?.quantite_spawn ?? 0));
-        var step = area.Width * tightness;
+        var step = area.Width * spacing;
         var size = Math.Min(Math.Min(maxSize, height / area.Height), maxWidth / (area.Width + (count - 1) * step));
 
         // Those at the sides stand behind.
-        foreach (var rank in Enumerable.Range(0, count).Select(i => i - (count - 1) / 2f).OrderByDescending(Math.Abs))
+        foreach (var offset in Enumerable.Range(0, count).Select(i => i - (count - 1) / 2f).OrderByDescending(Math.Abs))
         {
             var fighter = card.isChampi() ? IdleFighter.CreateMushroom(card.id, size) : new(card.id, size, facesLeft: false);
             fighter.IsPatient = true;
-            fighter.Position = new(rank * step * size, Math.Abs(rank) * setback);
+            fighter.Position = new(offset * step * size, Math.Abs(offset) * depthStep);
             fighters.Add(fighter);
             Add(fighter);
             fighter.PopIn();

@@ -1,36 +1,36 @@
 namespace Pellomar.Game.Home;
 
 /// <summary>A pill that fills from the left, with words on it and an icon at its start.</summary>
-public sealed class Jauge : Element
+public sealed class Gauge : Element
 {
     /// <summary>Filling, ready, on the way to a prize.</summary>
     public const string Blue = "cadres/jauge-bleue", Green = "cadres/jauge-verte", Gold = "cadres/jauge-or";
 
     private readonly Image filling;
-    private float part;
+    private float fraction;
 
-    public Jauge(float width, string couleur = Blue, string icone = "", float iconSize = 60) : base("jauge")
+    public Gauge(float width, string color = Blue, string icon = "", float iconSize = 60) : base("jauge")
     {
         Size = new(width, Theme.GaugeHeight);
-        filling = new Image(couleur) { Fill = Fill.Sliced, FillAmount = 0 }.OfSize(Height, Height).At(Align.Left);
-        Icone = Icones.Creer(icone, iconSize).CenteredOn(Align.Left, 8, 2);
-        Icone.Active = icone != "";
+        filling = new Image(color) { Fill = Fill.Sliced, FillAmount = 0 }.OfSize(Height, Height).At(Align.Left);
+        Icon = Icons.Create(icon, iconSize).CenteredOn(Align.Left, 8, 2);
+        Icon.Active = icon != "";
 
-        var left = icone == "" ? 12 : iconSize / 2 + 4;
+        var left = icon == "" ? 12 : iconSize / 2 + 4;
         Caption = TextPresets.White(size: Theme.CaptionText).OnOneLine(width - left - 12).At(Align.Left, left, 1);
-        this.With(new Image("cadres/jauge-fond") { Fill = Fill.Sliced }.FillParent(), filling, Icone, Caption);
+        this.With(new Image("cadres/jauge-fond") { Fill = Fill.Sliced }.FillParent(), filling, Icon, Caption);
     }
 
-    public Image Icone { get; }
+    public Image Icon { get; }
 
     public Label Caption { get; }
 
-    public string Couleur { get => filling.Source; set => filling.Source = value; }
+    public string Color { get => filling.Source; set => filling.Source = value; }
 
     /// <summary>From 0 to 1, at once.</summary>
     public float Fraction
     {
-        get => part;
+        get => fraction;
         set
         {
             filling.KillTweens();
@@ -41,14 +41,14 @@ public sealed class Jauge : Element
     public Motion FillTo(float target, float duration = 0.3f)
     {
         filling.KillTweens();
-        return Tween.Number(part, Clamp(target), duration, SetFraction, Ease.OutQuad, filling);
+        return Tween.Number(fraction, Clamp(target), duration, SetFraction, Ease.OutQuad, filling);
     }
 
     /// <summary>"18/50", and filled that far.</summary>
-    public Jauge Show(long valeur, long outOf, bool animated = false)
+    public Gauge Show(long value, long outOf, bool animated = false)
     {
-        var target = outOf > 0 ? (float)valeur / outOf : 1;
-        Caption.Text = $"{TextPresets.Number(valeur)}/{TextPresets.Number(outOf)}";
+        var target = outOf > 0 ? (float)value / outOf : 1;
+        Caption.Text = $"{TextPresets.Number(value)}/{TextPresets.Number(outOf)}";
         if (animated) FillTo(target);
         else Fraction = target;
         return this;
@@ -59,8 +59,8 @@ public sealed class Jauge : Element
     // Shorter than it is high, the pill is cut instead of squeezed.
     private void SetFraction(float value)
     {
-        part = value;
-        filling.Width = Math.Max(Height, part * Width);
-        filling.FillAmount = Math.Min(1, part * Width / Height);
+        fraction = value;
+        filling.Width = Math.Max(Height, fraction * Width);
+        filling.FillAmount = Math.Min(1, fraction * Width / Height);
     }
 }
