@@ -61,9 +61,9 @@ internal sealed class BuiltInServer : IDisposable
         const int minute = 60;
         var age = Durations.WithoutSeconds(Math.Max(now - madeAt, minute));
         WebScreens.Current?.ShowError(
-            Textes.CopieTitre,
-            Textes.CopieTexte.Replace("{temps}", age, StringComparison.Ordinal),
-            Textes.Ok,
+            Texts.CopieTitre,
+            Texts.CopieTexte.Replace("{temps}", age, StringComparison.Ordinal),
+            Texts.Ok,
             () => core.TryTransact("forgetting about the backup", Backup.Acknowledge));
     }
 

@@ -75,7 +75,7 @@ public sealed partial class DataTests : FreshModels
     [Fact]
     public void Every_text_that_the_code_names_is_there()
     {
-        var byName = typeof(Textes).GetProperties().Select(text => (string)text.GetValue(null)!);
+        var byName = typeof(Texts).GetProperties().Select(text => (string)text.GetValue(null)!);
         var byTable = typeof(ModelTexte).GetFields()
             .SelectMany(textField => textField.GetValue(null) switch { int[] table => table, int id => [id], _ => [] })
             .Where(id => id > 0)

@@ -48,7 +48,7 @@ public class OlderDeckTests : AtHome
     {
         Open();
         var id = Collection[0].ID;
-        Stage.TurnWheel(Page.Owner, 8).Advance(0.5f).Click(Collection[0]).Click(Textes.CardUseButton);
+        Stage.TurnWheel(Page.Owner, 8).Advance(0.5f).Click(Collection[0]).Click(Texts.CardUseButton);
         Assert.True(Place(5).choisisMoi);
 
         if (first == "dehors") ClickBeside();
@@ -110,7 +110,7 @@ public class OlderDeckTests : AtHome
         Open(player => player.Deck.Fighters[3] = 0);
         var id = Collection[0].ID;
 
-        Stage.TurnWheel(Page.Owner, 8).Advance(0.5f).Click(Collection[0]).Click(Textes.CardUseButton);
+        Stage.TurnWheel(Page.Owner, 8).Advance(0.5f).Click(Collection[0]).Click(Texts.CardUseButton);
 
         Assert.Equal(id, Place(3).ID);
         Assert.Equal(id, Server.Read(player => player.Deck.Fighters[3]));
@@ -124,7 +124,7 @@ public class OlderDeckTests : AtHome
 
         Stage.Click(card).Click(card.GetBelow<Button>()!);
         Assert.True(FicheInfosFruit.HasInfos);
-        Stage.Click(Textes.SheetUseButton, 1).Click(Place(2));
+        Stage.Click(Texts.SheetUseButton, 1).Click(Place(2));
 
         Assert.Equal(card.ID, Server.Read(player => player.Deck.Fighters[2]));
     }

@@ -18,15 +18,15 @@ public class OlderScreensTests : AtHome
     public void The_clan_form_founds_a_clan_if_both_texts_fit(int name, int description, bool founds)
     {
         Show(OlderScreens.OlderClanForm());
-        FindField(Textes.NameField).Text = new('a', name);
-        FindField(Textes.DescriptionField).Text = new('b', description);
-        FindField(Textes.CupsField).Text = "7";
+        FindField(Texts.NameField).Text = new('a', name);
+        FindField(Texts.DescriptionField).Text = new('b', description);
+        FindField(Texts.CupsField).Text = "7";
 
         Stage.Click("OK");
 
         Assert.Equal(founds, Server.Read(player => player.Clan > 0));
         Assert.Equal(!founds, Stage.ReadTexts().Contains("OK"));
-        if (!founds) Assert.Equal("100", FindField(Textes.CupsField).Text);
+        if (!founds) Assert.Equal("100", FindField(Texts.CupsField).Text);
     }
 
     [Fact]
@@ -34,12 +34,12 @@ public class OlderScreensTests : AtHome
     {
         Show(OlderScreens.OlderClanForm());
         Server.Change(player => player.Clan = -int.MaxValue);
-        FindField(Textes.NameField).Text = "Jam Jars";
-        FindField(Textes.DescriptionField).Text = "We stick together.";
+        FindField(Texts.NameField).Text = "Jam Jars";
+        FindField(Texts.DescriptionField).Text = "We stick together.";
 
         Stage.Click("OK");
 
-        Assert.DoesNotContain(Textes.OldHomeNewClan, Stage.ReadTexts());
+        Assert.DoesNotContain(Texts.OldHomeNewClan, Stage.ReadTexts());
         Assert.Contains(Stage.ReadTexts(), text => text.StartsWith("Demande de clan en attente", StringComparison.Ordinal));
     }
 
@@ -48,7 +48,7 @@ public class OlderScreensTests : AtHome
     {
         Show(OlderScreens.OlderHomePage());
 
-        Stage.Drag(Screen.Size * new Vector2(0.9f, 0.5f), Screen.Size * new Vector2(0.1f, 0.5f)).Advance(1).Click(Textes.TrySharing);
+        Stage.Drag(Screen.Size * new Vector2(0.9f, 0.5f), Screen.Size * new Vector2(0.1f, 0.5f)).Advance(1).Click(Texts.TrySharing);
         Assert.StartsWith("texte du message a partager", Clipboard.Text, StringComparison.Ordinal);
 
         Stage.Click(Stage.FindVisible("gemmes").GetBelow<Button>()!);
@@ -84,7 +84,7 @@ public class OlderScreensTests : AtHome
     {
         var scene = OlderScreens.OlderBackground();
         Show(scene);
-        for (var i = 0; i <= AbsPageHomeSprite.PageCount; i++) Stage.Click(Textes.OtherScenery);
+        for (var i = 0; i <= AbsPageHomeSprite.PageCount; i++) Stage.Click(Texts.OtherScenery);
 
         scene.DestroyNow();
         Show(scene = OlderScreens.OlderBackground());
@@ -109,11 +109,11 @@ public class OlderScreensTests : AtHome
     public void A_letter_of_the_debug_form_is_in_the_mail_sheet()
     {
         Show(OlderScreens.OlderSending());
-        FindField(Textes.SubjectField).Text = "Weeds";
-        FindField(Textes.MessageField).Text = "They are everywhere.";
+        FindField(Texts.SubjectField).Text = "Weeds";
+        FindField(Texts.MessageField).Text = "They are everywhere.";
         Stage.Click("OK");
 
-        Assert.DoesNotContain(Textes.Support, Open(GestionFicheMessagerie.AfficherFicheMessagerie).ReadTexts());
+        Assert.DoesNotContain(Texts.Support, Open(GestionFicheMessagerie.AfficherFicheMessagerie).ReadTexts());
         RefPopUpsHome.CreerPopUp<GestionFicheMessagerie>();
         Assert.Contains("They are everywhere.", Open(GestionFicheMessagerie.AfficherFicheMessagerie).ReadTexts());
     }

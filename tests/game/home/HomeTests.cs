@@ -32,7 +32,7 @@ public sealed class HomeTests : AtHome
     [Fact]
     public void A_swipe_that_begins_on_a_button_does_not_click_it_and_stopped_pages_do_not_move()
     {
-        var play = EnterHome().FindVisible(Textes.Play).Centre;
+        var play = EnterHome().FindVisible(Texts.Play).Centre;
         Stage.Drag(play, play + new Vector2(60, 0), 30).Advance(1);
         Assert.False(MenuViewSprite.Instance!.StopDoigtTutoBoutonPlay);
 
@@ -76,7 +76,7 @@ public sealed class HomeTests : AtHome
         GameController.UpdateView();
         HomeHeader.GlingGling(600, fleurs: true);
         for (var i = 0; i < 5; i++)
-            FXGainXP.Creer(Icons.Flower, Stage.FindVisible(Textes.Play), MenuViewSprite.ParentFxDroplets)
+            FXGainXP.Creer(Icons.Flower, Stage.FindVisible(Texts.Play), MenuViewSprite.ParentFxDroplets)
                 .Init(default, i, MenuViewSprite.IcoFleur, () => arrivals++, 150, 0.01f, 0.02f);
 
         Assert.Contains("4250", Stage.Advance(0.9f).ReadTexts());
@@ -132,7 +132,7 @@ public sealed class HomeTests : AtHome
         HomeHooks.Store = before;
 
         Assert.Equal([(false, false), (true, false), (true, true)], store.Attempts);
-        Assert.Equal(Textes.SilentStore, NativeDialogs.Current?.Text);
+        Assert.Equal(Texts.SilentStore, NativeDialogs.Current?.Text);
         NativeDialogs.CloseDialogs();
     }
 
@@ -182,7 +182,7 @@ public sealed class HomeTests : AtHome
     [Fact]
     public void The_finger_obeys_its_own_name_only_and_outlives_what_it_pointed_at()
     {
-        var target = EnterHome().FindVisible(Textes.Play);
+        var target = EnterHome().FindVisible(Texts.Play);
         GestionDoigtTuto.AfficherDoigtTuto("late", target, delay: 2);
         GestionDoigtTuto.MasquerDoigtTuto("late");
         Stage.Advance(3);

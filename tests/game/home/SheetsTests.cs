@@ -80,9 +80,9 @@ public sealed class SheetsTests : AtHome
     [Fact]
     public void The_end_of_a_click_pause_opens_no_gate_that_somebody_else_holds()
     {
-        Open(GestionFicheQuitterJeu.AfficherFicheValiderQuitter).Click(Textes.No, thenWait: 0.2f);
+        Open(GestionFicheQuitterJeu.AfficherFicheValiderQuitter).Click(Texts.No, thenWait: 0.2f);
         MyClickRaycaster.Enabled = false;
-        Stage.Advance(1).Click(Textes.Play);
+        Stage.Advance(1).Click(Texts.Play);
 
         Assert.False(MyClickRaycaster.Ouvert || MenuViewSprite.Instance!.StopDoigtTutoBoutonPlay);
     }
@@ -123,9 +123,9 @@ public sealed class SheetsTests : AtHome
     [Fact]
     public void A_switch_of_the_settings_holds_at_once()
     {
-        Stage.Click("reglages").Click(Textes.On);
+        Stage.Click("reglages").Click(Texts.On);
 
         Assert.Equal((true, false), (ParamClient.Pref_Son, ParamClient.Pref_Music));
-        Assert.Contains(Textes.Off, Stage.ReadTexts());
+        Assert.Contains(Texts.Off, Stage.ReadTexts());
     }
 }

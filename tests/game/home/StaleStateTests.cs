@@ -18,14 +18,14 @@ public sealed class StaleStateTests : AtHome
     /// <summary>What happens before the player has heard of it, and what the player then does.</summary>
     private static readonly Dictionary<string, (Action<StaleStateTests> Meanwhile, Action<StaleStateTests> Act)> cases = new()
     {
-        ["admits whom another has admitted"] = (late => late.AnswerRequest(Admit), late => late.Click(Request, Textes.Accept)),
-        ["admits whom another has turned down"] = (late => late.AnswerRequest(TurnDown), late => late.Click(Request, Textes.Accept)),
-        ["turns down whom another has admitted"] = (late => late.AnswerRequest(Admit), late => late.Click(Request, Textes.Decline)),
-        ["admits after the last seat has gone"] = (late => late.FillClan(), late => late.Click(Request, Textes.Accept)),
-        ["promotes one who has left"] = (late => late.OpenProfile(Textes.Promote), late => late.LeaveThenConfirm(Textes.PromotionYes)),
-        ["removes one who has left"] = (late => late.OpenProfile(Textes.Expel), late => late.LeaveThenConfirm(Textes.ExpelYes)),
+        ["admits whom another has admitted"] = (late => late.AnswerRequest(Admit), late => late.Click(Request, Texts.Accept)),
+        ["admits whom another has turned down"] = (late => late.AnswerRequest(TurnDown), late => late.Click(Request, Texts.Accept)),
+        ["turns down whom another has admitted"] = (late => late.AnswerRequest(Admit), late => late.Click(Request, Texts.Decline)),
+        ["admits after the last seat has gone"] = (late => late.FillClan(), late => late.Click(Request, Texts.Accept)),
+        ["promotes one who has left"] = (late => late.OpenProfile(Texts.Promote), late => late.LeaveThenConfirm(Texts.PromotionYes)),
+        ["removes one who has left"] = (late => late.OpenProfile(Texts.Expel), late => late.LeaveThenConfirm(Texts.ExpelYes)),
         ["gives a card after he was removed"] = (late => late.ExpelMe(), late => late.Stage.Click("Give")),
-        ["challenges after he was removed"] = (late => late.ExpelMe(), late => late.Stage.Click(Textes.FriendlyDuel)),
+        ["challenges after he was removed"] = (late => late.ExpelMe(), late => late.Stage.Click(Texts.FriendlyDuel)),
         ["gives a card while the link is down, and was removed"] = (late => late.CutLink(), late => late.Stage.Click("Give")),
         ["leaves after he was removed"] = (late => late.ExpelMe(), late => ActionsClub.QuitterLeClub(null)),
     };
@@ -99,7 +99,7 @@ public sealed class StaleStateTests : AtHome
         });
         var before = Stage.ReadTexts();
         ComportementLogin.OnDeepLinkReceived($"pellomar://club_request?ami={host.Read(player => player.PublicId)}");
-        Stage.Advance(3).FindVisible(Textes.FriendlyDuel);
+        Stage.Advance(3).FindVisible(Texts.FriendlyDuel);
 
         host.Act(Expel, ("no_exclu", ModelJoueur.IDJoueur));
         Stage.Advance(5);

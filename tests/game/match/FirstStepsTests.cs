@@ -18,11 +18,11 @@ public sealed class FirstStepsTests : OnScreen
 
         WaitUntil(() => TutoPopUp.OpenPage == TutoPopUp.Page.Nectar, atMost: 150);
         GameController.ResetGame();
-        WaitUntil(() => TutoMyrtilleParlante.Speech == Textes.Welcome);
+        WaitUntil(() => TutoMyrtilleParlante.Speech == Texts.Welcome);
         Finish(wins: 1);
 
         LaunchSecondLesson();
-        WaitUntil(() => MyrtilleBordure.Texte == Textes.LessonGlueAndFlight);
+        WaitUntil(() => MyrtilleBordure.Texte == Texts.LessonGlueAndFlight);
         GameController.ResetGame();
         LaunchSecondLesson();
         Finish(wins: 2);
@@ -37,7 +37,7 @@ public sealed class FirstStepsTests : OnScreen
         WaitUntil(() => IsAtHome);
         Stage.Advance(3);
         ControllerMenuSprite.DoLaunchJeu();
-        WaitUntil(() => TutoMyrtilleParlante.Speech == Textes.LessonGrapes);
+        WaitUntil(() => TutoMyrtilleParlante.Speech == Texts.LessonGrapes);
     }
 
     private void Finish(int wins)
@@ -47,7 +47,7 @@ public sealed class FirstStepsTests : OnScreen
         Assert.Contains("+60", VisibleTexts("recompenses"));
 
         Stage.Click(500, 1000).Advance(0.1f);
-        Assert.Contains(Textes.Loading, VisibleTexts("chargement"));
+        Assert.Contains(Texts.Loading, VisibleTexts("chargement"));
         WaitUntil(() => IsAtHome);
         Assert.Equal((wins, false), (ModelJoueur.partie_gagne, GestionTransition.IsShown));
     }

@@ -140,12 +140,12 @@ public sealed class HandTests : FreshModels, IDisposable
     [Fact]
     public void The_result_waits_on_the_field_until_the_player_goes_on()
     {
-        Assert.Contains(Textes.TrainingMatchExit, stage.ReadTexts());
+        Assert.Contains(Texts.TrainingMatchExit, stage.ReadTexts());
         for (var i = 0; i < 3; i++) GestionStars.AddStarTo(true);
         Assert.Equal(1, LancementPartieClient._lastPartieGagne);
 
         stage.Advance(12);
-        Assert.DoesNotContain(Textes.TrainingMatchExit, stage.ReadTexts());
+        Assert.DoesNotContain(Texts.TrainingMatchExit, stage.ReadTexts());
         Assert.False(stage.Find("recompenses")!.Active);
 
         var continueButton = stage.Find("continuer")!.WorldPosition;

@@ -186,12 +186,12 @@ public sealed class LaunchTests : FreshModels, IDisposable
         Server.NewsIsLate = true;
         if (end == ChallengeEnd.TakenBack) GiveUp();
         if (end == ChallengeEnd.AuthorDisconnected) friend.Disconnect();
-        stage.Click(Textes.Accept, thenWait: 0.1f);
+        stage.Click(Texts.Accept, thenWait: 0.1f);
         if (end == ChallengeEnd.TakenBackDuringTheAnswer) GiveUp();
         Server.NewsIsLate = false;
         stage.Advance(1);
 
-        Assert.Equal((Textes.DuelNoReplyTitle, Textes.DuelFriendNoReply), (NativeDialogs.Current?.Title, NativeDialogs.Current?.Text));
+        Assert.Equal((Texts.DuelNoReplyTitle, Texts.DuelFriendNoReply), (NativeDialogs.Current?.Title, NativeDialogs.Current?.Text));
         Assert.Equal((false, TypeDePartie.none), (enCoursJeu, Quillvexs_Client.type_de_partie));
         NativeDialogs.Reply(yes: true);
         stage.Advance(20);
@@ -221,12 +221,12 @@ public sealed class LaunchTests : FreshModels, IDisposable
         stage.Advance(1);
         Server.Line.Next(Service.Match).Answer(new() { ["action"] = "attente" });
 
-        stage.Click(Textes.Accept, thenWait: 0.1f);
+        stage.Click(Texts.Accept, thenWait: 0.1f);
         friend.Act(MasterEvents.Duel,
             ("version", MasterEvents.Version), ("no_joueur_inviteur", friend.Id), ("no_joueur_invite", ModelJoueur.IDJoueur));
         stage.Advance(2);
 
-        Assert.Equal((Textes.WaitingTitle, Textes.DuelWithoutFreeMatch), (NativeDialogs.Current?.Title, NativeDialogs.Current?.Text));
+        Assert.Equal((Texts.WaitingTitle, Texts.DuelWithoutFreeMatch), (NativeDialogs.Current?.Title, NativeDialogs.Current?.Text));
         Assert.True(IsAtHome);
         Assert.False(enCoursJeu);
         Assert.Equal([FriendDuelEvents.Accepted, FriendDuelEvents.NoAnswer], friend.Heard.Select(told => told.Name));
@@ -300,7 +300,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
 
         ControllerMenuSprite.LaunchJeu();
         ((Field)stage.Advance(1).FindVisible("champ")).Text = "Zoé";
-        stage.Click(Textes.Confirm);
+        stage.Click(Texts.Confirm);
 
         WaitUntil(() => MultiplayerEventsManager.PartieStarted);
         Assert.Equal("Zoé", Server.Read(player => player.Name));
@@ -322,7 +322,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         stage.Advance(6);
 
         GestionFicheHisto.AfficherFicheHisto();
-        stage.Advance(1).Click(Textes.Watch);
+        stage.Advance(1).Click(Texts.Watch);
         WaitUntil(() => MultiplayerEventsManager.PartieStarted && ParamsPartie.isReplay);
         FinPartieReplay();
         WaitUntil(() => IsAtHome);
@@ -396,7 +396,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
             NativeDialogs.Reply(yes: true);
         }
 
-        Assert.Equal([Textes.SilentMatchTitle], titles);
+        Assert.Equal([Texts.SilentMatchTitle], titles);
         Assert.True(IsAtHome);
     }
 
@@ -464,7 +464,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         stage.Advance(4);
         Assert.Null(NativeDialogs.Current);
         stage.Advance(7);
-        Assert.Equal((Textes.WaitingTitle, 3), (NativeDialogs.Current?.Title, Server.Line.Count(Service.Match)));
+        Assert.Equal((Texts.WaitingTitle, 3), (NativeDialogs.Current?.Title, Server.Line.Count(Service.Match)));
 
         if (!patient) stage.Press(Key.Back);
         stage.Advance(5);
@@ -486,7 +486,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
             Assert.Equal(1, stage.Find("attente")!.Look.Alpha);
         }
 
-        Assert.Equal(Textes.WaitingTitle, NativeDialogs.Current?.Title);
+        Assert.Equal(Texts.WaitingTitle, NativeDialogs.Current?.Title);
     }
 
     [Theory]
@@ -506,7 +506,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
             stage.Advance(5);
         }
 
-        Assert.Equal(Textes.WaitingTitle, NativeDialogs.Current?.Title);
+        Assert.Equal(Texts.WaitingTitle, NativeDialogs.Current?.Title);
         if (end == WaitEnd.DuelCalledOff) LanceDuel(CreateAcceptedDuel(), id_chat_event: 0);
         else NativeDialogs.Reply(yes: true);
         GiveUpDuel();
@@ -553,7 +553,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
 
         WaitUntil(() => NativeDialogs.Current is not null, seconds: 16);
 
-        Assert.Equal((Textes.WaitingTitle, true), (NativeDialogs.Current?.Title, IsAtHome));
+        Assert.Equal((Texts.WaitingTitle, true), (NativeDialogs.Current?.Title, IsAtHome));
         NativeDialogs.Reply(yes: true);
         stage.Advance(10);
         Assert.Equal((true, false, null), (IsAtHome, enCoursJeu, NativeDialogs.Current));

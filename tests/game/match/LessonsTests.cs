@@ -26,7 +26,7 @@ public sealed class LessonsTests : OnScreen
     {
         Show(() => Lessons.Teach(1, new()));
 
-        WaitUntil(() => TutoMyrtilleParlante.Speech == Textes.LessonEnd, atMost: 90);
+        WaitUntil(() => TutoMyrtilleParlante.Speech == Texts.LessonEnd, atMost: 90);
         Assert.Empty(PagesUntilVictory());
     }
 
@@ -96,14 +96,14 @@ public sealed class LessonsTests : OnScreen
         var pupil = new Pupil { Reading = 0.2f };
         Show(() => Lessons.Teach(1, pupil));
         var notice = Stage.Add(AffichageInfos.Create(1020)).GetBelow<Image>()!;
-        WaitUntil(() => MyrtilleBordure.Texte == Textes.LessonGlueAndFlight && TutoMain.id == 1, atMost: 90);
+        WaitUntil(() => MyrtilleBordure.Texte == Texts.LessonGlueAndFlight && TutoMain.id == 1, atMost: 90);
         pupil.Destroy();
         Stage.Advance(0.5f);
 
         var opponentSide = Camera.Main!.WorldToScreen(MapController.GetPositionSpawn(true, Floor.up) + new Vector2(6, 0.5f));
         Stage.Drag(PartieView.Instance!.Hand!.Cards[0].WorldPosition, opponentSide, 10);
 
-        Assert.Equal(Textes.DropOnYourFloor, notice.GetBelow<Label>()!.Text);
+        Assert.Equal(Texts.DropOnYourFloor, notice.GetBelow<Label>()!.Text);
         var bubble = (Element)Stage.Find("lecons")!.Find("guide/bulle")!;
         while (MyrtilleBordure.Texte is not null)
         {

@@ -22,7 +22,7 @@ public sealed class TransitionTests : OnScreen
         Assert.Empty(VisibleTexts("recompenses"));
 
         Stage.Advance(5);
-        Assert.Equal(["-12", "+5", Textes.TouchToContinue], VisibleTexts("recompenses"));
+        Assert.Equal(["-12", "+5", Texts.TouchToContinue], VisibleTexts("recompenses"));
         Assert.False(hasReturned);
 
         Stage.Click(500, 1000).Advance(1);
@@ -43,7 +43,7 @@ public sealed class TransitionTests : OnScreen
         Stage.Advance(15);
 
         Assert.Equal(fighters, Stage.Find("transition")!.AllBelow<CanvasFighter>().Count(static seen => seen.ActiveInTree));
-        Assert.Contains(Textes.TouchToContinue, VisibleTexts("transition"));
+        Assert.Contains(Texts.TouchToContinue, VisibleTexts("transition"));
     }
 
     [Theory]
@@ -57,7 +57,7 @@ public sealed class TransitionTests : OnScreen
         GestionTransition.AfficherRecompense(0, 0, 0, abandon: true, after: null);
         Stage.Advance(5);
 
-        Assert.Contains(Textes.ForfeitTitle, VisibleTexts("transition"));
+        Assert.Contains(Texts.ForfeitTitle, VisibleTexts("transition"));
     }
 
     [Fact]

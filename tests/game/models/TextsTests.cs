@@ -35,8 +35,8 @@ public class TextsTests : FreshModels
         ModelJoueur.Langue = "fr";
         Assert.True(LocaleParser.FromJSON(Document(101)));
 
-        Assert.StartsWith("Cette invitation", Textes.InvitationFromElsewhere, StringComparison.Ordinal);
-        Assert.StartsWith("Le disque", Textes.DiskFull, StringComparison.Ordinal);
+        Assert.StartsWith("Cette invitation", Texts.InvitationFromElsewhere, StringComparison.Ordinal);
+        Assert.StartsWith("Le disque", Texts.DiskFull, StringComparison.Ordinal);
     }
 
     [Theory]

@@ -48,7 +48,7 @@ public sealed class AccountTests : FreshModels, IDisposable
 
         Start();
         stage.Advance(60);
-        Assert.Equal((Textes.DamagedAccountTitle, 0), (NativeDialogs.Current?.Title, Server.Line.Count(Service.Login)));
+        Assert.Equal((Texts.DamagedAccountTitle, 0), (NativeDialogs.Current?.Title, Server.Line.Count(Service.Login)));
         Assert.Equal(before, Contents());
 
         NativeDialogs.Reply(yes: true);
@@ -69,7 +69,7 @@ public sealed class AccountTests : FreshModels, IDisposable
             Start();
             NativeDialogs.Reply(yes: true);
             stage.Advance(60);
-            Assert.Equal((Textes.UnreadableAccountTitle, 0), (NativeDialogs.Current?.Title, Server.Line.Count(Service.Login)));
+            Assert.Equal((Texts.UnreadableAccountTitle, 0), (NativeDialogs.Current?.Title, Server.Line.Count(Service.Login)));
         }
 
         NativeDialogs.Reply(yes: true);

@@ -29,13 +29,13 @@ public sealed class DeadEndsTests : AtHome
     {
         Start();
         ClickThrough(question);
-        Assert.Equal(Textes.PlayMoneyStoreTitle, NativeDialogs.Current?.Title);
+        Assert.Equal(Texts.PlayMoneyStoreTitle, NativeDialogs.Current?.Title);
 
         if (mishap == Mishap.ChallengeRefused)
         {
             ActionsAmis.DemandeDuel(new() { no_joueur = 9 });
             ActionsAmis.ReceptionEventSocket(FriendDuelEvents.Declined, new() { ["no_joueur_invite"] = 9 });
-            Stage.Advance(1).Click(Textes.Ok);
+            Stage.Advance(1).Click(Texts.Ok);
         }
         else
         {
@@ -48,7 +48,7 @@ public sealed class DeadEndsTests : AtHome
         Assert.True(MyClickRaycaster.Ouvert);
         Assert.Empty(ActionsBoutique.PromosEnValidation);
         Stage.Click("acheter");
-        Assert.Equal(Textes.PlayMoneyStoreTitle, NativeDialogs.Current?.Title);
+        Assert.Equal(Texts.PlayMoneyStoreTitle, NativeDialogs.Current?.Title);
     }
 
     [Theory]

@@ -99,7 +99,7 @@ public sealed class StartTests : FreshModels, IDisposable
         Server.Line.Next(Service.Init).Say("INVALID VERSION");
         GameController.ResetGame();
         stage.Advance(2);
-        Assert.Equal(Textes.VersionButton, NativeDialogs.Current?.Yes);
+        Assert.Equal(Texts.VersionButton, NativeDialogs.Current?.Yes);
 
         NativeDialogs.Reply(yes: true);
         NativeDialogs.Reply(yes: true);
@@ -177,12 +177,12 @@ public sealed class StartTests : FreshModels, IDisposable
         stage.Advance(8);
         Assert.True(MultiplayerEventsManager.PartieStarted);
         // The words of the launch are not for the way home.
-        Assert.Equal(Textes.Loading, stage.Find<ScreenLoader>()!.Line.Text);
+        Assert.Equal(Texts.Loading, stage.Find<ScreenLoader>()!.Line.Text);
 
         MyException.Report("a card without a number");
         MyException.Report("and what comes of it");
         stage.Advance(2);
-        Assert.Equal(Textes.ErrorTitle, NativeDialogs.Current?.Title);
+        Assert.Equal(Texts.ErrorTitle, NativeDialogs.Current?.Title);
 
         NativeDialogs.Reply(yes: true);
         stage.Advance(5);
@@ -296,7 +296,7 @@ public sealed class StartTests : FreshModels, IDisposable
 
         stage.Press(Key.Back);
         stage.Advance(InactivityChecker.TIME_BEFORE_DECO + 5);
-        Assert.Equal(Textes.InactiveTitle, NativeDialogs.Current?.Title);
+        Assert.Equal(Texts.InactiveTitle, NativeDialogs.Current?.Title);
     }
 
     void IDisposable.Dispose()

@@ -222,7 +222,7 @@ public sealed class ActionsClubTests : WithServer
         ActionsAmis.DemandeDuelJoueurClub(friends[0].Id);
         friends[0].Act(FriendDuelEvents.Decline, ("no_joueur_inviteur", ModelJoueur.IDJoueur));
         WaitASecond();
-        Assert.Equal((Textes.DuelRefusedTitle, null), (Dialog, ActionsAmis.DemandeDuelEnCours));
+        Assert.Equal((Texts.DuelRefusedTitle, null), (Dialog, ActionsAmis.DemandeDuelEnCours));
 
         foreach (var friend in friends[1..3])
             friend.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
@@ -326,7 +326,7 @@ public sealed class ActionsClubTests : WithServer
         (Line.IsDown, Server.NewsIsLate) = (true, true);
         DeepLinking.OnDeepLink($"pellomar://{kind}?ami={host.Read(them => them.PublicId)}");
         Stage.Advance(20);
-        Assert.Equal(Textes.SilentServerTitle, Dialog);
+        Assert.Equal(Texts.SilentServerTitle, Dialog);
 
         (Line.IsDown, Server.NewsIsLate) = (false, false);
         NativeDialogs.Reply(yes: true);

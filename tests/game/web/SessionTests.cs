@@ -59,7 +59,7 @@ public sealed class SessionTests : WithServer
         Line.Next(Service.Login).Refuse(error);
         Start();
         Stage.Advance(5);
-        Assert.Equal((Textes.GardenNotFoundTitle, player, password), (Dialog, PreferencesJoueur.no_joueur, PreferencesJoueur.mdp));
+        Assert.Equal((Texts.GardenNotFoundTitle, player, password), (Dialog, PreferencesJoueur.no_joueur, PreferencesJoueur.mdp));
 
         // The server has its players back.
         ResetGame();
@@ -80,7 +80,7 @@ public sealed class SessionTests : WithServer
         Start();
         Line.IsDown = true;
         WaitASecond();
-        Assert.Equal((Textes.SilentServerTitle, 0), (Dialog, Logins));
+        Assert.Equal((Texts.SilentServerTitle, 0), (Dialog, Logins));
 
         Line.Mend();
         NativeDialogs.Reply(yes: true);
@@ -95,7 +95,7 @@ public sealed class SessionTests : WithServer
         Start();
         WaitASecond();
 
-        Assert.Equal((Textes.SuspendedTitle, 0), (Dialog, Logins));
+        Assert.Equal((Texts.SuspendedTitle, 0), (Dialog, Logins));
     }
 
     [Fact]
@@ -105,7 +105,7 @@ public sealed class SessionTests : WithServer
         Start();
         WaitASecond();
 
-        Assert.Equal(Textes.NobodyNewTitle, Dialog);
+        Assert.Equal(Texts.NobodyNewTitle, Dialog);
     }
 
     [Fact]
@@ -115,7 +115,7 @@ public sealed class SessionTests : WithServer
         Start();
         Stage.Advance(10);
         NativeDialogs.Reply(yes: true);
-        Assert.Equal((Textes.ShortMaintenanceTitle, 0), (Dialog, Resets));
+        Assert.Equal((Texts.ShortMaintenanceTitle, 0), (Dialog, Resets));
 
         Stage.Advance(6);
         NativeDialogs.Reply(yes: true);
@@ -162,7 +162,7 @@ public sealed class SessionTests : WithServer
         keyring.Absent = true;
         Start();
         WaitASecond();
-        Assert.Equal((Textes.KeyringTitle, 1, 0), (Dialog, keyring.Requests, Line.Posts.Count));
+        Assert.Equal((Texts.KeyringTitle, 1, 0), (Dialog, keyring.Requests, Line.Posts.Count));
 
         keyring.Absent = false;
         NativeDialogs.Reply(yes: true);
@@ -222,7 +222,7 @@ public sealed class SessionTests : WithServer
         Start();
         WaitASecond();
 
-        Assert.Equal(isOwnServer ? (null, 1) : (Textes.LostKeyTitle, 0), (Dialog, Logins));
+        Assert.Equal(isOwnServer ? (null, 1) : (Texts.LostKeyTitle, 0), (Dialog, Logins));
         Assert.Equal(player, PreferencesJoueur.no_joueur);
         if (keyring.Absent) Assert.Equal(1, keyring.Requests);
     }
@@ -237,7 +237,7 @@ public sealed class SessionTests : WithServer
         Assert.Null(Dialog);
 
         Stage.Advance(2);
-        Assert.Equal((Textes.InactiveTitle, true), (Dialog, IsDisconnected));
+        Assert.Equal((Texts.InactiveTitle, true), (Dialog, IsDisconnected));
     }
 
     [Theory]

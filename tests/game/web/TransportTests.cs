@@ -59,7 +59,7 @@ public sealed class TransportTests : WithServer
         (float Now, int Posts, bool HasBanner, string? Dialog)[] moments =
         [
             (5.4f, 1, false, null), (5.7f, 2, false, null), (7.9f, 2, false, null), (8.2f, 2, true, null), (10.4f, 2, true, null),
-            (10.8f, 2, false, Textes.SilentServerTitle),
+            (10.8f, 2, false, Texts.SilentServerTitle),
         ];
         foreach (var moment in moments)
         {
@@ -114,7 +114,7 @@ public sealed class TransportTests : WithServer
         SendAction(Rename());
         WaitASecond();
 
-        Assert.Equal(Textes.ErrorTitle, Dialog);
+        Assert.Equal(Texts.ErrorTitle, Dialog);
     }
 
     [Fact]
@@ -137,7 +137,7 @@ public sealed class TransportTests : WithServer
 
         DeviceInfo.SimulatedNetwork = false;
         SendAction(Rename());
-        Assert.Equal(Textes.NetworkTitle, Dialog);
+        Assert.Equal(Texts.NetworkTitle, Dialog);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public abstract class WithServer : FreshModels, IDisposable, IGameShell
 
     protected WithServer()
     {
-        // Not in the field's initialiser: that runs before the base has wired the house, when this is the first test of all.
+        // Not in the field's initialiser: that runs before the base has wired the modules, when this is the first test of all.
         shell = GameShell.Current;
         GameShell.Current = this;
     }

@@ -27,7 +27,7 @@ public static class Accounts
         server.Line.Next(Service.Friends, FriendsRequest.LinkSocialNetwork).Answer([]);
         Platform.SocialNetwork = new ScriptedSocialNetwork("100001", "100002") { Declines = "user_friends" };
         return Asking(() => FacebookController.ConnectFB(
-            () => FacebookController.GetFriends(null, askPermGetFriends: true, Textes.FriendsSocialConnection, force: true), force: true));
+            () => FacebookController.GetFriends(null, askPermGetFriends: true, Texts.FriendsSocialConnection, force: true), force: true));
     }
 
     private static SceneObject Asking(Action begin)

@@ -14,9 +14,9 @@ public static class ClanScenes
 
     public static SceneObject ClanSearch() => WithoutClan();
 
-    public static SceneObject ClanFilters() => WithoutClan(static () => Press(Textes.SearchShow));
+    public static SceneObject ClanFilters() => WithoutClan(static () => Press(Texts.SearchShow));
 
-    public static SceneObject ClanCreation() => WithoutClan(static () => Press(Textes.CreateAClan));
+    public static SceneObject ClanCreation() => WithoutClan(static () => Press(Texts.CreateAClan));
 
     public static SceneObject ClanCountries() => WithoutClan(static () => GestionSelectionPays.AppelSelecteurPays(static _ => { }));
 
@@ -48,9 +48,9 @@ public static class ClanScenes
     }
 
     /// <summary>The reward flies during the second second.</summary>
-    public static SceneObject ClanDonation() => InClan(static () => Press(Textes.Give), weekend: false);
+    public static SceneObject ClanDonation() => InClan(static () => Press(Texts.Give), weekend: false);
 
-    public static SceneObject ClanChallenge() => InClan(static () => Press(Textes.FriendlyDuel), weekend: false);
+    public static SceneObject ClanChallenge() => InClan(static () => Press(Texts.FriendlyDuel), weekend: false);
 
     public static SceneObject ClanEditing() => InClan(static () =>
         HomeClanSprite.CreateLeaderTools().AllBelow<Button>().Last().Click.OnClick!());

@@ -41,7 +41,7 @@ public static class DeckScenes
 
     public static SceneObject PowerSheet() => Page(
         () => FicheInfosFruit.AfficherPopupInfoFruit(FruitNom.Supercerise, 9, addOverlay: true),
-        () => Press(Stage.Current.FindVisible(Textes.PowerStat).Parent!));
+        () => Press(Stage.Current.FindVisible(Texts.PowerStat).Parent!));
 
     /// <summary>The sheet's card as a page uses it: a place of a deck, one that offers its place, an open one, an empty one.</summary>
     public static SceneObject PageCards() => Page(() =>

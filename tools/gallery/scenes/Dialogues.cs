@@ -12,7 +12,7 @@ public static class Dialogues
     public static SceneObject LongDialogue() => Over(DialogManager.Create(1), () =>
     {
         var text = string.Join(" ", ModelTexte.DESCRIPTIONS_FRUITS.Skip(1).Take(30).Select(ModelTexte.GetTexte));
-        NativeDialogs.AfficheDialog(Textes.ErrorTitle, text, Textes.Yes, forceAffichage: true);
+        NativeDialogs.AfficheDialog(Texts.ErrorTitle, text, Texts.Yes, forceAffichage: true);
     });
 
     public static SceneObject Rating() => Over(ReferencePopups.Create(1), () => PopUpRating.CallPopUpRating(() => { }));
@@ -28,9 +28,9 @@ public static class Dialogues
             {
                 ID = kind,
                 forceOnTop = true,
-                titre = Textes.ReviewTitle,
-                texte = Textes.ReviewText,
-                boutons = [new(Textes.Yes), new(Textes.No), new(Textes.ReviewLater, closeOnClick: false)],
+                titre = Texts.ReviewTitle,
+                texte = Texts.ReviewText,
+                boutons = [new(Texts.Yes), new(Texts.No), new(Texts.ReviewLater, closeOnClick: false)],
             });
     });
 

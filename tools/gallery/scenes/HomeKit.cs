@@ -12,8 +12,8 @@ public static class HomeKit
     [
         new Grid(3, Theme.Gap).With([.. Enum.GetValues<ButtonColor>().Select(tint => new Button($"{tint}", tint, width: 320))]),
         RowOf(
-            new Button(Textes.Accept, ButtonColor.Green, width: 320) { IsAvailable = false },
-            new Button(Textes.TrainingMatch, ButtonColor.Blue, width: 400) { Icon = "ui/icone-epees" },
+            new Button(Texts.Accept, ButtonColor.Green, width: 320) { IsAvailable = false },
+            new Button(Texts.TrainingMatch, ButtonColor.Blue, width: 400) { Icon = "ui/icone-epees" },
             Button.Square("icones/classement", ButtonColor.Violet, null, 132),
             new Button("2", ButtonColor.Violet, null, 100, 80)),
         RowOf(
@@ -22,8 +22,8 @@ public static class HomeKit
             new PriceButton(width: 240).Show(3, Icons.Wand),
             new PriceButton(width: 240).Show(0, Icons.Gem)),
         RowOf(
-            new Button(Textes.Play, ButtonColor.Gold, null, 580, 208) { Detail = Textes.OpenYourFreePot },
-            new PriceButton(null, 410, Theme.BigButtonHeight) { Purpose = Textes.LevelUp }.Show(400, Icons.Flower)),
+            new Button(Texts.Play, ButtonColor.Gold, null, 580, 208) { Detail = Texts.OpenYourFreePot },
+            new PriceButton(null, 410, Theme.BigButtonHeight) { Purpose = Texts.LevelUp }.Show(400, Icons.Flower)),
         RowOf(new Counter(Icons.Flower, 290, () => { }) { Value = 4250 }, new Counter(Icons.Cup) { Value = 812 },
             new Counter(Icons.Wand) { Value = 12 }),
         RowOf(new Gauge(300).Show(18, 50), new Gauge(300, Gauge.Green).Show(62, 50), new Gauge(300, Gauge.Gold, Icons.Star)
@@ -32,17 +32,17 @@ public static class HomeKit
             new Badge { Count = 2 },
             new Badge(Badge.Green) { Count = 13 },
             Button.Info(() => { }),
-            TextPlate.Red(Textes.New),
+            TextPlate.Red(Texts.New),
             new Badge(Badge.Level, 84) { Count = 6 },
             new Badge(Badge.OpponentLevel, 84) { Count = 7 },
             Button.ForClosing(() => { }),
             Placeholders.Waiting(100)),
-        TextPlate.Signboard(Textes.NewCardsOfTheDay),
+        TextPlate.Signboard(Texts.NewCardsOfTheDay),
         TextPresets.Lilac(size: Theme.BodyText)
             .CountDown(
-                ModelPrincipal.GetTimeStamp() + 18_720, left => Textes.NewCardsIn.With("time", Countdown.Duration(left))),
-        RowOf(TextPlate.Wood(Textes.IslandPage), TextPlate.Cream("2h 41min"), TextPlate.Dark($"{Icons.InText(Icons.Cup)} 950+")),
-        TextPlate.Ribbon(Textes.NewArena),
+                ModelPrincipal.GetTimeStamp() + 18_720, left => Texts.NewCardsIn.With("time", Countdown.Duration(left))),
+        RowOf(TextPlate.Wood(Texts.IslandPage), TextPlate.Cream("2h 41min"), TextPlate.Dark($"{Icons.InText(Icons.Cup)} 950+")),
+        TextPlate.Ribbon(Texts.NewArena),
         RowOf([.. Enumerable.Range(0, 7).Select(number => new Fagnon(140).UpdateFagnon(number, number))]),
     ]);
 
@@ -62,7 +62,7 @@ public static class HomeKit
         RowOf(
             Frames.Box(480, 330).With(Frames.Rays(320, Palette.Gold), Icons.Create("boutique/gemmes-5", 220).Pulse()),
             Frames.Panel(480, 330).With(Icons.Create("arenes/05", 270).Float())),
-        Placeholders.Locked(Textes.LockedClans.With("niv", 3)),
+        Placeholders.Locked(Texts.LockedClans.With("niv", 3)),
     ]);
 
     public static SceneObject KitList() => SampleHome.Sheet(() => SampleSheet.Open());
@@ -92,15 +92,15 @@ public static class HomeKit
 
         private readonly RecyclingList<ListRow> list = new(() => new(), Write);
 
-        public SampleSheet() : base(Textes.ClanPage) => Body.With(
-            new Tabs([Textes.Profile, Textes.News, Textes.Loading], SelectTab),
+        public SampleSheet() : base(Texts.ClanPage) => Body.With(
+            new Tabs([Texts.Profile, Texts.News, Texts.Loading], SelectTab),
             list.OfSize(Theme.ContentWidth, 690),
             new Row(Theme.Gap)
             {
                 new Tile("icones/vie", "Hit points", $"638 {TextPresets.Colorize("+64", Palette.Gain)}"),
                 new Tile("icones/cible", "Targets", "Ground and air"),
             },
-            new Row(Theme.Gap) { new Field("Write here", width: 600), new Button(Textes.Accept, ButtonColor.Green, CloseFiche, 280) });
+            new Row(Theme.Gap) { new Field("Write here", width: 600), new Button(Texts.Accept, ButtonColor.Green, CloseFiche, 280) });
 
         protected override void Populate() => SelectTab(0);
 

@@ -20,7 +20,7 @@ public static class HomeShell
     {
         HomeNavigation.instance!.SetNotification(AbsPageHomeSprite.Deck, 3, showBG: false);
         HomeNavigation.instance.SetNotification(AbsPageHomeSprite.Clan, 2, showBG: true);
-        HomeNavigation.instance.SetInfobulle(AbsPageHomeSprite.Boutique, Textes.NewCardsOfTheDay);
+        HomeNavigation.instance.SetInfobulle(AbsPageHomeSprite.Boutique, Texts.NewCardsOfTheDay);
         HomeNavigation.AfficherDoigtTuto(AbsPageHomeSprite.Island);
 
         var start = MenuViewSprite.Page<IBattlePage>()!.BoutonPlay;
@@ -35,8 +35,8 @@ public static class HomeShell
     public static SceneObject ClanBanner() => SampleHome.Sheet(() =>
     {
         AfficheNotifTop.AfficheNotifAvecBoutons(
-            Textes.GiftReceived.With("nom", "Capucine").With("nb", 3).With("nomCarte", ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS[3])),
-            () => { }, () => { }, Textes.Accept, Textes.Decline, AfficheNotifTop.Endless);
+            Texts.GiftReceived.With("nom", "Capucine").With("nb", 3).With("nomCarte", ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS[3])),
+            () => { }, () => { }, Texts.Accept, Texts.Decline, AfficheNotifTop.Endless);
         GestionDoigtTuto.AfficherDoigtTuto("demo", MenuViewSprite.Page<IBattlePage>()!.BoutonPlay, new(140, -30));
     });
 
@@ -55,11 +55,11 @@ public static class HomeShell
     public static SceneObject Quit() => SampleHome.Sheet(GestionFicheQuitterJeu.AfficherFicheValiderQuitter);
 
     public static SceneObject DialogueSheet() => SampleHome.Sheet(() => GestionFicheDialogue.AfficherFicheDialogue(
-        Textes.ShortMaintenanceTitle, Textes.ShortMaintenanceText, Textes.Ok, null, GestionFicheDialogue.colorBouton.vert));
+        Texts.ShortMaintenanceTitle, Texts.ShortMaintenanceText, Texts.Ok, null, GestionFicheDialogue.colorBouton.vert));
 
     public static SceneObject TwoChoicesSheet() => SampleHome.Sheet(() =>
-        GestionFicheDialogueDoubleChoix.AfficherFicheDialogue(Textes.ShopPage, Textes.SilentStore, Textes.Yes, Textes.No, null, null));
+        GestionFicheDialogueDoubleChoix.AfficherFicheDialogue(Texts.ShopPage, Texts.SilentStore, Texts.Yes, Texts.No, null, null));
 
     public static SceneObject LongSheet() => SampleHome.Sheet(() => GestionFicheDialogueLongue.AfficherFicheDialogue(
-        Textes.CardsPage, string.Join("\n\n", ModelTexte.DESCRIPTIONS_FRUITS[1..14].Select(ModelTexte.GetTexte)), Textes.Ok));
+        Texts.CardsPage, string.Join("\n\n", ModelTexte.DESCRIPTIONS_FRUITS[1..14].Select(ModelTexte.GetTexte)), Texts.Ok));
 }

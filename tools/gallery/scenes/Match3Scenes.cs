@@ -75,7 +75,7 @@ public static class Match3Scenes
             new Image("fonds/combat").FillParent(),
             Frames.Panel(410, 410).CenteredOn(Align.Center, 0, 600).With(mirror.Owner),
             Frames.Panel(1010, 1010).CenteredOn(Align.Center, 0, -140).With(view.Owner),
-            new Button(Textes.NewBoard, ButtonColor.Blue, Reshuffle).CenteredOn(Align.Center, 0, -730));
+            new Button(Texts.NewBoard, ButtonColor.Blue, Reshuffle).CenteredOn(Align.Center, 0, -730));
         canvas.Add(new BoardSetup(view, rows));
         return canvas;
     }

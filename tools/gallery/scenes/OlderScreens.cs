@@ -100,7 +100,7 @@ public static class OlderScreens
         garden.Owner.Add(new PotagerController(garden));
         var scale = MenuViewSprite.Taille.X / TailleZoneChampi.BaseWidth;
         var world = new Element("world") { Scale = new(scale), Y = -TailleZoneChampi.Middle * scale };
-        var scenery = new Column(Theme.Gap) { TextPlate.Signboard(Textes.OldHomeMushroomBed), Icons.Create("ile/chateau", 620) };
+        var scenery = new Column(Theme.Gap) { TextPlate.Signboard(Texts.OldHomeMushroomBed), Icons.Create("ile/chateau", 620) };
         var canvas = MenuViewSprite.CreateCanvas("garden", out var screen);
         screen.With(new Image("fonds/ile").FillParent(), scenery.CenteredOn(Align.Center, 0, 280), world.With(garden.Owner));
         return canvas.DoAfter(0.5f, () =>
@@ -120,7 +120,7 @@ public static class OlderScreens
         var background = new Image().FillParent();
         var changer = background.With(new ChangeFond([.. HomePages.Backgrounds]));
         var canvas = MenuViewSprite.CreateCanvas("grounds", out var screen);
-        screen.With(background, new Button(Textes.OtherScenery, ButtonColor.Gold, changer.ChangeArene, 560));
+        screen.With(background, new Button(Texts.OtherScenery, ButtonColor.Gold, changer.ChangeArene, 560));
         return canvas;
     }
 

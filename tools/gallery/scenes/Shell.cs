@@ -14,7 +14,7 @@ public static class Shell
         ScreenLoader.StepActuLoading = 0;
         ScreenLoader.ProgressActu = 0.6f;
         var screen = LoadingLayout.Create(0, out var line);
-        line.Text = Textes.Loading;
+        line.Text = Texts.Loading;
         return screen;
     }
 
@@ -37,7 +37,7 @@ public static class Shell
     public static SceneObject Question()
     {
         var page = SampleHome.Page();
-        NativeDialogs.AfficheDialogueOuiNon("", Textes.QuitQuestion, Textes.Yes, Textes.No, null, forceAffichage: true);
+        NativeDialogs.AfficheDialogueOuiNon("", Texts.QuitQuestion, Texts.Yes, Texts.No, null, forceAffichage: true);
         return page;
     }
 
@@ -62,7 +62,7 @@ public static class Shell
 
     private sealed class Announcer : Component
     {
-        protected override void OnStart() => AffichageInfos.AfficheMessage(Textes.NotEnoughNectar, new SKColor(0xffff6a5a));
+        protected override void OnStart() => AffichageInfos.AfficheMessage(Texts.NotEnoughNectar, new SKColor(0xffff6a5a));
 
         protected override void OnUpdate()
         {

@@ -197,7 +197,7 @@ public sealed partial class GarbageCommand : IDisposable
         if (kind == TypeDePartie.replay) Time.Scale = replaySpeed;
 
         // These have no way out but to close the game and start it again.
-        if (title == Textes.SuspendedTitle || title == Textes.VersionTitle || kind == TypeDePartie.tutoriel) GameController.ResetGame();
+        if (title == Texts.SuspendedTitle || title == Texts.VersionTitle || kind == TypeDePartie.tutoriel) GameController.ResetGame();
         else if ((kind, seconds) is (TypeDePartie.entrainement, > longestTraining) or (TypeDePartie.replay, > longestReplay))
             stage.Press(Key.Back);
         else sitter.Play();

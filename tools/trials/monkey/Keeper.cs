@@ -22,7 +22,7 @@ public sealed class Keeper(Stage stage)
     /// <summary>By caption or name, the foremost first.</summary>
     private static string[] WaysOut =>
     [
-        Textes.WebPageClose, Textes.Cancel, Textes.Close, "fermer", "fermer-la-route",
+        Texts.WebPageClose, Texts.Cancel, Texts.Close, "fermer", "fermer-la-route",
         "icone-fermer", "sortie", $"nav {AbsPageHomeSprite.Battle}",
     ];
 

@@ -58,7 +58,7 @@ public sealed partial class Newcomer
     /// <summary>From the end of a match to the home.</summary>
     public Newcomer LeavesTheField(string? picture = null)
     {
-        WaitsFor(() => Stage.ReadTexts().Contains(Textes.TouchToContinue));
+        WaitsFor(() => Stage.ReadTexts().Contains(Texts.TouchToContinue));
         if (picture is not null) Sees(picture, after: 0.7f);
         return Taps().WaitsFor(() => IsHome);
     }

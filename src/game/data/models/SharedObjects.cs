@@ -67,7 +67,7 @@ public static class SharedObjects
 
     public static bool HasInviteClubIA(int no_joueur) => GetInvitations().Exists(i => ReadNumber(i, 0) == no_joueur);
 
-    /// <summary>Invitations to players of the house count for a day.</summary>
+    /// <summary>Invitations to bots count for a day.</summary>
     private static void NettoyerInvites(bool forceSave = false)
     {
         var limit = ModelPrincipal.GetTimeStampDevice() - oneDay;

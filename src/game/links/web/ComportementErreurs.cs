@@ -53,24 +53,24 @@ public static class ComportementErreurs
 
     private static (string Title, string Text, string Button) WordsFor(RetourServeur outcome, int id) => outcome switch
     {
-        _ when id == ListeErreurs.CERTIFICATE_REFUSED => (Textes.UnknownServerTitle, Textes.UnknownServerText, Textes.TryAgain),
+        _ when id == ListeErreurs.CERTIFICATE_REFUSED => (Texts.UnknownServerTitle, Texts.UnknownServerText, Texts.TryAgain),
         _ when id == ListeErreurs.SERVER_UNREACHABLE => NoReply,
-        _ when id == ListeErreurs.NO_KEYRING => (Textes.KeyringTitle, Textes.KeyringText, Textes.TryAgain),
+        _ when id == ListeErreurs.NO_KEYRING => (Texts.KeyringTitle, Texts.KeyringText, Texts.TryAgain),
         _ when id == ListeErreurs.UNREADABLE_SAVE =>
-            (Textes.UnreadableSaveTitle, $"{Textes.UnreadableSaveText}\n\n{Path.GetFullPath(DataFolder.Path)}", Textes.QuitGame),
-        _ when id == ListeErreurs.REGLES_ILLISIBLES => (Textes.ReglesTitre, Textes.ReglesTexte, Textes.QuitGame),
-        _ when id == ServerReply.DiskFull => (Textes.ErrorTitle, Textes.DiskFull, Textes.ErrorButton),
-        RetourServeur.SESSION_LOST => (Textes.SessionTitle, Textes.SessionText, Textes.SessionButton),
-        RetourServeur.JEU_FERME when IsMaintenanceShort => (Textes.ShortMaintenanceTitle, Textes.ShortMaintenanceText, Textes.Ok),
+            (Texts.UnreadableSaveTitle, $"{Texts.UnreadableSaveText}\n\n{Path.GetFullPath(DataFolder.Path)}", Texts.QuitGame),
+        _ when id == ListeErreurs.REGLES_ILLISIBLES => (Texts.ReglesTitre, Texts.ReglesTexte, Texts.QuitGame),
+        _ when id == ServerReply.DiskFull => (Texts.ErrorTitle, Texts.DiskFull, Texts.ErrorButton),
+        RetourServeur.SESSION_LOST => (Texts.SessionTitle, Texts.SessionText, Texts.SessionButton),
+        RetourServeur.JEU_FERME when IsMaintenanceShort => (Texts.ShortMaintenanceTitle, Texts.ShortMaintenanceText, Texts.Ok),
         RetourServeur.JEU_FERME when EtatJeu == ServerReply.NobodyNew =>
-            (Textes.NobodyNewTitle, Textes.NobodyNewText, Textes.ErrorButton),
-        RetourServeur.JEU_FERME => (Textes.MaintenanceTitle, Textes.MaintenanceText, Textes.MaintenanceButton),
-        RetourServeur.MULTI_NAVIGATEUR => (Textes.OtherDeviceTitle, Textes.OtherDeviceText, Textes.OtherDeviceButton),
-        RetourServeur.WRONG_VERSION => (Textes.VersionTitle, Textes.VersionText, IsStorePageKnown ? Textes.VersionButton : Textes.ErrorButton),
-        RetourServeur.GAME_SERVER_ERROR => (Textes.SilentMatchTitle, Textes.SilentMatchText, Textes.TryAgain),
+            (Texts.NobodyNewTitle, Texts.NobodyNewText, Texts.ErrorButton),
+        RetourServeur.JEU_FERME => (Texts.MaintenanceTitle, Texts.MaintenanceText, Texts.MaintenanceButton),
+        RetourServeur.MULTI_NAVIGATEUR => (Texts.OtherDeviceTitle, Texts.OtherDeviceText, Texts.OtherDeviceButton),
+        RetourServeur.WRONG_VERSION => (Texts.VersionTitle, Texts.VersionText, IsStorePageKnown ? Texts.VersionButton : Texts.ErrorButton),
+        RetourServeur.GAME_SERVER_ERROR => (Texts.SilentMatchTitle, Texts.SilentMatchText, Texts.TryAgain),
         RetourServeur.NO_INTERNET => NoReply,
-        RetourServeur.JOUEUR_SUSPENDU => (Textes.SuspendedTitle, Textes.SuspendedText, Textes.Close),
-        _ => (Textes.ErrorTitle, Textes.ErrorText, Textes.ErrorButton),
+        RetourServeur.JOUEUR_SUSPENDU => (Texts.SuspendedTitle, Texts.SuspendedText, Texts.Close),
+        _ => (Texts.ErrorTitle, Texts.ErrorText, Texts.ErrorButton),
     };
 
     private static void Continue(RetourServeur outcome, int id)
@@ -88,7 +88,7 @@ public static class ComportementErreurs
             case RetourServeur.WRONG_VERSION when IsStorePageKnown:
                 PreventResetGame = false;
                 ComportementsPlateforme.OpenMyAppInStore();
-                WebScreens.Current?.ShowError(Textes.VersionTitle, Textes.VersionText, Textes.ErrorButton, Restart);
+                WebScreens.Current?.ShowError(Texts.VersionTitle, Texts.VersionText, Texts.ErrorButton, Restart);
                 return;
 
             // Pressed too soon: the garden is still closed.
@@ -104,8 +104,8 @@ public static class ComportementErreurs
 
     /// <summary>The server's fault or the network's, as far as the device can tell.</summary>
     private static (string Title, string Text, string Button) NoReply => DeviceInfo.IsNetworkReachable
-        ? (Textes.SilentServerTitle, Textes.SilentServerText, Textes.SilentServerButton)
-        : (Textes.NetworkTitle, Textes.NetworkText, Textes.TryAgain);
+        ? (Texts.SilentServerTitle, Texts.SilentServerText, Texts.SilentServerButton)
+        : (Texts.NetworkTitle, Texts.NetworkText, Texts.TryAgain);
 
     private static bool IsMaintenanceShort => EtatJeu == 1;
 

@@ -33,7 +33,7 @@ public static partial class ComportementLogin
     /// For an account that its server does not know. A backup may bring it back, there or in this folder: only the player gives it up.
     /// </summary>
     internal static void OfferToGiveUp() => OfferNewGarden(
-        Textes.GardenNotFoundTitle, RenewPassword is null ? Textes.GardenUnknownToServer : WithFolder(Textes.GardenMissingFromFolder));
+        Texts.GardenNotFoundTitle, RenewPassword is null ? Texts.GardenUnknownToServer : WithFolder(Texts.GardenMissingFromFolder));
 
     /// <summary>
     /// False, with a word to the player, when the device's account cannot be read: a login would make a new one in its place. Its files
@@ -47,20 +47,20 @@ public static partial class ComportementLogin
         {
             GameShell.Current?.Disconnect();
             WebScreens.Current?.ShowError(
-                Textes.UnreadableAccountTitle, WithFolder(Textes.UnreadableAccountText), Textes.TryAgain, Restart);
+                Texts.UnreadableAccountTitle, WithFolder(Texts.UnreadableAccountText), Texts.TryAgain, Restart);
             return false;
         }
 
         if (PreferencesJoueur.IsAccountDamaged)
         {
-            OfferNewGarden(Textes.DamagedAccountTitle, WithFolder(Textes.DamagedAccountText));
+            OfferNewGarden(Texts.DamagedAccountTitle, WithFolder(Texts.DamagedAccountText));
             return false;
         }
 
         if (PreferencesJoueur.IsPasswordLost || PreferencesJoueur.IsPasswordOutOfReach) RecoverAccount();
         if (!PreferencesJoueur.IsPasswordLost) return true;
 
-        OfferNewGarden(Textes.LostKeyTitle, Textes.LostKeyText);
+        OfferNewGarden(Texts.LostKeyTitle, Texts.LostKeyText);
         return false;
     }
 
@@ -68,7 +68,7 @@ public static partial class ComportementLogin
     {
         GameShell.Current?.Disconnect();
         WebScreens.Current?.Ask(
-            title, text, yes: (Textes.NewGarden, GiveUpAccount), no: (Textes.QuitGame, Device.Quit), force: true);
+            title, text, yes: (Texts.NewGarden, GiveUpAccount), no: (Texts.QuitGame, Device.Quit), force: true);
     }
 
     private static void GiveUpAccount()

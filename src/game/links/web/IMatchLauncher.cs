@@ -3,7 +3,7 @@ using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Web;
 
-/// <summary>What the rooms below the match launcher may ask of it.</summary>
+/// <summary>What the modules below the match launcher may ask of it.</summary>
 public interface IMatchLauncher
 {
     /// <summary>When the match on its way was launched, in unix seconds of the device; -1 when there is none.</summary>

@@ -90,7 +90,7 @@ public sealed class InactivityChecker : Component
         if (InactiveTime >= TIME_BEFORE_DECO)
         {
             WebScreens.Current?.ShowError(
-                Textes.InactiveTitle, Textes.InactiveText, Textes.InactiveButton, ResetGame, preventReset: false);
+                Texts.InactiveTitle, Texts.InactiveText, Texts.InactiveButton, ResetGame, preventReset: false);
             GameShell.Current?.Disconnect();
             return;
         }

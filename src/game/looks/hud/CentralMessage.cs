@@ -34,9 +34,9 @@ public sealed class CentralMessage : Component
     {
         if (PartieController.Stop) return;
 
-        if (IsNew(ref lastMinute, PartieController.TimeSoonOver)) AffMessage(Textes.LastMinute, 2.25f, announcementStyle, 1.35f, 1);
-        if (IsNew(ref isSuddenDeath, PartieController.MortSubiteDone)) AffMessage(Textes.SuddenDeath, 2.5f, announcementStyle, 1.5f, 1);
-        if (IsNew(ref isMushroomTime, PartieController.etatencart)) AffMessage(Textes.MushroomTime, 2.5f, announcementStyle, 1.5f, 1);
+        if (IsNew(ref lastMinute, PartieController.TimeSoonOver)) AffMessage(Texts.LastMinute, 2.25f, announcementStyle, 1.35f, 1);
+        if (IsNew(ref isSuddenDeath, PartieController.MortSubiteDone)) AffMessage(Texts.SuddenDeath, 2.5f, announcementStyle, 1.5f, 1);
+        if (IsNew(ref isMushroomTime, PartieController.etatencart)) AffMessage(Texts.MushroomTime, 2.5f, announcementStyle, 1.5f, 1);
         ShowTimerBeforeEnd((int)PartieController.TempsRestant);
     }
 

@@ -52,7 +52,7 @@ public static partial class MatchHud
             Aim = aim,
             ShownGauge = gauge,
         };
-        var title = CreateLine(Textes.Next, 21, width: 84);
+        var title = CreateLine(Texts.Next, 21, width: 84);
         title.Position = new(leftX, cardsY + 68);
         title.Style = TextStyle.Title with { Color = Palette.Lavender };
         podium.Add(hand.SelecteurCarte);

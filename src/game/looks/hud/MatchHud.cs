@@ -72,7 +72,7 @@ public static partial class MatchHud
     /// <summary>A training match has no button to leave it: its way out stands under this player's name.</summary>
     private static Label CreateExit()
     {
-        var exit = CreateLine(Textes.TrainingMatchExit, 20, width: 288);
+        var exit = CreateLine(Texts.TrainingMatchExit, 20, width: 288);
         exit.Anchors = exit.Pivot = Align.TopLeft;
         exit.Alignment = Align.Left;
         exit.Position = new(16, -6);
@@ -81,7 +81,7 @@ public static partial class MatchHud
 
     private static Clickable CreateContinueButton()
     {
-        var button = Boutons.Create(Textes.Continue, GestionTransition.CallContinue, width: 380, height: 108);
+        var button = Boutons.Create(Texts.Continue, GestionTransition.CallContinue, width: 380, height: 108);
         button.Name = "continuer";
         button.Active = false;
         var click = button.Get<Clickable>()!;

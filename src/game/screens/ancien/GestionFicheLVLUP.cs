@@ -8,7 +8,7 @@ namespace Pellomar.Game.Ancien;
 /// <summary>A level-up sheet with nothing on it. It is shown only once somebody has made it.</summary>
 public sealed class GestionFicheLVLUP : Sheet<GestionFicheLVLUP>
 {
-    public GestionFicheLVLUP() : base(Textes.OldHomeLevelUp) =>
+    public GestionFicheLVLUP() : base(Texts.OldHomeLevelUp) =>
         Body.Add(Arrange.Zone(Theme.ContentWidth, 420).With(Frames.Rays(480, Palette.Gold), Icons.Create(Icons.Xp, 260)));
 
     public static void AfficherFicheLVLUP() => instance?.AfficherFiche();

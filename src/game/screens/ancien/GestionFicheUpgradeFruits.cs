@@ -6,16 +6,16 @@ namespace Pellomar.Game.Ancien;
 /// <summary>Warns before a match that cards could grow. Only its two choices leave it.</summary>
 public sealed class GestionFicheUpgradeFruits : Sheet<GestionFicheUpgradeFruits>
 {
-    public GestionFicheUpgradeFruits() : base(Textes.CardsToUpgradeTitle)
+    public GestionFicheUpgradeFruits() : base(Texts.CardsToUpgradeTitle)
     {
         boutonclose.Active = false;
         Body.With(
             Icons.Create(Icons.Cards, 220).With(Icons.Create("icones/fleche-verte", 110).At(Align.BottomRight, 30)),
-            TextPresets.Brown(Textes.CardsToUpgradeText, Theme.NameText).AsParagraph(),
+            TextPresets.Brown(Texts.CardsToUpgradeText, Theme.NameText).AsParagraph(),
             new Row(Theme.BigGap)
             {
-                CreateChoice(Textes.PlayAnyway, ButtonColor.Blue, ControllerMenuSprite.ForceLaunchJeu),
-                CreateChoice(Textes.Upgrade, ButtonColor.Green, MenuViewSprite.AffichePageDeckForUpgrade),
+                CreateChoice(Texts.PlayAnyway, ButtonColor.Blue, ControllerMenuSprite.ForceLaunchJeu),
+                CreateChoice(Texts.Upgrade, ButtonColor.Green, MenuViewSprite.AffichePageDeckForUpgrade),
             });
     }
 

@@ -15,7 +15,7 @@ internal static class Chillies
     public static ButtonColor PriceColor(double chillies, int wands) =>
         ModelIleAuxChampis.CanUpgrade(chillies) && ModelJoueur.magic_point >= wands ? Home.ButtonColor.Gold : Home.ButtonColor.Grey;
 
-    public static string PerMinute(double production) => Textes.PerMinute.With("nb", production.AffichagePimentSprite(before: true));
+    public static string PerMinute(double production) => Texts.PerMinute.With("nb", production.AffichagePimentSprite(before: true));
 
     /// <summary>Each half is red while it is out of reach; no wands, no second half.</summary>
     public static string FormatPrice(double chillies, int wands = 0)

@@ -51,8 +51,8 @@ public sealed class AfterMatchTests : AtHome
 
         Stage.Click("ouvrir");
         Assert.True(GestionFichePertePartie.isOpened);
-        Assert.DoesNotContain(Stage.ReadTexts(), text => text.Contains(Textes.OpenNow, StringComparison.Ordinal));
-        Assert.Contains(Textes.MagicGrowsIn, Stage.ReadTexts(HomeCombatPot.instance!.Owner));
+        Assert.DoesNotContain(Stage.ReadTexts(), text => text.Contains(Texts.OpenNow, StringComparison.Ordinal));
+        Assert.Contains(Texts.MagicGrowsIn, Stage.ReadTexts(HomeCombatPot.instance!.Owner));
 
         Stage.Click("fermer", thenWait: 1);
         AssertSettled();

@@ -29,7 +29,7 @@ public sealed class BattleInGameTests : OnBattlePage
         foreach (var name in clicks.Split(' ')) Stage.Click(name, thenWait: 1);
         Assert.Contains($"{error}", NativeDialogs.Current?.Text, StringComparison.Ordinal);
 
-        Stage.Click(Textes.ErrorButton);
+        Stage.Click(Texts.ErrorButton);
         WaitForHome();
         AssertEverythingResponds();
         foreach (var name in clicks.Split(' ')) Stage.Click(name, thenWait: 1);
@@ -63,7 +63,7 @@ public sealed class BattleInGameTests : OnBattlePage
         Stage.Advance(15);
         Assert.Equal((true, 1, 4000), (FicheResultatSaison.isOpened, Abs_Fiche.NbPopUps, ModelJoueur.coupe));
 
-        Stage.Click(Textes.SeasonCollect);
+        Stage.Click(Texts.SeasonCollect);
         Collect();
         AssertEverythingResponds();
 
@@ -90,7 +90,7 @@ public sealed class BattleInGameTests : OnBattlePage
         Assert.True(ComesBackAtStart());
         Assert.Contains("4000", Stage.ReadTexts(FicheResultatSaison.instance!.parentFiche));
 
-        Stage.Click(cups == 4850 ? Textes.SeasonCollect : "fermer", thenWait: 1);
+        Stage.Click(cups == 4850 ? Texts.SeasonCollect : "fermer", thenWait: 1);
         Assert.False(ComesBackAtStart());
 
         bool ComesBackAtStart()

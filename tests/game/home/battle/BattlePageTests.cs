@@ -59,7 +59,7 @@ public sealed class BattlePageTests : OnBattlePage
         Arrive(Bonus(freePotIn: 6, starPotIn: 6, stars: 10));
         if (vip) BecomeVip();
         Stage.Click("bonus", thenWait: 6);
-        Assert.Contains(Textes.ReadyToCollect, Stage.ReadTexts());
+        Assert.Contains(Texts.ReadyToCollect, Stage.ReadTexts());
 
         Stage.Click(button);
         HomeCombatSprite.OuvrePotGratuit();
@@ -122,7 +122,7 @@ public sealed class BattlePageTests : OnBattlePage
         Assert.Equal(AbsPageHomeSprite.Battle, MenuViewSprite.PageActu);
 
         Stage.TurnWheel(Stage.FindVisible("arene-5"), -11).Click(Stage.FindVisible("arene-6").GetBelow<CardFace>()!, thenWait: 0.3f);
-        Assert.Contains(Textes.FruitFoundInArena.With("num", 6), Stage.ReadTexts());
+        Assert.Contains(Texts.FruitFoundInArena.With("num", 6), Stage.ReadTexts());
 
         Stage.Click(Stage.FindVisible("arene-6").GetBelow<Button>()!);
         Assert.Equal("Mossy Wood", GestionFicheArene.instance!.Title);

@@ -20,13 +20,13 @@ public sealed class LevelAndSeasonTests : AtHome
         var gain = life - ParamsJeu.GetModelTourByNum(TowerBlock.Base, ModelJoueur.niveau - 1).pv;
         HomeHeader.BloqueBarreXPUpgrade(ModelJoueur.niveau - 1);
         AffichageLevelUp.AfficheLevelUp();
-        Stage.Advance(2).Click(Textes.Close, thenWait: 4);
+        Stage.Advance(2).Click(Texts.Close, thenWait: 4);
 
         Assert.Equal((false, 0), (MyClickRaycaster.Ouvert, HomeHeader.BloqueXpUpgrade));
         Assert.Contains($"{life}", Stage.ReadTexts());
         Assert.Contains($"+{gain}", Stage.ReadTexts());
 
-        Stage.Click(Textes.Close);
+        Stage.Click(Texts.Close);
         Assert.Equal((true, false), (MyClickRaycaster.Ouvert, HomeNavigation.CantCLickonItem));
 
         Open(AffichageLevelUp.AfficheLevelActuel);
@@ -46,7 +46,7 @@ public sealed class LevelAndSeasonTests : AtHome
         Stage.Advance(4);
         Assert.Contains("4000", Stage.ReadTexts(FicheResultatSaison.instance.parentFiche));
 
-        Stage.Click(withPot ? Textes.SeasonCollect : Textes.SeasonContinue, thenWait: 1);
+        Stage.Click(withPot ? Texts.SeasonCollect : Texts.SeasonContinue, thenWait: 1);
         Assert.Equal(withPot, AnimationOuverturePot.IsInProgress);
         for (var taps = 0; taps < 300 && AnimationOuverturePot.IsInProgress; taps++) ClickBeside();
 
@@ -87,7 +87,7 @@ public sealed class LevelAndSeasonTests : AtHome
         ComeBack();
         Assert.Equal((false, ""), (FicheResultatSaison.isOpened, Announcement()));
 
-        string Announcement() => string.Concat(Stage.ReadTexts().Where(text => text == Textes.LostArena || text == Textes.NewArena));
+        string Announcement() => string.Concat(Stage.ReadTexts().Where(text => text == Texts.LostArena || text == Texts.NewArena));
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class LevelAndSeasonTests : AtHome
         Server.Change(player => player.Flowers = 7);
         ComeBack();
 
-        Stage.Advance(4).Click(Textes.SeasonCollect, thenWait: 1);
+        Stage.Advance(4).Click(Texts.SeasonCollect, thenWait: 1);
 
         Assert.DoesNotContain(Stage.ReadTexts(HomeHeader.instance!.Owner), text => text.StartsWith('-'));
     }

@@ -25,15 +25,15 @@ public sealed class MagicPotTests : OnBattlePage
 
         for (var i = 0; i < 3; i++) Stage.Click("action-du-pot", thenWait: 2);
         Assert.Equal((EtatPot.EN_COURS, 1), (ModelPots.GetEtatPot(), WandsShown));
-        Assert.Contains(Textes.OpenSooner, PotTexts);
+        Assert.Contains(Texts.OpenSooner, PotTexts);
 
         Server.Change(player => player.Part<PotShelf>().ReadyAt = ModelPrincipal.GetTimeStamp() + 3);
         Server.Refresh();
-        Assert.Contains(Textes.Collect, Stage.Advance(4).ReadTexts());
+        Assert.Contains(Texts.Collect, Stage.Advance(4).ReadTexts());
 
         Stage.Click("pot-magique");
         Collect();
-        Assert.Contains(PotTexts, text => text.StartsWith(Textes.Plant, StringComparison.Ordinal));
+        Assert.Contains(PotTexts, text => text.StartsWith(Texts.Plant, StringComparison.Ordinal));
         AssertEverythingResponds();
     }
 
@@ -41,7 +41,7 @@ public sealed class MagicPotTests : OnBattlePage
     public void A_finger_that_taps_on_after_opening_it_is_heard()
     {
         Arrive(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 0));
-        var button = Stage.FindVisible(Textes.OpenPot);
+        var button = Stage.FindVisible(Texts.OpenPot);
         for (var taps = 0; taps < 100 && (taps < 10 || AnimationOuverturePot.IsInProgress); taps++)
             Stage.Click(button.WorldPosition.X, button.WorldPosition.Y).Advance(0.3f);
 
@@ -72,7 +72,7 @@ public sealed class MagicPotTests : OnBattlePage
         Assert.Equal(sheet, GestionFicheAchatPot.isOpened);
 
         if (sheet) Stage.Click("fermer");
-        Assert.Contains(sheet ? Textes.WandsInMatches : Textes.MissingWands, Stage.ReadTexts());
+        Assert.Contains(sheet ? Texts.WandsInMatches : Texts.MissingWands, Stage.ReadTexts());
         Assert.Equal(0, Server.Line.Count(Service.Menu, MenuRequest.OrderMagicPot));
         Assert.Equal(0, Server.Line.Count(Service.Menu, MenuRequest.SpeedUpMagicPot));
     }
@@ -109,7 +109,7 @@ public sealed class MagicPotTests : OnBattlePage
 
         Stage.Click("action-du-pot").Click("pot-magique").Click("plus-tot", thenWait: 2);
 
-        Assert.DoesNotContain(Textes.Collect, PotTexts);
+        Assert.DoesNotContain(Texts.Collect, PotTexts);
         AssertEverythingResponds();
     }
 

@@ -36,7 +36,7 @@ public sealed class NewPlayerTests : OnScreen
         Assert.True(IsAtHome && Abs_Fiche.NbPopUps == 0);
         for (var step = 0; step < 8 && ModelJoueur.xp == 0; step++) Follow(thenWait: 2 + delay);
         Assert.True(ModelJoueur.xp > 0);
-        Stage.Advance(6).Click(Textes.Close, thenWait: 4);
+        Stage.Advance(6).Click(Texts.Close, thenWait: 4);
         MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Battle);
         WatchParade(arena: 2);
 
@@ -45,7 +45,7 @@ public sealed class NewPlayerTests : OnScreen
         Server.Change(player => player.Wands = 0);
         Stage.Click("action-du-pot", thenWait: 2 + delay);
         Server.Change(player => player.Wands = wands);
-        Stage.Click(Textes.ErrorButton, thenWait: 15);
+        Stage.Click(Texts.ErrorButton, thenWait: 15);
         if (Abs_Fiche.NbPopUps > 0) Stage.Click("fermer", thenWait: 2 + delay);
 
         Stage.Click("action-du-pot", thenWait: 2 + delay).Click("action-du-pot", thenWait: 2 + delay);
@@ -54,7 +54,7 @@ public sealed class NewPlayerTests : OnScreen
         Stage.Click("pot-magique").Click("plus-tot");
         Collect();
 
-        Stage.Click("jouer").Click("champ").Type("Margaux").Click(Textes.Confirm);
+        Stage.Click("jouer").Click("champ").Type("Margaux").Click(Texts.Confirm);
         LoseMatch();
 
         // The bonus of the match, or the shop's first offer.
@@ -75,10 +75,10 @@ public sealed class NewPlayerTests : OnScreen
         MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Deck);
         var pear = Stage.Advance(2).Root.AllBelow<CarteDeck>()
             .First(card => card.ActiveInTree && card.modelCarte?.modelFruit?.num == FruitNom.Poire);
-        Stage.Click(pear).Click(pear.GetBelow<Button>()!).Click("ameliorer", 9 + delay).Click(Textes.Close, thenWait: 9);
-        Assert.Contains(Textes.LevelUp, Stage.ReadTexts());
+        Stage.Click(pear).Click(pear.GetBelow<Button>()!).Click("ameliorer", 9 + delay).Click(Texts.Close, thenWait: 9);
+        Assert.Contains(Texts.LevelUp, Stage.ReadTexts());
 
-        Stage.Click(Textes.Close, thenWait: 1);
+        Stage.Click(Texts.Close, thenWait: 1);
         Assert.Equal((level + 1, true, false), (ModelJoueur.niveau, MyClickRaycaster.Ouvert, HomeNavigation.CantCLickonItem));
     }
 
@@ -101,7 +101,7 @@ public sealed class NewPlayerTests : OnScreen
             for (var step = 0; step < 8 && NativeDialogs.Current is null; step++) Follow(thenWait: 2);
         });
         for (var step = 0; step < 8 && ModelJoueur.xp == 0; step++) Follow(thenWait: 2);
-        Stage.Advance(6).Click(Textes.Close, thenWait: 4);
+        Stage.Advance(6).Click(Texts.Close, thenWait: 4);
         MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Battle);
         WatchParade(arena: 2);
 
@@ -111,7 +111,7 @@ public sealed class NewPlayerTests : OnScreen
         WaitUntil(() => !IsAtHome);
         Assert.Equal("Margaux", Server.Read(player => player.Name));
 
-        void ChooseName() => Stage.Click("jouer").Click("champ").Type("Margaux").Click(Textes.Confirm);
+        void ChooseName() => Stage.Click("jouer").Click("champ").Type("Margaux").Click(Texts.Confirm);
     }
 
     /// <summary>The server refuses what that asks of it, and the game starts again.</summary>
@@ -120,7 +120,7 @@ public sealed class NewPlayerTests : OnScreen
         Stage.Advance(3);
         Server.Line.Next(service).Refuse(10001);
         ask();
-        Stage.Advance(1).Click(Textes.ErrorButton, thenWait: 15);
+        Stage.Advance(1).Click(Texts.ErrorButton, thenWait: 15);
     }
 
     private void FinishLesson()

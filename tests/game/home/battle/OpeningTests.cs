@@ -31,10 +31,10 @@ public sealed class OpeningTests : AtHome
         AssertShows("1", "x5", "325");
 
         Tap(then: 3);
-        AssertShows(Textes.OpenPot, "x3", ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS[1]));
+        AssertShows(Texts.OpenPot, "x3", ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS[1]));
 
         Tap(then: 2.5f);
-        AssertShows(Textes.YourRewards, "x40", "x5", "x3", Textes.TouchToGoOn);
+        AssertShows(Texts.YourRewards, "x40", "x5", "x3", Texts.TouchToGoOn);
         Assert.Equal(0, ends);
 
         Tap();
@@ -89,11 +89,11 @@ public sealed class OpeningTests : AtHome
         var lot = SampleRewards.FullPot.Lots[1];
         SampleRewards.Open(new(TypePot.RARE_POT, 0, 0, [lot]));
         Stage.Advance(3);
-        AssertShows(Textes.NewFruit, Textes.New, "6/2");
+        AssertShows(Texts.NewFruit, Texts.New, "6/2");
 
         Stage.Advance(5.5f);
-        Assert.DoesNotContain(Textes.NewFruit, ReadTexts());
-        AssertShows(Textes.OpenPot);
+        Assert.DoesNotContain(Texts.NewFruit, ReadTexts());
+        AssertShows(Texts.OpenPot);
     }
 
     [Fact]
@@ -101,7 +101,7 @@ public sealed class OpeningTests : AtHome
     {
         MenuViewSprite.AnimeOuverturePot.LanceAnimeDecouverteDeCarte(() => ends++, id: 1, count: 10, isChampi: true);
         Stage.Advance(2);
-        AssertShows(Textes.NewMushroom, "x10", ModelTexte.GetTexte(ModelTexte.NOMS_CHAMPIGNONS[1]));
+        AssertShows(Texts.NewMushroom, "x10", ModelTexte.GetTexte(ModelTexte.NOMS_CHAMPIGNONS[1]));
 
         TapUntil(() => ends > 0);
         AssertAllIsGivenBack();

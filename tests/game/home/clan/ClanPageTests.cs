@@ -115,9 +115,9 @@ public sealed class ClanPageTests : AtHome
     public void A_double_click_asks_for_one_duel_and_a_later_click_is_told_that_it_waits()
     {
         EnterClan().Click("Friendly duel", 0.1f).Click("Friendly duel");
-        Assert.DoesNotContain(Textes.DuelWaitsForYou, Stage.ReadTexts());
+        Assert.DoesNotContain(Texts.DuelWaitsForYou, Stage.ReadTexts());
 
-        Assert.Contains(Textes.DuelWaitsForYou, Stage.Click("Friendly duel").ReadTexts());
+        Assert.Contains(Texts.DuelWaitsForYou, Stage.Click("Friendly duel").ReadTexts());
     }
 
     [Fact]
@@ -240,7 +240,7 @@ public sealed class ClanPageTests : AtHome
 
         Chat.Items.OfType<Item_Chat_DemandeARejoindre>().Last().AllBelow<Button>().Last().Click.OnClick!();
 
-        Assert.Contains(Textes.ClanFull, Stage.Advance(0.5f).ReadTexts());
+        Assert.Contains(Texts.ClanFull, Stage.Advance(0.5f).ReadTexts());
         Assert.Null(NativeDialogs.Current);
     }
 
@@ -282,7 +282,7 @@ public sealed class ClanPageTests : AtHome
         Server.Change(me => me.AddCards(CardId.Fighter(card), 50));
         for (var clicks = 0; clicks < 20 && Request.isClickable; clicks++) Stage.Click("Give", 0.3f);
         var copies = Copies(card);
-        Assert.Contains(Textes.GiftLimitReached, Stage.Click("Give", 0.3f).ReadTexts());
+        Assert.Contains(Texts.GiftLimitReached, Stage.Click("Give", 0.3f).ReadTexts());
         Assert.Equal(copies, Copies(card));
 
         Request.monChat.UpdateInfos(new() { ["info_demande"] = new JsonMap { ["no_carte"] = card, ["quantite_demande"] = 0 } });

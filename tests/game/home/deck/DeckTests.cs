@@ -115,7 +115,7 @@ public sealed class DeckTests : OnDeckPage
     {
         Open(player => player.Wins = 1);
 
-        Assert.Contains(Textes.LockedPage, Stage.ReadTexts());
+        Assert.Contains(Texts.LockedPage, Stage.ReadTexts());
         Assert.Empty(Cards);
     }
 

@@ -112,7 +112,7 @@ public sealed class UpgradeTests : OnDeckPage
     {
         Open(DeckScenes.Beginner);
         Assert.Equal("carte_deck", GestionDoigtTuto.Asker);
-        Assert.Contains(Textes.CardCanGrow, Stage.ReadTexts());
+        Assert.Contains(Texts.CardCanGrow, Stage.ReadTexts());
 
         Stage.Click(Place(1));
         Assert.Equal("carte_select", GestionDoigtTuto.Asker);

@@ -54,12 +54,12 @@ public class ShopPageTests : AtHome
     {
         EnterHome(shop, (Action<Player>)HomeShop.WithoutOffers + (player => player.Flowers = 300));
         Stage.Click("Slot_DailyOffer 1").Click("confirmer").Advance(0.5f);
-        Assert.Contains(Textes.MissingFlowers.With("nb", 100), Stage.ReadTexts());
+        Assert.Contains(Texts.MissingFlowers.With("nb", 100), Stage.ReadTexts());
 
         Stage.Click("7").Advance(1);
 
         Assert.Equal((0, 313), (ModelJoueur.droplets, ModelJoueur.gem));
-        Assert.Contains(Textes.Bought, Stage.ReadTexts());
+        Assert.Contains(Texts.Bought, Stage.ReadTexts());
     }
 
     [Theory]
@@ -75,7 +75,7 @@ public class ShopPageTests : AtHome
 
         FinishOpening();
 
-        Assert.Equal(takes, !Stage.ReadTexts().Contains(Textes.WelcomePack));
+        Assert.Equal(takes, !Stage.ReadTexts().Contains(Texts.WelcomePack));
         Assert.False(HomeBoutiqueSprite.WaitFinAnim);
         Assert.Empty(ActionsBoutique.PromosEnValidation);
         Assert.Empty(Server.Read(player => player.Part<Stall>().Reservations));
@@ -154,7 +154,7 @@ public class ShopPageTests : AtHome
         Stage.Click("recolter").Advance(3);
 
         Assert.Contains("340", Stage.ReadTexts());
-        Assert.Contains(Textes.VipNextGems, Stage.ReadTexts());
+        Assert.Contains(Texts.VipNextGems, Stage.ReadTexts());
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public class ShopVisitTests : AtHome
         Assert.True(FichePromo.isOpened);
 
         Server.Line.Next(Service.Shop, ShopRequest.BuyOffer).Say(refusal);
-        Stage.Click("acheter").Click(Textes.PlayMoneyStoreTake);
+        Stage.Click("acheter").Click(Texts.PlayMoneyStoreTake);
         Assert.Equal(gems, Server.Read(player => player.Gems));
         NativeDialogs.Reply(true);
         Stage.Advance(65);
@@ -84,9 +84,9 @@ public class ShopVisitTests : AtHome
         using var server = new TestServer(hasFreeStore: false);
         Start(server);
         Stage.Click("fermer").Click("page-boutique").Advance(0.5f);
-        Assert.Equal(Textes.NoStore, NativeDialogs.Current?.Text);
+        Assert.Equal(Texts.NoStore, NativeDialogs.Current?.Text);
 
-        Stage.Click(Textes.Ok).Click("Mushroom pot").Click("confirmer");
+        Stage.Click(Texts.Ok).Click("Mushroom pot").Click("confirmer");
         var reply = server.NewClient().Ask(
             Service.Shop, ShopRequest.BuyOffer, ("id_pack", "pellomar.gemmes.1"), ("plateforme_id", "a"),
             ("receipt", PlayMoneyReceipt.For("pellomar.gemmes.1", "a")));
@@ -128,7 +128,7 @@ public class ShopVisitTests : AtHome
         Open(GestionFicheAchatPot.AfficherFicheAchatPot);
         shown.Add(AssertShows("bouton-vip"));
         ClickBeside().Click("nav 3").Advance(1);
-        shown.Add(AssertShows(Textes.VipGiftButton));
+        shown.Add(AssertShows(Texts.VipGiftButton));
 
         Assert.Equal([estVip, estVip, estVip, estVip], shown);
 
@@ -143,9 +143,9 @@ public class ShopVisitTests : AtHome
         using var server = new TestServer(hasFreeStore: false);
         Start(server);
 
-        Stage.Click("fermer").Click("page-ile").Advance(1).Click(building).Click(Textes.BuyPlace);
+        Stage.Click("fermer").Click("page-ile").Advance(1).Click(building).Click(Texts.BuyPlace);
 
-        Assert.Contains(Textes.NotForSale, Stage.ReadTexts());
+        Assert.Contains(Texts.NotForSale, Stage.ReadTexts());
     }
 
     private void Start(TestServer server, Action<Player>? player = null)

@@ -90,7 +90,7 @@ public sealed class ClanSheetTests : AmongOthers
         });
 
         ComportementLogin.OnDeepLinkReceived($"pellomar://club_request?ami={host}");
-        Stage.Advance(1).FindVisible(isAdmitted ? Textes.WelcomeToClan.With("nom_club", "La Serre") : Textes.JoinRequestSent);
+        Stage.Advance(1).FindVisible(isAdmitted ? Texts.WelcomeToClan.With("nom_club", "La Serre") : Texts.JoinRequestSent);
 
         Assert.Equal(isAdmitted, HomeClanSprite.instance!.etatActuel is EtatHomeDeClan.Clan or EtatHomeDeClan.ClanWeekEnd);
     }
@@ -99,11 +99,11 @@ public sealed class ClanSheetTests : AmongOthers
     public void Leaving_asks_first_and_leaves_no_sheet_behind()
     {
         EnterHome(AbsPageHomeSprite.Clan, before: () => Company.LivelyClan());
-        Open(() => GestionFicheClub.OpenWithDetails(ModelInfoClub.ToResultatRechercheClub())).Click(Textes.LeaveClan, thenWait: 1);
+        Open(() => GestionFicheClub.OpenWithDetails(ModelInfoClub.ToResultatRechercheClub())).Click(Texts.LeaveClan, thenWait: 1);
         Close();
         Assert.True(GestionFicheClub.isOpened);
 
-        Stage.Click(Textes.LeaveClan, thenWait: 1).Click(Textes.LeaveClanYes, thenWait: 2);
+        Stage.Click(Texts.LeaveClan, thenWait: 1).Click(Texts.LeaveClanYes, thenWait: 2);
 
         Assert.True(ModelJoueur.no_clan <= 0);
         Assert.False(GestionFicheClub.isOpened);
@@ -115,7 +115,7 @@ public sealed class ClanSheetTests : AmongOthers
     {
         TestClient[] clan = [];
         EnterHome(AbsPageHomeSprite.Clan, before: () => clan = Company.LivelyClan(Rank.President));
-        Assert.Equal(Textes.LeaveClanText, ReadQuestion());
+        Assert.Equal(Texts.LeaveClanText, ReadQuestion());
 
         var card = Server.Read(me => me.Cards.First(card => Rules.Shipped.Card(card.Id)!.Rarity == TypeCarte.COMMON).Id.Number);
         ActionsClub.DemanderCarte(null, card, isChampi: false);
@@ -124,11 +124,11 @@ public sealed class ClanSheetTests : AmongOthers
 
         foreach (var member in clan) member.Act(ClanEvents.Leave);
         Stage.Advance(1);
-        Assert.EndsWith(Textes.LeaveClanAsLast, ReadQuestion(), StringComparison.Ordinal);
+        Assert.EndsWith(Texts.LeaveClanAsLast, ReadQuestion(), StringComparison.Ordinal);
 
         string ReadQuestion()
         {
-            Open(() => GestionFicheClub.OpenWithDetails(ModelInfoClub.ToResultatRechercheClub())).Click(Textes.LeaveClan, thenWait: 1);
+            Open(() => GestionFicheClub.OpenWithDetails(ModelInfoClub.ToResultatRechercheClub())).Click(Texts.LeaveClan, thenWait: 1);
             var text = Stage.ReadTexts(GestionFicheDialogue.instance!.parentFiche).First();
             Close();
             Close();
@@ -144,11 +144,11 @@ public sealed class ClanSheetTests : AmongOthers
         TestClient[] clan = [];
         EnterHome(AbsPageHomeSprite.Clan, before: () => clan = Company.LivelyClan(Rank.Member));
         Open(() => GestionFicheClub.OpenWithDetails(ModelInfoClub.ToResultatRechercheClub()));
-        if (duringQuestion) Stage.Click(Textes.LeaveClan, thenWait: 1);
+        if (duringQuestion) Stage.Click(Texts.LeaveClan, thenWait: 1);
 
         clan[0].Act(ClanEvents.Expel, ("no_exclu", ModelJoueur.IDJoueur));
         Stage.Advance(1);
-        if (duringQuestion) Stage.Click(Textes.LeaveClanYes, thenWait: 1);
+        if (duringQuestion) Stage.Click(Texts.LeaveClanYes, thenWait: 1);
 
         Assert.Null(NativeDialogs.Current);
         AssertNothingIsOpen();
@@ -160,7 +160,7 @@ public sealed class ClanSheetTests : AmongOthers
         EnterHome();
         Open(() => GestionFicheClub.OpenWithDetails(new() { no_club = 9999 }));
 
-        Assert.Contains(Textes.ClanGone, Stage.ReadTexts());
+        Assert.Contains(Texts.ClanGone, Stage.ReadTexts());
         Stage.Advance(1);
         AssertNothingIsOpen();
     }

@@ -19,24 +19,24 @@ public sealed class HistoryTests : AmongOthers
         var last = GestionFicheHisto.instance!.parentFiche.AllBelow<ItemHisto>().First();
         Assert.Contains("3 - 2", Stage.ReadTexts(last));
 
-        Stage.Click(last.AllBelow<Button>().Single(button => button.Text == Textes.Share));
+        Stage.Click(last.AllBelow<Button>().Single(button => button.Text == Texts.Share));
 
-        Assert.Contains(Textes.MatchShared, Stage.ReadTexts());
-        Assert.DoesNotContain(Textes.Share, Stage.ReadTexts(last));
+        Assert.Contains(Texts.MatchShared, Stage.ReadTexts());
+        Assert.DoesNotContain(Texts.Share, Stage.ReadTexts(last));
     }
 
     [Fact]
     public void A_replay_that_was_not_kept_says_so_and_a_bots_profile_opens()
     {
         EnterHome(before: () => Company.Played(ModelJoueur.IDJoueur, null, hostStars: 1, guestStars: 0)).Click("historique", thenWait: 1);
-        Stage.Click(Textes.Watch);
-        Assert.Contains(Textes.MatchNotRecorded, Stage.ReadTexts());
+        Stage.Click(Texts.Watch);
+        Assert.Contains(Texts.MatchNotRecorded, Stage.ReadTexts());
 
         var bot = ModelHistoriqueParties.historique[0].adversaire!.nom_joueur;
         Stage.Click(bot, thenWait: 5);
 
         Assert.Equal(bot, GestionFicheJoueur.instance!.Title);
-        Stage.FindVisible(Textes.TheirFruit);
+        Stage.FindVisible(Texts.TheirFruit);
     }
 
     [Theory]

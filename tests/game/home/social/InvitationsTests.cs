@@ -22,7 +22,7 @@ public sealed class InvitationsTests : AmongOthers
             var (kind, inviter) = invitation;
             Clipboard.Text = "";
             inviter();
-            Assert.Equal(isOwnServer ? Textes.GardenNotShareable : Textes.CopiedToShare, Message);
+            Assert.Equal(isOwnServer ? Texts.GardenNotShareable : Texts.CopiedToShare, Message);
             Assert.Equal(!isOwnServer, Clipboard.Text.Contains($"?invit={kind}&", StringComparison.Ordinal));
         });
     }
@@ -74,7 +74,7 @@ public sealed class InvitationsTests : AmongOthers
         ComportementLogin.OnDeepLinkReceived($"pellomar://{Invitation.Clan}?ami=ABCDEFGH");
         Stage.Advance(0.5f);
 
-        Assert.Equal(Textes.InvitationFromElsewhere, Message);
+        Assert.Equal(Texts.InvitationFromElsewhere, Message);
     }
 
     [Theory]
@@ -86,9 +86,9 @@ public sealed class InvitationsTests : AmongOthers
         EnterHome();
         var (friend, message) = inviter switch
         {
-            "a friend" => (Company.Person("Zoé").Read(player => player.PublicId), Textes.NewFriend.Replace("{nom_ami}", "Zoé")),
+            "a friend" => (Company.Person("Zoé").Read(player => player.PublicId), Texts.NewFriend.Replace("{nom_ami}", "Zoé")),
             "herself" => (ModelJoueur.IDJPublic, ""),
-            _ => ("ABCDEFGH", Textes.InvitationFromElsewhere),
+            _ => ("ABCDEFGH", Texts.InvitationFromElsewhere),
         };
 
         ComportementLogin.OnDeepLinkReceived($"pellomar://{Invitation.Friend}?ami={friend}");

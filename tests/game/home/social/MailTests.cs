@@ -16,13 +16,13 @@ public sealed class MailTests : AmongOthers
         Open(GestionFicheJoueur.ShowMyProfile).Advance(1);
         Assert.Equal((3, 3), (GestionFicheJoueur.NbNotifsClub, GestionFicheJoueur.NbNotifsActu));
 
-        Stage.Click(Textes.ClansTab, thenWait: 1.5f);
+        Stage.Click(Texts.ClansTab, thenWait: 1.5f);
         Assert.Equal(0, GestionFicheJoueur.NbNotifsActu);
 
         Stage.Click("Top Bananas", thenWait: 1);
         Assert.True(GestionFicheClub.isOpened);
         Close();
-        Stage.FindVisible(Textes.InboxTab);
+        Stage.FindVisible(Texts.InboxTab);
         Close();
         AssertNothingIsOpen();
     }
@@ -37,21 +37,21 @@ public sealed class MailTests : AmongOthers
             Company.Inbox();
             Company.Connect();
         });
-        Open(GestionFicheJoueur.ShowMyProfile).Advance(1).Click(Textes.ClansTab, thenWait: 1.5f);
+        Open(GestionFicheJoueur.ShowMyProfile).Advance(1).Click(Texts.ClansTab, thenWait: 1.5f);
 
         Stage.Click(reply, thenWait: 2);
 
         Assert.Equal(isAdmitted, ModelJoueur.no_clan > 0);
         Assert.DoesNotContain("Gaspard invites you to Les Mûres Mûres.", Stage.ReadTexts());
         Assert.True(MyClickRaycaster.Ouvert);
-        Assert.Equal(isAdmitted, Stage.Click(Textes.Profile).ReadTexts().Contains(Textes.SeeClan));
+        Assert.Equal(isAdmitted, Stage.Click(Texts.Profile).ReadTexts().Contains(Texts.SeeClan));
     }
 
     [Fact]
     public void An_answer_of_the_support_is_read_only_after_the_time_to_read_it()
     {
         EnterHome(before: Company.Inbox);
-        Open(GestionFicheSettings.AfficherFicheSettings).Click(Textes.SupportHasReplied, thenWait: 1);
+        Open(GestionFicheSettings.AfficherFicheSettings).Click(Texts.SupportHasReplied, thenWait: 1);
         Assert.True(HomeNavigation.isHidden && HomeHeader.isHidden);
         Stage.Click("fermer", thenWait: 3);
         Assert.False(IsRead());

@@ -51,7 +51,7 @@ public sealed class NameTests : AmongOthers
     public void A_change_of_name_returns_to_the_settings()
     {
         EnterHome();
-        Open(GestionFicheSettings.AfficherFicheSettings).Click(Textes.ChangeName, thenWait: 1);
+        Open(GestionFicheSettings.AfficherFicheSettings).Click(Texts.ChangeName, thenWait: 1);
         Validate("Zoé");
 
         Assert.Equal("Zoé", ModelJoueur._nom);
@@ -62,6 +62,6 @@ public sealed class NameTests : AmongOthers
     private void Validate(string name)
     {
         ((Field)Stage.FindVisible("champ")).Text = name;
-        Stage.Click(Textes.Confirm, thenWait: 0.9f);
+        Stage.Click(Texts.Confirm, thenWait: 0.9f);
     }
 }

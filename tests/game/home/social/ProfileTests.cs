@@ -23,7 +23,7 @@ public sealed class ProfileTests : AmongOthers
     {
         Watch(me, them);
 
-        string[] all = [Textes.Promote, Textes.Demote, Textes.Expel, Textes.InviteToClan, Textes.FriendlyDuel];
+        string[] all = [Texts.Promote, Texts.Demote, Texts.Expel, Texts.InviteToClan, Texts.FriendlyDuel];
         Assert.Equal(buttons, string.Join(", ", Stage.ReadTexts(GestionFicheJoueur.instance!.parentFiche).Where(all.Contains)));
     }
 
@@ -46,12 +46,12 @@ public sealed class ProfileTests : AmongOthers
     [Fact]
     public void A_removal_that_is_refused_keeps_the_profile()
     {
-        Watch(Rank.President, member).Click(Textes.Expel, thenWait: 1);
+        Watch(Rank.President, member).Click(Texts.Expel, thenWait: 1);
         ActionsClub.DemandeDuel(null);
-        Stage.FindVisible(Textes.ExpelYes).Parent!.Parent!.Get<BoutonSprite>()!.OnClick!();
+        Stage.FindVisible(Texts.ExpelYes).Parent!.Parent!.Get<BoutonSprite>()!.OnClick!();
         Stage.Advance(0.8f);
 
-        Assert.Contains(Textes.ActionImpossible, Stage.ReadTexts());
+        Assert.Contains(Texts.ActionImpossible, Stage.ReadTexts());
         Assert.True(GestionFicheJoueur.isOpened);
         Close();
         Assert.True(GestionFicheClub.isOpened);
@@ -65,9 +65,9 @@ public sealed class ProfileTests : AmongOthers
         Open(GestionFicheAmis.AfficherFichePotos);
         var requests = Server.Line.Count(Service.Friends);
 
-        Stage.Click("Jules", thenWait: 1).Click(Textes.FriendlyDuel, thenWait: 1);
+        Stage.Click("Jules", thenWait: 1).Click(Texts.FriendlyDuel, thenWait: 1);
         Assert.Equal(friends[0].Id, ActionsAmis.DemandeDuelEnCours?.no_joueur);
-        Stage.Click(Textes.Cancel);
+        Stage.Click(Texts.Cancel);
         Assert.Null(ActionsAmis.DemandeDuelEnCours);
 
         Close();
@@ -85,7 +85,7 @@ public sealed class ProfileTests : AmongOthers
 
         friends[0].Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
         Stage.Advance(1).FindVisible("Jules challenges you!");
-        Stage.Click(Textes.Decline, thenWait: 1);
+        Stage.Click(Texts.Decline, thenWait: 1);
 
         Assert.Null(ActionsAmis.InvitationDuelEnCours);
         Assert.DoesNotContain("Jules challenges you!", Stage.ReadTexts());
@@ -110,8 +110,8 @@ public sealed class ProfileTests : AmongOthers
         var bot = ModelClassement.ClassementJoueurMondial.Elements.First(player => player is { ia: true, no_club: 0 });
         Open(() => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = bot.no_joueur, JoueurIA = true }, resultat: null));
 
-        foreach (var reply in (string[])[Textes.InvitationSent, Textes.AlreadyInvited])
-            Stage.Click(Textes.InviteToClan, thenWait: 1).FindVisible(reply);
+        foreach (var reply in (string[])[Texts.InvitationSent, Texts.AlreadyInvited])
+            Stage.Click(Texts.InviteToClan, thenWait: 1).FindVisible(reply);
     }
 
     [Fact]

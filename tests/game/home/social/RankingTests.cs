@@ -12,7 +12,7 @@ public sealed class RankingTests : AmongOthers
     [Fact]
     public void Rankings_clan_member_and_card_are_closed_one_by_one_and_each_sheet_returns()
     {
-        EnterHome().Click("classement", thenWait: 1).Click(Textes.ClanRanking);
+        EnterHome().Click("classement", thenWait: 1).Click(Texts.ClanRanking);
         ClickFirst<ItemClassement>(GestionFicheClassement.instance!);
         ClickFirst<Item_Joueur>(GestionFicheClub.instance!);
         ClickFirst<CardFace>(GestionFicheJoueur.instance!);
@@ -38,7 +38,7 @@ public sealed class RankingTests : AmongOthers
         var requests = Server.Line.Count(Service.Rankings);
 
         Stage.Click(ModelClassement.ClassementJoueurMondial.Elements.Skip(4).First(player => player.no_club > 0).nom_joueur, thenWait: 1);
-        Stage.Click(Textes.SeeClan, thenWait: 1);
+        Stage.Click(Texts.SeeClan, thenWait: 1);
         Assert.Equal("clan", ShownSheet());
         Close();
 

@@ -13,18 +13,18 @@ public static class CardsChapter
     public static void Play(Newcomer she)
     {
         she.ComesBack(after: TimeSpan.FromDays(14), meanwhile: () => she.Server.Change(GrantTwoWeeks));
-        she.Sees("road", after: 9).Clicks(Textes.PotsAndGifts).Sees<GestionFicheArene>("arena");
+        she.Sees("road", after: 9).Clicks(Texts.PotsAndGifts).Sees<GestionFicheArene>("arena");
         she.Clicks($"{TypePot.GOLDEN_POT}").Sees("arena-pot").Taps().Closes().Clicks("fermer-la-route").Settles();
 
         she.GoesTo(AbsPageHomeSprite.Deck).Sees("deck");
         Upgrade(she);
         Swap(she);
-        she.Clicks(Textes.Mushrooms).Scrolls(5).Sees("mushrooms").Clicks(Textes.Fruit);
+        she.Clicks(Texts.Mushrooms).Scrolls(5).Sees("mushrooms").Clicks(Texts.Fruit);
         she.Scrolls(100).Sees("cards-to-find").Scrolls(-100);
 
         she.Clicks("entrainement").WaitsFor(() => Newcomer.IsInMatch).Waits(5);
         she.Fights(until: () => MultiplayerEventsManager.TempEcoule > 40).Sees("training", after: 2.5f);
-        she.Fights().Clicks(Textes.Continue).LeavesTheField("training-result").Settles();
+        she.Fights().Clicks(Texts.Continue).LeavesTheField("training-result").Settles();
     }
 
     /// <summary>Granted, not played: some sixty matches. The next upgrade, that of her pear, brings a level.</summary>
@@ -46,13 +46,13 @@ public static class CardsChapter
     {
         she.Clicks<CarteDeck>(card => card.modelCarte?.modelFruit?.num == FruitNom.Poire).Sees("card-chosen");
         she.Clicks<Button>(IsOnACard).Sees("card-sheet");
-        she.Clicks("ameliorer", then: 9).Clicks(Textes.Close);
-        she.Sees("level-up", after: 9).Clicks(Textes.Close, then: 2);
+        she.Clicks("ameliorer", then: 9).Clicks(Texts.Close);
+        she.Sees("level-up", after: 9).Clicks(Texts.Close, then: 2);
     }
 
     private static void Swap(Newcomer she)
     {
-        she.Clicks<CarteDeck>(card => card is { PosInDeck: < 0, modelCarte.a_decouvrir: false }).Clicks(Textes.CardUseButton);
+        she.Clicks<CarteDeck>(card => card is { PosInDeck: < 0, modelCarte.a_decouvrir: false }).Clicks(Texts.CardUseButton);
         she.Sees("card-swap", after: 1).Clicks<CarteDeck>(card => card.PosInDeck == 3, then: 1.5f);
     }
 

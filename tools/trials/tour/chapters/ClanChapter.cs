@@ -29,22 +29,22 @@ public static class ClanChapter
     private static void Search(Newcomer she)
     {
         she.Sees("clan-search").Clicks<ItemClubRejoindre>().Sees<GestionFicheClub>("a-clan").Closes();
-        she.Clicks(Textes.SearchShow).Sees("clan-filters");
-        she.Clicks(Textes.SearchChoose).Sees<GestionSelectionPays>("countries").Closes().Closes();
+        she.Clicks(Texts.SearchShow).Sees("clan-filters");
+        she.Clicks(Texts.SearchChoose).Sees<GestionSelectionPays>("countries").Closes().Closes();
     }
 
     private static void FoundAndLeave(Newcomer she)
     {
-        she.Clicks(Textes.CreateAClan).Clicks("champ").Types("Les Reinettes").Presses(Key.Enter);
+        she.Clicks(Texts.CreateAClan).Clicks("champ").Types("Les Reinettes").Presses(Key.Enter);
         she.Clicks("embleme+").Clicks("embleme+").Clicks("fond+").Sees("clan-form");
-        she.Clicks(Textes.CreateTheClan).Sees("clan-founded", after: 2);
-        she.Clicks<Button>(IsAboutTheClan).Clicks(Textes.LeaveClan);
-        she.Sees<GestionFicheDialogue>("leave-the-clan").Clicks(Textes.LeaveClanYes);
+        she.Clicks(Texts.CreateTheClan).Sees("clan-founded", after: 2);
+        she.Clicks<Button>(IsAboutTheClan).Clicks(Texts.LeaveClan);
+        she.Sees<GestionFicheDialogue>("leave-the-clan").Clicks(Texts.LeaveClanYes);
     }
 
     private static void FillTheChest(Newcomer she)
     {
-        she.Clicks(Textes.SeasonCollect).Harvests("clan-pot");
+        she.Clicks(Texts.SeasonCollect).Harvests("clan-pot");
         she.Clicks("pot-du-week-end").Sees<GestionFicheResumePotsClub>("clan-pot-by-arena").Closes();
         she.Clicks("classement").Sees<GestionFicheInfosPots>("clan-pot-stars").Closes();
     }
@@ -59,16 +59,16 @@ public static class ClanChapter
 
     private static void Chat(Newcomer she)
     {
-        she.Clicks("champ").Types("Hello! Who needs pears?").Sees("clan-typing").Clicks(Textes.Send);
-        she.Clicks(Textes.VipGiftButton).Sees("clan-gift", after: 0).Waits(3);
+        she.Clicks("champ").Types("Hello! Who needs pears?").Sees("clan-typing").Clicks(Texts.Send);
+        she.Clicks(Texts.VipGiftButton).Sees("clan-gift", after: 0).Waits(3);
         she.ScrollsUpTo("icone-jouer").Clicks("icone-jouer").Sees<GestionFicheInfosCombat>("shared-match").Closes();
         she.Scrolls(-100).Sees("clan-chronicle");
     }
 
     private static void AskForCards(Newcomer she, TestClient[] mates)
     {
-        she.Clicks(Textes.AskForCards).Sees<FicheDemandeCartes>("ask-for-cards", after: 2).Scrolls(-100);
-        she.Clicks<CarteDeck>().Clicks(Textes.Ask).Sees("cards-asked", after: 1);
+        she.Clicks(Texts.AskForCards).Sees<FicheDemandeCartes>("ask-for-cards", after: 2).Scrolls(-100);
+        she.Clicks<CarteDeck>().Clicks(Texts.Ask).Sees("cards-asked", after: 1);
 
         var wanted = ModelInfoClub.info_club_chat[^1];
         she.ComesBack(after: TimeSpan.FromMinutes(10), meanwhile: () => Array.ForEach(mates[..3], Give));

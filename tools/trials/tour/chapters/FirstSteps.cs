@@ -24,8 +24,8 @@ public static class FirstSteps
     {
         she.Stage.Scenes.Load(GameScenes.Start);
         she.WaitsFor(() => PopUpCGU.instance is not null).Sees("terms", after: 1);
-        she.Clicks(Textes.TermsOfUse).Sees("terms-in-the-browser").Clicks(Textes.WebPageClose);
-        she.Clicks(Textes.TermsAccept, then: 0).Sees("loading");
+        she.Clicks(Texts.TermsOfUse).Sees("terms-in-the-browser").Clicks(Texts.WebPageClose);
+        she.Clicks(Texts.TermsAccept, then: 0).Sees("loading");
     }
 
     private static void Learn(Newcomer she, string lesson)
@@ -66,7 +66,7 @@ public static class FirstSteps
         she.Waits(3).FollowsTheFinger().Sees("first-cards", after: 2);
         she.FollowsTheFinger().Sees("first-card-chosen", after: 1.5f);
         she.FollowsTheFinger().Sees("first-card-sheet", after: 1.5f);
-        she.FollowsTheFinger().Sees("first-upgrade", after: 7).Clicks(Textes.Close, then: 4);
+        she.FollowsTheFinger().Sees("first-upgrade", after: 7).Clicks(Texts.Close, then: 4);
         she.Clicks($"nav {AbsPageHomeSprite.Battle}").Sees("second-arena", after: 2.2f);
         she.Sees("second-arena-cards", after: 6).Clicks("fermer-la-route");
     }

@@ -10,9 +10,9 @@ public static class PeopleChapter
 {
     public static void Play(Newcomer she)
     {
-        she.Clicks("profil").Clicks(Textes.InboxTab).Sees<GestionFicheJoueur>("inbox");
-        she.Clicks(Textes.ClansTab).Sees("inbox-of-the-clan").Clicks(Textes.Profile).Sees("profile").Closes();
-        she.Clicks("niveau").Sees("level").Clicks(Textes.Close);
+        she.Clicks("profil").Clicks(Texts.InboxTab).Sees<GestionFicheJoueur>("inbox");
+        she.Clicks(Texts.ClansTab).Sees("inbox-of-the-clan").Clicks(Texts.Profile).Sees("profile").Closes();
+        she.Clicks("niveau").Sees("level").Clicks(Texts.Close);
 
         she.Clicks("amis").Sees<GestionFicheAmis>("no-friends").Closes();
         var friend = Company.Friends()[0];
@@ -22,9 +22,9 @@ public static class PeopleChapter
         she.Sees("a-challenge", after: 1.5f).Clicks<Button>(IsTheBannersNo);
 
         she.Clicks("classement").Sees<GestionFicheClassement>("ranking");
-        she.Clicks(Textes.CountryRanking).Sees("ranking-of-the-country").Clicks(Textes.ClanRanking).Sees("ranking-of-clans").Closes();
+        she.Clicks(Texts.CountryRanking).Sees("ranking-of-the-country").Clicks(Texts.ClanRanking).Sees("ranking-of-clans").Closes();
 
-        she.Clicks("historique").Sees<GestionFicheHisto>("history").Clicks(Textes.Watch);
+        she.Clicks("historique").Sees<GestionFicheHisto>("history").Clicks(Texts.Watch);
         she.WaitsFor(() => Newcomer.IsInMatch).Clicks("vitesse").WaitsFor(() => MultiplayerEventsManager.TempEcoule > 35).Sees("replay");
         she.Clicks("sortie").WaitsFor(() => Newcomer.IsHome).Settles();
     }

@@ -15,11 +15,11 @@ public static class SeasonChapter
         var cups = ParamsChampionnat.paliers[1].coupes + 40;
         she.ComesBack(after: TimeSpan.FromMinutes(5), meanwhile: () => she.Server.Change(
             player => RewardsService.Grant(player, new(Outcome.Won, Cups: cups - player.Cups))));
-        she.Sees("road-of-champions", after: 9).Clicks(Textes.SeeSeason).Sees<FicheSaison>("season").Closes();
+        she.Sees("road-of-champions", after: 9).Clicks(Texts.SeeSeason).Sees<FicheSaison>("season").Closes();
         she.Clicks("fermer-la-route").Settles().Sees("home-of-a-champion");
 
         she.ComesBack(after: TimeSpan.FromSeconds(ModelPrincipal.GetTempsRestantTo(ModelJoueur.fin_chamionnat) + 60));
-        she.Sees<FicheResultatSaison>("season-result", after: 5).Clicks(Textes.SeasonCollect).Harvests("champions-pot");
+        she.Sees<FicheResultatSaison>("season-result", after: 5).Clicks(Texts.SeasonCollect).Harvests("champions-pot");
         she.Settles().GoesTo(AbsPageHomeSprite.Deck);
     }
 }

@@ -12,13 +12,13 @@ public static class SettingsChapter
     {
         she.Clicks("bouton-reglages").Sees<GestionFicheSettings>("settings");
         she.Clicks(ModelLangue.GetNameByIso2(ModelJoueur.Langue)).Sees<GestionFicheChoixLangue>("languages").Closes();
-        she.Clicks(Textes.ChangeName).Sees<GestionFicheChangementPseudo>("another-name").Closes();
-        she.Clicks(Textes.ContactUs).Sees("support", after: 1).Closes();
-        she.Presses(Key.Back).Sees<GestionFicheQuitterJeu>("quit").Clicks(Textes.No);
+        she.Clicks(Texts.ChangeName).Sees<GestionFicheChangementPseudo>("another-name").Closes();
+        she.Clicks(Texts.ContactUs).Sees("support", after: 1).Closes();
+        she.Presses(Key.Back).Sees<GestionFicheQuitterJeu>("quit").Clicks(Texts.No);
 
         Company.Inbox();
-        she.Sees("asleep", after: InactivityChecker.TIME_BEFORE_DECO + 1).Clicks(Textes.InactiveButton, then: 0);
+        she.Sees("asleep", after: InactivityChecker.TIME_BEFORE_DECO + 1).Clicks(Texts.InactiveButton, then: 0);
         she.WaitsFor(() => !Newcomer.IsHome).WaitsFor(() => Newcomer.IsHome).Settles();
-        she.Clicks("bouton-reglages").Clicks(Textes.SupportHasReplied).Sees("support-letters", after: 1).Closes();
+        she.Clicks("bouton-reglages").Clicks(Texts.SupportHasReplied).Sees("support-letters", after: 1).Closes();
     }
 }

@@ -16,11 +16,11 @@ public static class ShopChapter
         she.Clicks<Slot_Pots>().Sees<GestionFichePrepopupAchat>("buy-a-pot").Clicks("confirmer").Harvests("bought-pot");
         she.Clicks<Slot_DailyOffer>(slot => slot.ID == 1).Sees<GestionFichePrepopupAchat>("buy-cards").Clicks("confirmer");
         she.Scrolls(4).Sees("shop-cards", after: 1);
-        she.Clicks<Slot_Gemmes>(slot => slot.ID == 4).Sees("play-money").Clicks(Textes.PlayMoneyStoreTake).Sees("shop-gems", after: 4);
+        she.Clicks<Slot_Gemmes>(slot => slot.ID == 4).Sees("play-money").Clicks(Texts.PlayMoneyStoreTake).Sees("shop-gems", after: 4);
         she.Clicks<Slot_Fleurs>().Sees<GestionFichePrepopupAchat>("buy-flowers").Clicks("confirmer").Sees("shop-flowers", after: 4);
 
         she.GoesTo(AbsPageHomeSprite.Battle).Clicks("vip").Sees<FichePromo_vip>("vip-offer");
-        she.Clicks("info").Sees("vip-privilege").Taps().Clicks("acheter").Clicks(Textes.PlayMoneyStoreTake, then: 3);
+        she.Clicks("info").Sees("vip-privilege").Taps().Clicks("acheter").Clicks(Texts.PlayMoneyStoreTake, then: 3);
         she.Clicks("vip").Sees<FicheVIP>("vip").Closes();
     }
 }

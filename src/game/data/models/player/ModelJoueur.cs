@@ -58,7 +58,7 @@ public static partial class ModelJoueur
 
     public static string nom
     {
-        get => string.IsNullOrEmpty(_nom) ? Textes.You : _nom;
+        get => string.IsNullOrEmpty(_nom) ? Texts.You : _nom;
         set => _nom = value;
     }
 

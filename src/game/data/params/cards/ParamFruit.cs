@@ -57,9 +57,9 @@ public sealed class ParamFruit(JsonMap datas)
         _ => throw new MyException($"[ParamFruit] GetAttaqueType inconnu {degat_etage}"),
     };
 
-    /// <summary>The power that a fighter's own row names. The room of the fighters sets this.</summary>
+    /// <summary>The power that a fighter's own row names. The fighters' module sets this.</summary>
     public static Func<int, TypePouvoir> PowerOf { private get; set; } =
-        static _ => throw new InvalidOperationException("No fighter is known yet: call Maison.Installer first.");
+        static _ => throw new InvalidOperationException("No fighter is known yet: call GameModules.Install first.");
 
     /// <summary>0: the fighter has no power of its own.</summary>
     public static int GetPouvoirByNumFruit(int num) => (int)PowerOf(num);

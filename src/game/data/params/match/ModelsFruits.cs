@@ -40,7 +40,7 @@ public static class ModelsFruits
         var fruits = GetFruits(client).ElementAtOrDefault(GetSeat(client, numJoueur));
         if (fruits?.Find(fruit => fruit.num == num) is { } found) return found._clone();
         if (forceGetFruitLvl > 0) return GetFruitByNumAndLvl(num, forceGetFruitLvl);
-        throw new MyException($"[MesFruits] GetFruitByNum : fruit non trouvé {num} {string.Join(",", fruits ?? [])}");
+        throw new MyException($"[ModelsFruits] GetFruitByNum : fruit non trouvé {num} {string.Join(",", fruits ?? [])}");
     }
 
     public static ModelFruit GetFruitByNumAndLvl(int num, int lvl) => ParamsJeu.GetModelFruitByNum(num, lvl);

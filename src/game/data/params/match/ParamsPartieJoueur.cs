@@ -42,7 +42,7 @@ public sealed class ParamsPartieJoueur
     /// <summary>Never empty: players without a name have a common one.</summary>
     public string nom_joueur
     {
-        get => !string.IsNullOrEmpty(_nom) ? _nom : no_joueur == ModelJoueur.IDJoueur ? Textes.You : Textes.Opponent;
+        get => !string.IsNullOrEmpty(_nom) ? _nom : no_joueur == ModelJoueur.IDJoueur ? Texts.You : Texts.Opponent;
         set => _nom = value;
     }
 

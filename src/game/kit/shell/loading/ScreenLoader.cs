@@ -116,7 +116,7 @@ public sealed class ScreenLoader : Component
 
     /// <summary>The usual words, in the language in use.</summary>
     public static void UpdateTextes() =>
-        Texte = Textes.Loading is { Length: > 0 } text && !text.Contains("!!NOT DEFINED", StringComparison.Ordinal) ? text : "Loading";
+        Texte = Texts.Loading is { Length: > 0 } text && !text.Contains("!!NOT DEFINED", StringComparison.Ordinal) ? text : "Loading";
 
     /// <summary>Its usual words come back, even when it was not shown: a launch writes its own in any case.</summary>
     public static void HideLoader() => Disappear(instance?.Loader, then: UpdateTextes);
@@ -156,7 +156,7 @@ public sealed class ScreenLoader : Component
     {
         if (instance is null) return;
 
-        instance.NetworkMessage.Text = Textes.SilentServerTitle;
+        instance.NetworkMessage.Text = Texts.SilentServerTitle;
         Appear(instance.NetworkBanner);
     }
 

@@ -68,7 +68,7 @@ public sealed class MyWebView : Component<Canvas>
         OnAutoClose = onAutoClose;
 
         // Before it opens: behind the browser's warning nobody would read this.
-        if (ParamServeur.IsWarnedOf(url)) Show(Textes.PageWebAvertie, Boutons.Create(Textes.PageWebOuvrir, () => Ouvrir(url)));
+        if (ParamServeur.IsWarnedOf(url)) Show(Texts.PageWebAvertie, Boutons.Create(Texts.PageWebOuvrir, () => Ouvrir(url)));
         else Ouvrir(url);
     }
 
@@ -76,18 +76,18 @@ public sealed class MyWebView : Component<Canvas>
     {
         isAskedFor = true;
         Show(
-            Device.OpenLink(url) ? Textes.WebPageOpened : Textes.WebPageWithoutBrowser,
-            Boutons.Create(Textes.WebPageCopy, () => ComportementShare.ShareTextUsingShareSheet(url), "ui/bouton-bleu"));
+            Device.OpenLink(url) ? Texts.WebPageOpened : Texts.WebPageWithoutBrowser,
+            Boutons.Create(Texts.WebPageCopy, () => ComportementShare.ShareTextUsingShareSheet(url), "ui/bouton-bleu"));
     }
 
     private void Show(string texte, Image bouton)
     {
         frame?.Destroy();
         var panel = new Panel(
-            Textes.WebPageTitle,
+            Texts.WebPageTitle,
             texte,
             bouton,
-            Boutons.Create(Textes.WebPageClose, ComportementsPlateforme.CloseIFrame, "ui/bouton-rouge", sound: _IDSon.FermeturePopUp));
+            Boutons.Create(Texts.WebPageClose, ComportementsPlateforme.CloseIFrame, "ui/bouton-rouge", sound: _IDSon.FermeturePopUp));
         frame = new Element("page") { new Image { Tint = Palette.Overlay }.FillParent(), panel }.FillParent();
         Owner.Add(frame);
         panel.PopOpen(panel.GetScaleWithin(Owner.Size));

@@ -20,11 +20,11 @@ public sealed class PopUpCGU() : ModalPanel("conditions")
     public void AccepterCGU() => Desinit(() => Todoafter?.Invoke());
 
     protected override Panel BuildPanel() => new(
-        Textes.TermsTitle,
-        Textes.TermsText,
-        Boutons.Create(Textes.TermsOfUse, GotoCGU, "ui/bouton-bleu", height: 80),
-        Boutons.Create(Textes.PrivacyPolicy, GotoPolitique, "ui/bouton-bleu", height: 80),
-        Boutons.Create(Textes.TermsAccept, AccepterCGU));
+        Texts.TermsTitle,
+        Texts.TermsText,
+        Boutons.Create(Texts.TermsOfUse, GotoCGU, "ui/bouton-bleu", height: 80),
+        Boutons.Create(Texts.PrivacyPolicy, GotoPolitique, "ui/bouton-bleu", height: 80),
+        Boutons.Create(Texts.TermsAccept, AccepterCGU));
 
     private static void GotoCGU() => ComportementsPlateforme.AfficheIFrame(ParamServeur.URL_TERMS_AND_CONDITIONS);
 

@@ -24,8 +24,8 @@ public sealed class PopUpRating() : ModalPanel("avis")
     public void GoLater() => Desinit(TodoafterPlusTard);
 
     protected override Panel BuildPanel() => new(
-        Textes.ReviewTitle,
-        Textes.ReviewText,
-        Boutons.Create(Textes.ReviewLater, GoLater, "ui/bouton-violet", sound: _IDSon.BoutonNegatif),
-        Boutons.Create(Textes.ReviewYes, GoRate, "ui/bouton-or"));
+        Texts.ReviewTitle,
+        Texts.ReviewText,
+        Boutons.Create(Texts.ReviewLater, GoLater, "ui/bouton-violet", sound: _IDSon.BoutonNegatif),
+        Boutons.Create(Texts.ReviewYes, GoRate, "ui/bouton-or"));
 }

@@ -48,7 +48,7 @@ public static partial class ActionsAmis
             ["version"] = MasterEvents.Version,
             ["invite"] = ami.no_joueur,
         });
-        NoticeShown?.Invoke(new(Textes.DuelChallengeSent, Accept: null, AcceptText: "", AnnulerDemandeDuelEnCours, Textes.Cancel));
+        NoticeShown?.Invoke(new(Texts.DuelChallengeSent, Accept: null, AcceptText: "", AnnulerDemandeDuelEnCours, Texts.Cancel));
     }
 
     public static void DemandeDuelJoueurClub(int no_joueur)
@@ -114,7 +114,7 @@ public static partial class ActionsAmis
                 Launch(ParamsPartieJoueur.FromMe(), ParamsPartieJoueur.FromModelAmi(friend));
                 break;
             case FriendDuelEvents.Declined when DemandeDuelEnCours?.no_joueur == Datas.GetInt("no_joueur_invite"):
-                Say(Textes.DuelRefusedTitle, Textes.DuelRefusedText);
+                Say(Texts.DuelRefusedTitle, Texts.DuelRefusedText);
                 EndRequest();
                 break;
             case FriendDuelEvents.Withdrawn when InvitationDuelEnCours?.no_joueur == Datas.GetInt("no_joueur"):
@@ -177,8 +177,8 @@ public static partial class ActionsAmis
     private static void ShowInvitation(ParamsPartieJoueur inviter)
     {
         InvitationDuelEnCours = inviter;
-        var text = Textes.DuelChallengeReceived.Replace("{nom_joueur}", Names.WithoutTags(inviter.nom_joueur));
-        NoticeShown?.Invoke(new(text, AccepterDemandeDeDuel, Textes.Accept, RefuserDemandeDeDuel, Textes.Decline));
+        var text = Texts.DuelChallengeReceived.Replace("{nom_joueur}", Names.WithoutTags(inviter.nom_joueur));
+        NoticeShown?.Invoke(new(text, AccepterDemandeDeDuel, Texts.Accept, RefuserDemandeDeDuel, Texts.Decline));
         MasterSocketIO.SendEvent(
             FriendDuelEvents.Seen, new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["inviteur"] = inviter.no_joueur });
     }
@@ -197,8 +197,8 @@ public static partial class ActionsAmis
 
         void Explain()
         {
-            if (isAgreed && FromGestionPartie.action_verification == "attente") Say(Textes.WaitingTitle, Textes.DuelWithoutFreeMatch);
-            else Say(Textes.DuelNoReplyTitle, clanDuelId > 0 ? Textes.DuelClanNoReply : Textes.DuelFriendNoReply);
+            if (isAgreed && FromGestionPartie.action_verification == "attente") Say(Texts.WaitingTitle, Texts.DuelWithoutFreeMatch);
+            else Say(Texts.DuelNoReplyTitle, clanDuelId > 0 ? Texts.DuelClanNoReply : Texts.DuelFriendNoReply);
         }
     }
 
@@ -207,7 +207,7 @@ public static partial class ActionsAmis
         MatchLauncher.Current?.GiveUpDuel();
         if (clanDuelId > 0) ActionsClub.AnnulerDuel(clanDuelId, onResponse: null);
         ForgetDuels();
-        Say(Textes.DuelVersionsTitle, Textes.DuelVersionsText, ReturnHome);
+        Say(Texts.DuelVersionsTitle, Texts.DuelVersionsText, ReturnHome);
         NoticeRemoved?.Invoke();
     }
 
@@ -234,5 +234,5 @@ public static partial class ActionsAmis
     }
 
     private static void Say(string title, string text, Action? after = null) =>
-        WebScreens.Current?.ShowError(title, text, Textes.Ok, after ?? (() => { }));
+        WebScreens.Current?.ShowError(title, text, Texts.Ok, after ?? (() => { }));
 }

@@ -39,7 +39,7 @@ public static partial class ActionsAmis
     }
 
     public static void InviterUnAmi() => ComportementShare.ShareURLUsingShareSheet(
-        Textes.ShareWithFriend, $"{ParamServeur.URL_SITE}?invit={Invitation.Friend}&ami={ModelJoueur.IDJPublic}&lang={ModelJoueur.Langue}");
+        Texts.ShareWithFriend, $"{ParamServeur.URL_SITE}?invit={Invitation.Friend}&ami={ModelJoueur.IDJPublic}&lang={ModelJoueur.Langue}");
 
     private static void OnBonusReply(Action<StatusRecupBonusAmis>? OnComplete)
     {

@@ -94,7 +94,7 @@ public static class ActionsMenu
     }
 
     /// <summary>Fetches one kind of notifications, and marks it as read.</summary>
-    /// <param name="id">0 answers of clans, 1 messages of the clan, 2 messages of the house.</param>
+    /// <param name="id">0 answers of clans, 1 messages of the clan, 2 messages of the game.</param>
     public static void GetNotifs(int id, Action? OnComplete)
     {
         if (id < 0 || id >= LastMajNotifs.Length) throw new MyException($"[ActionsMenu] GetNotifs -> id out of range {id}");

@@ -81,7 +81,7 @@ public static class ActionsMessagerie
         if (MatchLauncher.IsLaunching) return;
         if (!FromServicesMessages.CanSendMessage)
         {
-            WebScreens.Current?.ShowMessage(Textes.WriteAgainTomorrow);
+            WebScreens.Current?.ShowMessage(Texts.WriteAgainTomorrow);
             return;
         }
 

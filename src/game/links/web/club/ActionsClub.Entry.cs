@@ -79,7 +79,7 @@ public static partial class ActionsClub
 
         var link =
             $"{ParamServeur.URL_SITE}?invit={Invitation.Clan}&ami={ModelJoueur.IDJPublic}&id={ModelJoueur.no_clan}&lang={ModelJoueur.Langue}";
-        ComportementShare.ShareURLUsingShareSheet(Textes.ShareClan, link);
+        ComportementShare.ShareURLUsingShareSheet(Texts.ShareClan, link);
     }
 
     /// <summary>Follows an invitation link, whatever else is under way.</summary>
@@ -110,7 +110,7 @@ public static partial class ActionsClub
 
     private static void OnLinkFollowed(ClanEvent reply)
     {
-        if ((ClanRefusal)reply.Status.err_code is InviterNotFound) WebScreens.Current?.ShowTip(Textes.InvitationFromElsewhere);
+        if ((ClanRefusal)reply.Status.err_code is InviterNotFound) WebScreens.Current?.ShowTip(Texts.InvitationFromElsewhere);
         Conclude(followLink, reply, () => EnterByLink(reply.Room.GetInt("no_club")));
     }
 
@@ -154,11 +154,11 @@ public static partial class ActionsClub
     }
 
     private static void Welcome(string? club) =>
-        WebScreens.Current?.ShowMessage(Textes.WelcomeToClan.Replace("{nom_club}", Names.WithoutTags(club)));
+        WebScreens.Current?.ShowMessage(Texts.WelcomeToClan.Replace("{nom_club}", Names.WithoutTags(club)));
 
     private static void OnRefused(string? club)
     {
         if (HasNoClan && !string.IsNullOrEmpty(club))
-            WebScreens.Current?.ShowMessage(Textes.RefusedByClan.Replace("{nom_club}", Names.WithoutTags(club)));
+            WebScreens.Current?.ShowMessage(Texts.RefusedByClan.Replace("{nom_club}", Names.WithoutTags(club)));
     }
 }

@@ -127,7 +127,7 @@ public static partial class ActionsClub
     {
         ChangeClan(0);
         AbandonAction();
-        WebScreens.Current?.ShowMessage(Textes.ExpelledFromClan);
+        WebScreens.Current?.ShowMessage(Texts.ExpelledFromClan);
         Expelled?.Invoke();
     }
 }

@@ -5,7 +5,7 @@ using Pellomar.Game.Util;
 namespace Pellomar.Game.Web;
 
 /// <summary>
-/// Clans, duels between friends and invitation links. It comes after the master's room: a link must find the connection that stays.
+/// Clans, duels between friends and invitation links. It comes after the master's module: a link must find the connection that stays.
 /// </summary>
 public sealed class ClansModule : GameModule
 {

@@ -42,7 +42,7 @@ public static class CreationDeClan
         {
             case Admission.BarredFromClans:
                 var wait = Durations.WithoutSeconds(service.GetInt("attente", defaultWait));
-                WebScreens.Current?.ShowMessage(Textes.CreateClanWait.Replace("{temps}", wait));
+                WebScreens.Current?.ShowMessage(Texts.CreateClanWait.Replace("{temps}", wait));
                 return true;
 
             case Admission.Granted:

@@ -46,9 +46,9 @@ public static partial class ComportementLogin
     public static void AccepterInviteFriendResponse()
     {
         if (FromServicesAmis.nom_last_ami is { Length: > 0 } name)
-            WebScreens.Current?.ShowMessage(Textes.NewFriend.Replace("{nom_ami}", Names.WithoutTags(name)));
+            WebScreens.Current?.ShowMessage(Texts.NewFriend.Replace("{nom_ami}", Names.WithoutTags(name)));
         else if (FromServicesAmis.IsInviterUnknown)
-            WebScreens.Current?.ShowTip(Textes.InvitationFromElsewhere);
+            WebScreens.Current?.ShowTip(Texts.InvitationFromElsewhere);
         SettleLink();
     }
 
@@ -57,15 +57,15 @@ public static partial class ComportementLogin
         var text = result switch
         {
             // Seconds to wait: the clan's leaders have yet to answer.
-            ResultatServiceAccepterInviteShare.action_ok when duree > 0 => Textes.JoinRequestSent,
+            ResultatServiceAccepterInviteShare.action_ok when duree > 0 => Texts.JoinRequestSent,
             ResultatServiceAccepterInviteShare.action_ok or ResultatServiceAccepterInviteShare.action_impossible
                 or ResultatServiceAccepterInviteShare.pas_de_club => null,
-            ResultatServiceAccepterInviteShare.interdit_de_club => Textes.JoinWait,
-            ResultatServiceAccepterInviteShare.banni => Textes.JoinBanned,
-            ResultatServiceAccepterInviteShare.coupe_insuffisantes => Textes.JoinMissingCups,
-            ResultatServiceAccepterInviteShare.club_plein => Textes.ClanFull,
-            ResultatServiceAccepterInviteShare.deja_dans_un_club => Textes.AlreadyInAClan,
-            ResultatServiceAccepterInviteShare.club_innexistant => Textes.ClanGone,
+            ResultatServiceAccepterInviteShare.interdit_de_club => Texts.JoinWait,
+            ResultatServiceAccepterInviteShare.banni => Texts.JoinBanned,
+            ResultatServiceAccepterInviteShare.coupe_insuffisantes => Texts.JoinMissingCups,
+            ResultatServiceAccepterInviteShare.club_plein => Texts.ClanFull,
+            ResultatServiceAccepterInviteShare.deja_dans_un_club => Texts.AlreadyInAClan,
+            ResultatServiceAccepterInviteShare.club_innexistant => Texts.ClanGone,
             _ => throw new ArgumentOutOfRangeException(nameof(result), result, null),
         };
         if (text is not null) WebScreens.Current?.ShowMessage(text.Replace("{temps}", Durations.InWords(duree)));

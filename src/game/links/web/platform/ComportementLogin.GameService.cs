@@ -42,7 +42,7 @@ public static partial class ComportementLogin
 
     public static void ConnectSocialServicesManuel(Action? OnComplete)
     {
-        if (!GameService.IsAvailable) WebScreens.Current?.ShowMessage(Textes.UnavailableHere);
+        if (!GameService.IsAvailable) WebScreens.Current?.ShowMessage(Texts.UnavailableHere);
         _ConnectSocialServices(OnComplete, force: true, isManual: true);
     }
 
@@ -131,16 +131,16 @@ public static partial class ComportementLogin
                 _SocialServiceComplete();
                 break;
             case 1:
-                Ask(service, Textes.LinkAccountAlreadyLinked,
-                    (Textes.AccountStartAfresh, DeconnectionGameCenter_OUI), (Textes.AccountKeep, DeconnectionGameCenter_NON));
+                Ask(service, Texts.LinkAccountAlreadyLinked,
+                    (Texts.AccountStartAfresh, DeconnectionGameCenter_OUI), (Texts.AccountKeep, DeconnectionGameCenter_NON));
                 break;
             case 2:
-                Ask(Textes.AccountFound, Textes.LinkAccountFound,
-                    (Textes.AccountResume, _ConfirmLinkGameCenter), (Textes.AccountStay, _CancelLinkGameCenter));
+                Ask(Texts.AccountFound, Texts.LinkAccountFound,
+                    (Texts.AccountResume, _ConfirmLinkGameCenter), (Texts.AccountStay, _CancelLinkGameCenter));
                 break;
             case 3:
-                Ask(service, Textes.LinkAccountOther,
-                    (Textes.AccountGoBack, DeconnectionGameCenter_NON), (Textes.AccountSwitch, DeconnectionGameCenter_OUI));
+                Ask(service, Texts.LinkAccountOther,
+                    (Texts.AccountGoBack, DeconnectionGameCenter_NON), (Texts.AccountSwitch, DeconnectionGameCenter_OUI));
                 break;
             case -1:
                 GameShell.Current?.ResetGame();

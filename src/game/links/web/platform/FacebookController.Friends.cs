@@ -40,7 +40,7 @@ public static partial class FacebookController
 
         OnCompleteGetFriends.AddListener(after);
         if (timeout > 0) SetTimeout.Add(DoCompleteGetFriend, timeout);
-        if (!inProgress) GetFriends(_ => DoCompleteGetFriend(), askPermGetFriends: true, Textes.FriendsSocialConnection, force: true);
+        if (!inProgress) GetFriends(_ => DoCompleteGetFriend(), askPermGetFriends: true, Texts.FriendsSocialConnection, force: true);
     }
 
     /// <param name="askPermGetFriends">Where the permission is missing, the player is asked for it, with that warning.</param>
@@ -106,7 +106,7 @@ public static partial class FacebookController
     }
 
     private static void WarnThen(Action yes) => WebScreens.Current?.Ask(
-        Textes.SocialAccount, _askPermWarning ?? "", yes: (Textes.TryAgain, yes), no: (Textes.Later, _FailGetFriends),
+        Texts.SocialAccount, _askPermWarning ?? "", yes: (Texts.TryAgain, yes), no: (Texts.Later, _FailGetFriends),
         onNoReply: _FailGetFriends);
 
     private static void _GetFriendsCallback(JsonMap? reply)

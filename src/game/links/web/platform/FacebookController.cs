@@ -44,7 +44,7 @@ public static partial class FacebookController
     /// <param name="force">Signs in even where no session exists.</param>
     public static void ConnectFB(Action? after, bool force)
     {
-        if (force && !Network.IsAvailable) WebScreens.Current?.ShowMessage(Textes.UnavailableHere);
+        if (force && !Network.IsAvailable) WebScreens.Current?.ShowMessage(Texts.UnavailableHere);
 
         IsConnecting = true;
         InitCanceled = false;
@@ -168,7 +168,7 @@ public static partial class FacebookController
         RememberAccount();
         after?.Invoke();
         if (!IsConnected) OnServerTold();
-        else if (MustGetFriendAfterConnect) GetFriends(_ => FBConnected(), askPermGetFriends: true, Textes.FriendsSocialConnection);
+        else if (MustGetFriendAfterConnect) GetFriends(_ => FBConnected(), askPermGetFriends: true, Texts.FriendsSocialConnection);
         else FBConnected();
         MustGetFriendAfterConnect = false;
     }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pellomar.Game.Web;
 
-/// <summary>The pairs of a request, in their order. Every <c>Avec</c> appends one and returns the form.</summary>
+/// <summary>The pairs of a request, in their order. Every <c>With</c> appends one and returns the form.</summary>
 public sealed class RequestForm
 {
     private readonly List<string> pairs = [];

@@ -70,7 +70,7 @@ public sealed class DropAim : Element
         var fruit = stack.StackFruit;
         nameLabel.Text = Quillvexs_Client.type_de_partie == TypeDePartie.ami
             ? fruit.nom
-            : $"{fruit.nom}<br><size=75%>{Textes.ShortLevelX.Replace("{niv}", $"{fruit.Level}", StringComparison.Ordinal)}</size>";
+            : $"{fruit.nom}<br><size=75%>{Texts.ShortLevelX.Replace("{niv}", $"{fruit.Level}", StringComparison.Ordinal)}</size>";
     }
 
     private void ResizeZonesInterdites(Area area, bool isHovered)

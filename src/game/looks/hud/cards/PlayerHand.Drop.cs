@@ -109,10 +109,10 @@ public sealed partial class PlayerHand
         Aim.EnleveSelecteur();
         var why = refusal switch
         {
-            PlayRefusal.NotOnOpponentFloor => Textes.DropOnYourFloor,
-            PlayRefusal.OnlyOnOpponentFloor => Textes.DropOnOpponentFloor,
-            PlayRefusal.OtherCard => Textes.PlayTheShownCard,
-            PlayRefusal.NotEnoughNectar => Textes.NotEnoughNectar,
+            PlayRefusal.NotOnOpponentFloor => Texts.DropOnYourFloor,
+            PlayRefusal.OnlyOnOpponentFloor => Texts.DropOnOpponentFloor,
+            PlayRefusal.OtherCard => Texts.PlayTheShownCard,
+            PlayRefusal.NotEnoughNectar => Texts.NotEnoughNectar,
             _ => null,
         };
         if (why is null) return;

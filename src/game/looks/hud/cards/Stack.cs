@@ -36,7 +36,7 @@ public sealed class Stack : Element
         greyFace.Look.Grey = 1;
         greyFace.Look.Tint = Palette.DullGray;
         missing.Add(greyFace);
-        var promo = MatchHud.CreateLine(Textes.Sale, 46, width: 164);
+        var promo = MatchHud.CreateLine(Texts.Sale, 46, width: 164);
         promo.Y = 4;
         EncartPromo.Add(promo);
 

@@ -31,7 +31,7 @@ public static partial class LancementPartieClient
         DureePartieTuto = dureePartie;
         EtapeTuto = etapeTuto;
         Quillvexs_Client.type_de_partie = TypeDePartie.tutoriel;
-        ScreenLoader.Texte = Textes.LookingForOpponent;
+        ScreenLoader.Texte = Texts.LookingForOpponent;
         SetUpSession(online: false);
         if (etapeTuto == 0)
         {
@@ -54,7 +54,7 @@ public static partial class LancementPartieClient
     private static void DoAfficheJeuOffline()
     {
         Quillvexs_Client.type_de_partie = TypeDePartie.entrainement;
-        ScreenLoader.Texte = Textes.LookingForOpponent;
+        ScreenLoader.Texte = Texts.LookingForOpponent;
         GestionTransition.LancementJeu(AfficherRecherche: true);
         SetUpSession(online: false);
         LoadSceneBehindShutter();
@@ -72,7 +72,7 @@ public static partial class LancementPartieClient
 
     private static void PrepareLocalMatch(int duration)
     {
-        ScreenLoader.Texte = Textes.OpponentFound;
+        ScreenLoader.Texte = Texts.OpponentFound;
         PrepareGame();
         PartieController.isIA = true;
         StartGame(Now + duration);

@@ -43,7 +43,7 @@ public static partial class LancementPartieClient
         GestionTransition.LancementJeu(AfficherRecherche: true);
         SetUpSession(online: true);
         LoadScene();
-        ScreenLoader.Texte = Textes.OpponentFound;
+        ScreenLoader.Texte = Texts.OpponentFound;
         ListenToGameServer();
         Quillvexs_Client.type_de_partie = ModelPartieEnCours.type_de_partie;
         Quillvexs_Client.RejoindrePartieEnCours(InfosGameServer.FromModelPartieEnCours());
@@ -61,14 +61,14 @@ public static partial class LancementPartieClient
         LoadSceneBehindShutter();
         ListenToGameServer();
         Quillvexs_Client.IsOn = true;
-        Quillvexs_Client.OnConnectedToMasterServer = () => ScreenLoader.Texte = Textes.ConnectionMade;
-        ScreenLoader.Texte = Textes.Connecting;
+        Quillvexs_Client.OnConnectedToMasterServer = () => ScreenLoader.Texte = Texts.ConnectionMade;
+        ScreenLoader.Texte = Texts.Connecting;
         Quillvexs_Client.StartConnect();
     }
 
     private static void ListenToGameServer()
     {
-        Quillvexs_Client.OnPartieTrouve = () => ScreenLoader.Texte = Textes.OpponentFound;
+        Quillvexs_Client.OnPartieTrouve = () => ScreenLoader.Texte = Texts.OpponentFound;
         Quillvexs_Client.OnDataPartieReceived = PrepareGame;
         Quillvexs_Client.OnGameStarted = StartGame;
         Quillvexs_Client.OnFail = step => OnFailConnect(isMatchSilent: step == (int)Quillvexs_Client.Failure.GameServer);

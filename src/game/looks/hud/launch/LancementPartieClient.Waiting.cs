@@ -91,7 +91,7 @@ public static partial class LancementPartieClient
     {
         // A notice that goes without an answer, as when the machine sleeps, comes back while the player still waits.
         waitNotice = new(
-            Textes.WaitingTitle, Textes.WaitingText, Textes.Cancel, ReturnWithoutMatch, OnNoAnswer: () => waitNotice = null);
+            Texts.WaitingTitle, Texts.WaitingText, Texts.Cancel, ReturnWithoutMatch, OnNoAnswer: () => waitNotice = null);
         NativeDialogs.Ask(waitNotice);
     }
 

@@ -24,12 +24,12 @@ public sealed class LessonPage() : LessonWindow(Palette.Overlay)
     {
         var (title, text, button, image) = page switch
         {
-            Page.PlayYourCards => (Textes.LessonCardsTitle, Textes.LessonCardsText, Textes.LessonCharge, Vignettes.Play()),
-            Page.TP => (Textes.LessonFloorTitle, Textes.LessonFloorText, Textes.GotIt, Vignettes.FloorChange()),
-            Page.Defense => (Textes.LessonAttackTitle, Textes.LessonAttackText, Textes.LessonCharge, Vignettes.Defense()),
-            Page.Nectar => (Textes.LessonNectarTitle, Textes.LessonNectarText, Textes.GotIt, Vignettes.Nectar()),
-            Page.Champi => (Textes.LessonMushroomsTitle, Textes.LessonMushroomsText, Textes.GotIt, Vignettes.Mushrooms()),
-            _ => (Textes.LessonTeamTitle, Textes.LessonTeamText, Textes.GotIt, Vignettes.Team()),
+            Page.PlayYourCards => (Texts.LessonCardsTitle, Texts.LessonCardsText, Texts.LessonCharge, Vignettes.Play()),
+            Page.TP => (Texts.LessonFloorTitle, Texts.LessonFloorText, Texts.GotIt, Vignettes.FloorChange()),
+            Page.Defense => (Texts.LessonAttackTitle, Texts.LessonAttackText, Texts.LessonCharge, Vignettes.Defense()),
+            Page.Nectar => (Texts.LessonNectarTitle, Texts.LessonNectarText, Texts.GotIt, Vignettes.Nectar()),
+            Page.Champi => (Texts.LessonMushroomsTitle, Texts.LessonMushroomsText, Texts.GotIt, Vignettes.Mushrooms()),
+            _ => (Texts.LessonTeamTitle, Texts.LessonTeamText, Texts.GotIt, Vignettes.Team()),
         };
         image.Y = 84;
         return new("ui/panneau", "page")

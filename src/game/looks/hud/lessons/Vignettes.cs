@@ -72,7 +72,7 @@ public static class Vignettes
         [
             CardOf(FruitNom.fraise, new(-150, 62)), CardOf(FruitNom.Poire, new(0, 62)), CardOf(FruitNom.Manguesol, new(150, 62)),
         ];
-        return Scene(period: 6, [.. cards, (Element)gauge, new Label(Textes.LessonYourNectar, 30) { Position = new(28, -64) }], t =>
+        return Scene(period: 6, [.. cards, (Element)gauge, new Label(Texts.LessonYourNectar, 30) { Position = new(28, -64) }], t =>
         {
             nectar.Prepare((int)(t * 1.2f), secondsPerUnit: 1);
             nectar.Advance(t * 1.2f % 1);
@@ -82,8 +82,8 @@ public static class Vignettes
 
     public static Element Mushrooms()
     {
-        Element[] rage = MushroomRow(ChampiNom.rage, Textes.LessonRage, y: 78),
-        nectar = MushroomRow(ChampiNom.boostnectar, Textes.LessonNectarBoost, y: -78);
+        Element[] rage = MushroomRow(ChampiNom.rage, Texts.LessonRage, y: 78),
+        nectar = MushroomRow(ChampiNom.boostnectar, Texts.LessonNectarBoost, y: -78);
         return Scene(period: 10, [.. rage, .. nectar], t =>
         {
             MushroomStyle.Of(ChampiNom.rage).Pose((Element)rage[0].Children[0], t);

@@ -127,7 +127,7 @@ public sealed class MushroomButton : Component
         drawing.Look.Grey = state == State.Waiting ? 1 : 0;
         glass.Active = state == State.Dispo;
         around.Active = isActive;
-        nameLabel.Text = isActive ? Textes.SpellActive : SpellName;
+        nameLabel.Text = isActive ? Texts.SpellActive : SpellName;
         nameLabel.Style = isActive ? ActiveStyle : TextStyle.Title;
         nameLabel.Scale = Vector2.One;
         glow.KillTweens();

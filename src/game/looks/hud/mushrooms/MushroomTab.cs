@@ -62,7 +62,7 @@ public sealed class MushroomTab(Abs_Pouvoir spell) : Component
         growth.FillAmount = 1;
         icon.Look.Grey = state == State.Waiting ? 1 : 0;
         glow.Active = state == State.Using;
-        label.Text = state == State.Using ? Textes.SpellActive : Textes.SpellReady;
+        label.Text = state == State.Using ? Texts.SpellActive : Texts.SpellReady;
         label.Style = state == State.Using ? MushroomButton.ActiveStyle : TextStyle.Title;
         if (state == State.Using) SoundManager.CallSound(_IDSon.UtilisationChampisAdversaire, 0.425f);
     }

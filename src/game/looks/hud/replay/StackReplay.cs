@@ -66,7 +66,7 @@ public sealed class StackReplay(bool J1) : Component
     {
         var card = cards[place];
         card.Show(new(fruit));
-        levels[place].Text = $"{Textes.LevelPrefix}{fruit.Level}";
+        levels[place].Text = $"{Texts.LevelPrefix}{fruit.Level}";
         card.KillTweens();
         card.Scale = default;
         card.ScaleTo(size, 0.25f, Ease.OutBack).After(0.45f);

@@ -36,14 +36,14 @@ public sealed class ResultatUI : Image
     }
 
     private static (string Texte, SKColor Couleur)[] Towers =>
-        [(Textes.BananaTowerFallen, Palette.NeonYellow), (Textes.PearTowerFallen, Palette.NeonGreen), (Textes.QueenFallen, Palette.Turquoise)];
+        [(Texts.BananaTowerFallen, Palette.NeonYellow), (Texts.PearTowerFallen, Palette.NeonGreen), (Texts.QueenFallen, Palette.Turquoise)];
 
     private int NbPots => PartieController.Etoiles(J1);
 
     public void CallResultat()
     {
         var (text, color) = Towers[Math.Clamp(NbPots, 1, Towers.Length) - 1];
-        NomAuteur.Text = J1 ? Textes.YouKnockedDown : Textes.YouLost;
+        NomAuteur.Text = J1 ? Texts.YouKnockedDown : Texts.YouLost;
         NomTour.Text = text;
         NomTour.Style = TextStyle.Title with { Color = color };
         for (var i = 0; i < pots.Length; i++)

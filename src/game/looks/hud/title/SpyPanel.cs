@@ -12,8 +12,8 @@ public sealed class SpyPanel : Element
 
     public SpyPanel() : base("espion")
     {
-        Add(new Label(Textes.SpyTitle, 25) { Y = 12, Width = 264 });
-        Add(new Label(Textes.SpyText, 17) { Y = -19, Width = 268 });
+        Add(new Label(Texts.SpyTitle, 25) { Y = 12, Width = 264 });
+        Add(new Label(Texts.SpyText, 17) { Y = -19, Width = 268 });
         Add(Boutons.Click(FadeOutSpy));
         Active = false;
     }

@@ -45,7 +45,7 @@ public sealed class MatchRewards : Element
     public void Invite()
     {
         pill.Active = true;
-        TextCliquezPourContinuer.Text = Textes.TouchToContinue;
+        TextCliquezPourContinuer.Text = Texts.TouchToContinue;
         pill.Y = RepositionnementCote.paddBas * 2 + 50;
         TextCliquezPourContinuer.Look.Alpha = 0.25f;
         TextCliquezPourContinuer.FadeAllTo(1, 0.75f).Loop(backAndForth: true);

@@ -58,13 +58,13 @@ public sealed class MessageLine : Element
 
     public void AfficheRecherchePartenaire()
     {
-        Announce(Textes.LookingForOpponent, searchStyle);
+        Announce(Texts.LookingForOpponent, searchStyle);
         background.ScaleTo(1.04f, 0.5f, Ease.InOutSine).Loop(backAndForth: true);
     }
 
     public void AffichePartenaireTrouve()
     {
-        Announce(Textes.OpponentFound, TextStyle.Title);
+        Announce(Texts.OpponentFound, TextStyle.Title);
         background.Jolt(1.1f);
     }
 
@@ -73,9 +73,9 @@ public sealed class MessageLine : Element
     {
         var (ribbon, text, style) = result switch
         {
-            > 0 => ("victoire", Textes.Victory, victoryStyle),
-            < 0 => ("defaite", Textes.Defeat, defeatStyle),
-            _ => ("egalite", Textes.Draw, TextStyle.Title),
+            > 0 => ("victoire", Texts.Victory, victoryStyle),
+            < 0 => ("defaite", Texts.Defeat, defeatStyle),
+            _ => ("egalite", Texts.Draw, TextStyle.Title),
         };
         SetUp($"duel/ruban-{ribbon}", new(600, 150), text, style, size: 64, margin: 190);
         Partenaire.Y = 14;
@@ -95,7 +95,7 @@ public sealed class MessageLine : Element
         confetti.Play();
     }
 
-    public void ChangeToForfait() => Partenaire.Text = Textes.ForfeitTitle;
+    public void ChangeToForfait() => Partenaire.Text = Texts.ForfeitTitle;
 
     /// <summary>The result makes room for the shutters.</summary>
     public void DoHideMessage()

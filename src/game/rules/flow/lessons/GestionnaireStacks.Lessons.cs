@@ -77,8 +77,8 @@ public static partial class GestionnaireStacks
     private static void ContinueLesson()
     {
         if (PartieController.IsFirstLesson && BlockForNum == 0)
-            MyrtilleBordure.CallTexteMyrtilleNoBlockage(Textes.LessonOffItGoes, temps: 2.5f, DelaiInitial: 0.1f);
-        if (IsWaitingForHelicopter) MyrtilleBordure.CallTexteMyrtilleNoBlockage(Textes.LessonWellDone, temps: 2.5f, DelaiInitial: 3);
+            MyrtilleBordure.CallTexteMyrtilleNoBlockage(Texts.LessonOffItGoes, temps: 2.5f, DelaiInitial: 0.1f);
+        if (IsWaitingForHelicopter) MyrtilleBordure.CallTexteMyrtilleNoBlockage(Texts.LessonWellDone, temps: 2.5f, DelaiInitial: 3);
         if (BlockForNum != AnySlot) PartieController.IDLEIAS = false;
 
         BlockForNum = AnySlot;

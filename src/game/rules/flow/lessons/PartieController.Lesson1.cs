@@ -8,7 +8,7 @@ namespace Pellomar.Game.Flow;
 public sealed partial class PartieController
 {
     public static void StartLesson1() =>
-        TutoMyrtilleParlante.sCallPopUpMyrtille(Textes.Welcome, nextText: null, TutoPopUp.sCallPopUpJouerTesCartes);
+        TutoMyrtilleParlante.sCallPopUpMyrtille(Texts.Welcome, nextText: null, TutoPopUp.sCallPopUpJouerTesCartes);
 
     public static void InstancierTutoFraiseCarotte() => PlayScene(StrawberryAndCarrot());
 
@@ -22,7 +22,7 @@ public sealed partial class PartieController
         PlayScene(LastStep());
     }
 
-    internal static void ExplainCrossing() => Say(Textes.LessonOtherFloor, delay: 2.5f);
+    internal static void ExplainCrossing() => Say(Texts.LessonOtherFloor, delay: 2.5f);
 
     internal static void Defend()
     {
@@ -40,7 +40,7 @@ public sealed partial class PartieController
         EnvoiDuRaisin();
         TutoPopUp.CanHandChampis = true;
         GestionSpells.CallMainTuto();
-        Say(Textes.LessonTouchAMushroom, delay: 0.5f);
+        Say(Texts.LessonTouchAMushroom, delay: 0.5f);
     }
 
     private static IEnumerator<Wait> StrawberryAndCarrot()
@@ -63,7 +63,7 @@ public sealed partial class PartieController
         TutoPopUp.CantPlacer = true;
         TutoMain.APlus();
         yield return WaitFor(3.65f);
-        TutoMyrtilleParlante.sCallPopUpMyrtille(Textes.LessonPearAndBanana, nextText: null, CallEnvoiHelico);
+        TutoMyrtilleParlante.sCallPopUpMyrtille(Texts.LessonPearAndBanana, nextText: null, CallEnvoiHelico);
     }
 
     private static IEnumerator<Wait> DoEnvoiHelico()
@@ -76,7 +76,7 @@ public sealed partial class PartieController
 
         NoHandFor = 12;
         yield return WaitFor(6.75f);
-        Say(Textes.LessonWhatATeam);
+        Say(Texts.LessonWhatATeam);
         yield return WaitFor(4.1f);
 
         // The wave is to be seen before it is blown away.
@@ -111,7 +111,7 @@ public sealed partial class PartieController
 
         GaugeJ1.SecondsPerUnit = 1 / ParamNectar.normal;
         GaugeJ2.SecondsPerUnit = 1 / ParamNectar.normal;
-        Say(Textes.LessonKeepSomeNectar, seconds: 2.25f, delay: 0.5f);
+        Say(Texts.LessonKeepSomeNectar, seconds: 2.25f, delay: 0.5f);
         yield return WaitFor(2.75f);
         TutoPopUp.sCallPopUpChampi();
     }

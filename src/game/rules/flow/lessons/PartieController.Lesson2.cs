@@ -39,20 +39,20 @@ public sealed partial class PartieController
         PlayArrivalSound();
         yield return WaitFor(0.75f);
         IDLEIAS = true;
-        TutoMyrtilleParlante.sCallPopUpMyrtille(Textes.LessonGrapes, nextText: null, Step2_1_POP);
+        TutoMyrtilleParlante.sCallPopUpMyrtille(Texts.LessonGrapes, nextText: null, Step2_1_POP);
     }
 
     private static IEnumerator<Wait> MagicAndFire()
     {
         NoHandFor = -1;
         _quantityElixir = NectarGauge._maxElixir;
-        Say(Textes.LessonApricot);
+        Say(Texts.LessonApricot);
         yield return WaitForCard(1);
         yield return WaitForCard(2);
 
         TutoPopUp.CantPlacer = true;
         yield return WaitFor(7.45f);
-        Say(Textes.LessonStrawberry);
+        Say(Texts.LessonStrawberry);
         yield return WaitForCard(3);
         yield return WaitFor(1.45f);
         SummonOpponents(FruitNom.Carotte, 550);
@@ -67,18 +67,18 @@ public sealed partial class PartieController
         PlayArrivalSound();
         yield return WaitFor(0.5f);
 
-        Say(Textes.LessonGlueAndFlight);
+        Say(Texts.LessonGlueAndFlight);
         NoHandFor = -1;
         _quantityElixir = NectarGauge._maxElixir;
         yield return WaitForCard(1);
         yield return WaitForCard(2);
         yield return WaitFor(6.35f);
-        Say(Textes.LessonOutOfReach);
+        Say(Texts.LessonOutOfReach);
         yield return WaitFor(3.15f);
 
         _quantityElixir = NectarGauge._maxElixir;
         IDLEIAS = true;
-        TutoMyrtilleParlante.sCallPopUpMyrtille(Textes.LessonEnd, nextText: null, FinDuTuto);
+        TutoMyrtilleParlante.sCallPopUpMyrtille(Texts.LessonEnd, nextText: null, FinDuTuto);
     }
 
     private static IEnumerator<Wait> Waves()

@@ -34,7 +34,7 @@ public sealed partial class SlotSpell
         if (IsRage && CantUseForTutorage)
         {
             CantUseForTutorage = false;
-            MyrtilleBordure.CallTexteMyrtilleNoBlockage(Textes.LessonFruitInPlace, temps: 4, DelaiInitial: 0.15f);
+            MyrtilleBordure.CallTexteMyrtilleNoBlockage(Texts.LessonFruitInPlace, temps: 4, DelaiInitial: 0.15f);
         }
 
         MainTuto = true;

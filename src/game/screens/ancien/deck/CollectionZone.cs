@@ -23,7 +23,7 @@ public abstract class CollectionZone : Element
         this.page = page;
         this.isMushroom = isMushroom;
         zone_tri = new(isMushroom, ChangeTri);
-        pancarte_a_decouvrir = TextPlate.Signboard(isMushroom ? Textes.MushroomsToDiscover : Textes.FruitToDiscover);
+        pancarte_a_decouvrir = TextPlate.Signboard(isMushroom ? Texts.MushroomsToDiscover : Texts.FruitToDiscover);
         this.With(zone_tri.Below(70), pancarte_a_decouvrir, separators, parentCartes);
     }
 

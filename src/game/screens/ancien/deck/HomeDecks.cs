@@ -26,14 +26,14 @@ public sealed class HomeDecks : Component<Element>
         mode_change_carte_fruit = new CarteDeckFruit { Page = page }.CenteredOn(Align.Center, 260, -10);
         mode_change_carte_champi = new CarteDeckChampi { Page = page }.CenteredOn(Align.Center, 260, -10);
         mode_change_carte.Active = false;
-        var question = TextPresets.White(Textes.ExchangeWhichCard, Theme.SectionText).Within(500, 260).At(Align.Left, 70);
+        var question = TextPresets.White(Texts.ExchangeWhichCard, Theme.SectionText).Within(500, 260).At(Align.Left, 70);
         mode_change_carte.With(question, mode_change_carte_fruit, mode_change_carte_champi);
 
         var decks = ParamsJeu.liste_niveaux.Max(niveau => niveau.deck);
         onglets_decks_joueur =
             [.. Enumerable.Range(1, decks).Select(id => new OngletDeckJoueur(id, OnOngletSelected).CenteredOn(Align.Right))];
         var tabBar = Frames.Well(Theme.PageWidth, 108)
-            .With(TextPresets.White(Textes.YourStrategy, Theme.SectionText).OnOneLine(400).AlignedLeft().At(Align.Left, 30, 2), Selector)
+            .With(TextPresets.White(Texts.YourStrategy, Theme.SectionText).OnOneLine(400).AlignedLeft().At(Align.Left, 30, 2), Selector)
             .With(onglets_decks_joueur);
         new Element("decks")
             .With(tabBar.Below(118), cout_deck_elixir.Below(655, x: 260), decks_joueur.Below(152), mode_change_carte.Below(932))
@@ -115,5 +115,5 @@ public sealed class HomeDecks : Component<Element>
     }
 
     private void ShowCost() =>
-        cout_deck_elixir.Text = Textes.AverageNectar.With("cout", ModelDecksJoueur.GetCoutElixir().ToString("N1", CultureInfo.CurrentCulture));
+        cout_deck_elixir.Text = Texts.AverageNectar.With("cout", ModelDecksJoueur.GetCoutElixir().ToString("N1", CultureInfo.CurrentCulture));
 }

@@ -18,7 +18,7 @@ public sealed class HomeFruitsChampis : Element
     public HomeFruitsChampis(PageHomeDeck page) : base("collections")
     {
         zones = [new HomeFruits(page), new HomeChampis(page)];
-        tabs = [new(Fruits, Textes.Fruit, OnOngletSelect), new(Mushrooms, Textes.Mushrooms, OnOngletSelect)];
+        tabs = [new(Fruits, Texts.Fruit, OnOngletSelect), new(Mushrooms, Texts.Mushrooms, OnOngletSelect)];
         Selector.Rotation = -90;
         this.With(Selector.Below(10), tabs[Fruits].Below(-25, x: -240), tabs[Mushrooms].Below(-25, x: 240)).With(zones);
     }

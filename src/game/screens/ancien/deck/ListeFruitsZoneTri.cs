@@ -16,7 +16,7 @@ public sealed class ListeFruitsZoneTri : Image
         Fill = Fill.Sliced;
         Size = new(Theme.PageWidth, 128);
         boutonTri = new("", ButtonColor.Violet, OnClickBoutonAction, width: 400) { Active = !isChampi };
-        var title = TextPresets.White(isChampi ? Textes.YourMushrooms : Textes.YourFruit, Theme.SectionText).OnOneLine(540).AlignedLeft();
+        var title = TextPresets.White(isChampi ? Texts.YourMushrooms : Texts.YourFruit, Theme.SectionText).OnOneLine(540).AlignedLeft();
         this.With(title.At(Align.Left, 30, 22), count.At(Align.Left, 30, -30), boutonTri.CenteredOn(Align.Right, -220));
         UpdateTri(isChampi ? TriCarte.Arene : TriCarte.Rarete);
     }
@@ -35,7 +35,7 @@ public sealed class ListeFruitsZoneTri : Image
         _ => throw new ArgumentOutOfRangeException(nameof(order)),
     };
 
-    public void UpdateElement(int owned, int total) => count.Text = Textes.XOfY.With("x", owned).With("y", total);
+    public void UpdateElement(int owned, int total) => count.Text = Texts.XOfY.With("x", owned).With("y", total);
 
     public void UpdateTri(TriCarte order)
     {

@@ -69,11 +69,11 @@ public sealed partial class PageHomeDeck
     private static string? GetRefusal(ModelFruitJoueur card, CardUpgrade next)
     {
         var isMushroom = card.isChampi();
-        if (card.niv >= ParamsJeu.niv_max_fruit) return isMushroom ? Textes.MushroomAtMaxLevel : Textes.FruitAtMaxLevel;
-        if (card.carte < next.Copies) return isMushroom ? Textes.MissingMushroomCopies : Textes.MissingFruitCopies;
+        if (card.niv >= ParamsJeu.niv_max_fruit) return isMushroom ? Texts.MushroomAtMaxLevel : Texts.FruitAtMaxLevel;
+        if (card.carte < next.Copies) return isMushroom ? Texts.MissingMushroomCopies : Texts.MissingFruitCopies;
         if (next.MissingFlowers == 0) return null;
 
-        return (isMushroom ? Textes.MissingMushroomFlowers : Textes.MissingFruitFlowers)
+        return (isMushroom ? Texts.MissingMushroomFlowers : Texts.MissingFruitFlowers)
             .With("cout", next.Rule.droplets).With("soleil", ModelJoueur.droplets).With("manque", next.MissingFlowers);
     }
 

@@ -24,7 +24,7 @@ public sealed partial class PageHomeDeck : AbsPageHome, ICardPage
     {
         zone_decks = new(this);
         zone_fruits_champis = new(this);
-        var trainingButton = new Button(Textes.TrainingMatch, ButtonColor.Blue, ControllerMenu.LaunchJeuOffline);
+        var trainingButton = new Button(Texts.TrainingMatch, ButtonColor.Blue, ControllerMenu.LaunchJeuOffline);
         content.With(trainingButton.Below(720, x: 260), zone_fruits_champis.Below(870), zone_decks.Owner.Below(0));
         scrollrect = new(content);
         layout = Owner.With(new LayoutPageDeck(scrollrect));

@@ -12,7 +12,7 @@ public sealed class SeparateurArene : Element
 
     public SeparateurArene SetArene(int arene)
     {
-        texte.Text = Textes.ArenaX.With("x", arene);
+        texte.Text = Texts.ArenaX.With("x", arene);
         return this;
     }
 }

@@ -9,10 +9,10 @@ public sealed class DebugSendMessageUI : OlderForm
 {
     private readonly Field sujetinput, Datasinput;
 
-    public DebugSendMessageUI() : base(Textes.OldHomeWriteToUs)
+    public DebugSendMessageUI() : base(Texts.OldHomeWriteToUs)
     {
-        sujetinput = Row(Textes.SubjectField);
-        Datasinput = Row(Textes.MessageField);
+        sujetinput = Row(Texts.SubjectField);
+        Datasinput = Row(Texts.MessageField);
     }
 
     public void EnableMe() => Window.Active = true;

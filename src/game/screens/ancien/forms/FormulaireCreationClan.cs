@@ -15,13 +15,13 @@ public sealed class FormulaireCreationClan : OlderForm
     private readonly Image ToggleClubOuvert = new("", "interrupteur") { Size = new(170, 88) };
     private readonly Image knob = Icons.Create("ui/bouton-rond", 76);
 
-    public FormulaireCreationClan() : base(Textes.OldHomeNewClan)
+    public FormulaireCreationClan() : base(Texts.OldHomeNewClan)
     {
-        InputNomClub = Row(Textes.NameField);
-        InputLogoClub = Row(Textes.LogoField);
-        InputDescClub = Row(Textes.DescriptionField);
-        InputCoupesClub = Row(Textes.CupsField);
-        Row(Textes.OpenField, new Element().OfSize(600, 88)
+        InputNomClub = Row(Texts.NameField);
+        InputLogoClub = Row(Texts.LogoField);
+        InputDescClub = Row(Texts.DescriptionField);
+        InputCoupesClub = Row(Texts.CupsField);
+        Row(Texts.OpenField, new Element().OfSize(600, 88)
             .With(ToggleClubOuvert.With(knob).CenteredOn(Align.Left, 85).WhenClicked(() => Ouvert = !Ouvert)));
     }
 

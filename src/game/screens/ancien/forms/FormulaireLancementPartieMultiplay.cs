@@ -12,7 +12,7 @@ public sealed class FormulaireLancementPartieMultiplay : OlderForm
 
     private readonly Field InputUUID, InputIP, InputPort;
 
-    public FormulaireLancementPartieMultiplay() : base(Textes.OldHomeStartMatch)
+    public FormulaireLancementPartieMultiplay() : base(Texts.OldHomeStartMatch)
     {
         InputUUID = Row("UUID");
         InputIP = Row("IP");

@@ -18,8 +18,8 @@ public abstract class OlderForm : Component<Element>
             fields,
             new Row(Theme.BigGap)
             {
-                new Button(Textes.Cancel, ButtonColor.Red, MasquerFormulaire),
-                new Button(Textes.FormOk, ButtonColor.Green, Send),
+                new Button(Texts.Cancel, ButtonColor.Red, MasquerFormulaire),
+                new Button(Texts.FormOk, ButtonColor.Green, Send),
             });
         Window = new Image(name: "formulaire") { Tint = Palette.SheetOverlay, Active = false }.FillParent().With(frame);
         new Element(GetType().Name).FillParent().With(Window).Add(this);

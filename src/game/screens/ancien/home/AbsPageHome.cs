@@ -30,8 +30,8 @@ public sealed class PageHomeBoutique : AbsPageHome
 {
     public PageHomeBoutique() : base("boutique") => _canvas.Add(new Column(Theme.BigGap)
     {
-        TextPlate.Signboard(Textes.ShopPage),
-        Placeholders.Empty(Textes.NothingHere, onCream: false),
+        TextPlate.Signboard(Texts.ShopPage),
+        Placeholders.Empty(Texts.NothingHere, onCream: false),
         Frames.Plank(Theme.PageWidth),
     });
 }

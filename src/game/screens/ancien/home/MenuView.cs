@@ -22,8 +22,8 @@ public sealed class MenuView : AbsView
     {
         var battlePage = new Column(Theme.BigGap).With(
             Icons.Create("accueil/ile", Math.Min(760, MenuViewSprite.Taille.Y * 0.38f)),
-            new Button(Textes.Play, ButtonColor.Gold, ActionPlay, 560, Theme.BigButtonHeight),
-            new Button(Textes.TrainingMatch, ButtonColor.Blue, ActionPlayOffline));
+            new Button(Texts.Play, ButtonColor.Gold, ActionPlay, 560, Theme.BigButtonHeight),
+            new Button(Texts.TrainingMatch, ButtonColor.Blue, ActionPlayOffline));
         Element[] pages = [new PageHomeBoutique().Owner, new PageHomeDeck().Owner, battlePage, new PageHomeClan().Owner, CreateEmptyPage()];
         scrollsnap = new([.. pages.Select(PutOnBackground)]);
 
@@ -151,7 +151,7 @@ public sealed class MenuView : AbsView
     private static Element CreateEmptyPage() => new Element("friche").With(
         Icons.Create("ile/sol", 1000),
         Icons.Create("emotes/bleue-dormir", 220).CenteredOn(Align.Center, 0, 470),
-        TextPlate.Cream(Textes.NothingHere).CenteredOn(Align.Center, 0, 80));
+        TextPlate.Cream(Texts.NothingHere).CenteredOn(Align.Center, 0, 80));
 
     private static Element PutOnBackground(Element page, int number) =>
         new Image(HomePages.Backgrounds[number]) { new Mask() }.With(page.FillParent());

@@ -7,10 +7,10 @@ namespace Pellomar.Game.Ancien;
 public sealed class PageHomeClan : AbsPageHome
 {
     public PageHomeClan() : base("clan") => _canvas.Add(Frames.Box(760, 760).With(
-        TextPlate.Signboard(Textes.ClanPage).CenteredOn(Align.Top, 0, -10),
+        TextPlate.Signboard(Texts.ClanPage).CenteredOn(Align.Top, 0, -10),
         Icons.Create("icones/amis", 260).CenteredOn(Align.Center, 0, 140),
-        TextPresets.Brown(Textes.TellOfTheGarden, Theme.NameText).Within(640, 150).CenteredOn(Align.Center, 0, -90),
-        new Button(Textes.TrySharing, ButtonColor.Blue, ControllerMenu.ActionPTestShare, 560).CenteredOn(Align.Bottom, 0, 120)));
+        TextPresets.Brown(Texts.TellOfTheGarden, Theme.NameText).Within(640, 150).CenteredOn(Align.Center, 0, -90),
+        new Button(Texts.TrySharing, ButtonColor.Blue, ControllerMenu.ActionPTestShare, 560).CenteredOn(Align.Bottom, 0, 120)));
 
     public static PageHomeClan? Instance { get; private set; }
 

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Ancien;
 /// <summary>This sheet only opens and closes; letters are written on the support's web page.</summary>
 public sealed class GestionFicheEcritureMessage : Sheet<GestionFicheEcritureMessage>
 {
-    public GestionFicheEcritureMessage() : base(Textes.OldHomeWriteToUs) => Body.Add(Placeholders.Empty(Textes.NothingHere));
+    public GestionFicheEcritureMessage() : base(Texts.OldHomeWriteToUs) => Body.Add(Placeholders.Empty(Texts.NothingHere));
 
     public static void AfficherFicheEcritureMessage() => instance?.AfficherFiche();
 }

@@ -13,7 +13,7 @@ public sealed class GestionFicheLectureMessage : Sheet<GestionFicheLectureMessag
     private readonly ScrollArea scroller;
     private Message? datas;
 
-    public GestionFicheLectureMessage() : base(Textes.Support)
+    public GestionFicheLectureMessage() : base(Texts.Support)
     {
         scroller = new(new Column { TxtContenu }) { Width = Theme.ContentWidth };
         Body.With(Icons.Create("icones/message", 140), TxtSujet, scroller);

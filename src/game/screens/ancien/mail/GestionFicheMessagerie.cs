@@ -14,9 +14,9 @@ public sealed class GestionFicheMessagerie : Sheet<GestionFicheMessagerie>
     private readonly Element parentItemsScroller = Arrange.Zone(Theme.ContentWidth, 0);
 
     // Its contact button leads nowhere.
-    public GestionFicheMessagerie() : base(Textes.Support) => Body.With(
+    public GestionFicheMessagerie() : base(Texts.Support) => Body.With(
         new ScrollArea(parentItemsScroller).OfSize(Theme.ContentWidth, 1000),
-        new Button(Textes.OldHomeWriteToUs, ButtonColor.Blue, width: 560) { IsAvailable = false });
+        new Button(Texts.OldHomeWriteToUs, ButtonColor.Blue, width: 560) { IsAvailable = false });
 
     public static void AfficherFicheMessagerie() => instance?.AfficherFiche();
 

@@ -33,15 +33,15 @@ public sealed class PotThumbnail : Image
     public static float UpdateInterval => BonusPots.SecondsToFreePot <= secondsShownBelow ? 1 : 60;
 
     public void ShowFreePot() =>
-        Show(BonusPots.IsFreePotReady, FillIn(BonusPots.IsFreePotReady ? Textes.PotIsFree : Textes.PotReadyInTime, BonusPots.SecondsToFreePot));
+        Show(BonusPots.IsFreePotReady, FillIn(BonusPots.IsFreePotReady ? Texts.PotIsFree : Texts.PotReadyInTime, BonusPots.SecondsToFreePot));
 
     public void ShowStars()
     {
-        var count = Textes.CurrentOfTotal.With("actuel", ModelPots.pot_etoile_nb_etoile).With("total", ParamsJeu.pot_etoile_nb_etoiles);
-        Show(BonusPots.HasEnoughStars, $"{Textes.Stars}<br>{count}");
+        var count = Texts.CurrentOfTotal.With("actuel", ModelPots.pot_etoile_nb_etoile).With("total", ParamsJeu.pot_etoile_nb_etoiles);
+        Show(BonusPots.HasEnoughStars, $"{Texts.Stars}<br>{count}");
     }
 
-    public void ShowStarsWait() => Show(isAvailable: false, FillIn(Textes.NextPotIn, BonusPots.SecondsToStarPot));
+    public void ShowStarsWait() => Show(isAvailable: false, FillIn(Texts.NextPotIn, BonusPots.SecondsToStarPot));
 
     private string FillIn(string caption, int remaining) => isAtTop
         ? caption.Replace("<br>", "<br><br>", StringComparison.Ordinal).With("reste", BonusPots.Duration(remaining))

@@ -20,7 +20,7 @@ public sealed class MultiplayLobby : AbsView
         var canvas = MenuViewSprite.CreateCanvas("lobby", out var screen);
         screen.With(new Image("fonds/combat").FillParent(), new Column(Theme.BigGap)
         {
-            TextPlate.Signboard(Textes.WaitingForPlayers),
+            TextPlate.Signboard(Texts.WaitingForPlayers),
             Icons.Create("accueil/ile", 760),
             new Row(Theme.BigGap) { Icons.Create("emotes/bleue-dormir", 220), lobby.places, Icons.Create("emotes/rouge-dormir", 220) },
         });

@@ -23,7 +23,7 @@ public sealed class InfobulleCoffre : Element
         overlayClick.Active = false;
         overlayClick.Add(new ClickArea(CloseInfoBulle));
         ParentLong = Frames.CreamWell(width - 48, 220).At(Align.Bottom, 0, 26);
-        ParentLong.With(TextPresets.Soft(Textes.ContainsAtLeast).OnOneLine(width - 96).At(Align.Top, 0, -16), guarantees.At(Align.Bottom, 0, 18));
+        ParentLong.With(TextPresets.Soft(Texts.ContainsAtLeast).OnOneLine(width - 96).At(Align.Top, 0, -16), guarantees.At(Align.Bottom, 0, 18));
         var content = new Row(12)
         {
             Icons.Create(Icons.Cards, 80),
@@ -77,9 +77,9 @@ public sealed class InfobulleCoffre : Element
     {
         var (name, color) = rarity switch
         {
-            TypeCarte.RARE => (Textes.SheetRare, Palette.RareText),
-            TypeCarte.LEGENDARY => (Textes.SheetLegendary, Palette.LegendaryText),
-            _ => (Textes.SheetMushroom, Palette.MushroomText),
+            TypeCarte.RARE => (Texts.SheetRare, Palette.RareText),
+            TypeCarte.LEGENDARY => (Texts.SheetLegendary, Palette.LegendaryText),
+            _ => (Texts.SheetMushroom, Palette.MushroomText),
         };
         var words = TextPresets.White($"x{TextPresets.Number(count)}<br><size=75%>{TextPresets.Colorize(name, color)}", Theme.NameText).Within(184, 110).AlignedLeft();
         return Arrange.Zone(272, 130)

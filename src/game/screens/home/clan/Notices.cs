@@ -14,7 +14,7 @@ internal static class Notices
     {
         if (ModelJoueur.partie_gagne >= PlayerLimits.WinsToJoinIn) return false;
 
-        Show(Textes.WinAnotherMatch);
+        Show(Texts.WinAnotherMatch);
         return true;
     }
 

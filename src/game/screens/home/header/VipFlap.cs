@@ -22,7 +22,7 @@ internal sealed class VipFlap : Image
         this.With(
             glow.At(Align.Center, -46, -10),
             IMAVIP.At(Align.Center, -46, -8),
-            TextPresets.Gold(Textes.VipFlap, Theme.NameText).At(Align.Center, 28, -8),
+            TextPresets.Gold(Texts.VipFlap, Theme.NameText).At(Align.Center, 28, -8),
             IcoRouge.CenteredOn(Align.BottomRight, -6, 14));
     }
 

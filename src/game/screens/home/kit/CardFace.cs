@@ -74,7 +74,7 @@ public sealed class CardFace : Element
         {
             if (value && newLabel is null)
             {
-                Body.Add(newLabel = TextPlate.Red(Textes.New, 150).At(Align.TopRight, 14, 10));
+                Body.Add(newLabel = TextPlate.Red(Texts.New, 150).At(Align.TopRight, 14, 10));
                 newLabel.Rotation = -8;
             }
 
@@ -92,7 +92,7 @@ public sealed class CardFace : Element
         portrait.Active = true;
         edging.Active = card.typeCarte == TypeCarte.LEGENDARY;
         banner.Tint = GetBannerColor(card.typeCarte);
-        Caption = HasLevel && known ? Textes.ShortLevelX.With("niv", card.niv) : "";
+        Caption = HasLevel && known ? Texts.ShortLevelX.With("niv", card.niv) : "";
         IsGreyed = !known;
 
         cost.Active = HasCost && known && !card.isChampi();

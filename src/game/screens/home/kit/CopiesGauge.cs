@@ -25,7 +25,7 @@ public static class CopiesGauge
         gauge.Color = required is null ? Gauge.Gold : count >= required ? Gauge.Green : Gauge.Blue;
         gauge.Icon.Source = required is null ? Icons.Star : count >= required ? ready : underWay;
         gauge.Show(count, required ?? 0, animated);
-        if (required is null) gauge.Caption.Text = Textes.Max;
+        if (required is null) gauge.Caption.Text = Texts.Max;
         return gauge;
     }
 }

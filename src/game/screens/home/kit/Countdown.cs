@@ -12,7 +12,7 @@ public sealed class Countdown : Component<Label>
     private Action? atEnd;
 
     /// <summary>"2h 41min"; "0s" at the end.</summary>
-    public static string Duration(int seconds) => seconds > 0 ? Texte.ToCoCTime(seconds) : $"0{Textes.SecondUnit}";
+    public static string Duration(int seconds) => seconds > 0 ? Texte.ToCoCTime(seconds) : $"0{Texts.SecondUnit}";
 
     /// <summary>Takes the place of the countdown before.</summary>
     /// <param name="words">Turns the seconds into a text; without it, the bare time is shown.</param>

@@ -17,7 +17,7 @@ public sealed class PriceButton(Action? onClick = null, float width = 280, float
     public PriceButton Show(long amount, string currency, bool affordable = true)
     {
         Color = !affordable ? ButtonColor.Grey : amount <= 0 || currency == Icons.Wand ? ButtonColor.Gold : ButtonColor.Green;
-        return amount <= 0 ? Write(Textes.Free) : Show(TextPresets.Number(amount), currency, affordable);
+        return amount <= 0 ? Write(Texts.Free) : Show(TextPresets.Number(amount), currency, affordable);
     }
 
     /// <summary>An amount that is in words already, such as "12.48K"; the tint stays.</summary>

@@ -40,7 +40,7 @@ public static class TextPresets
     /// <summary>A stretch of a text in another colour.</summary>
     public static string Colorize(string text, uint color) => $"<color=#{color & 0xffffff:X6}>{text}</color>";
 
-    /// <summary>Fills the gap that a text leaves for a value: <c>Textes.NiveauNiv.Avec("niv", 3)</c>.</summary>
+    /// <summary>Fills the gap that a text leaves for a value: <c>Texts.NiveauNiv.Avec("niv", 3)</c>.</summary>
     public static string With(this string text, string placeholder, string? value) =>
         text.Replace($"{{{placeholder}}}", value, StringComparison.Ordinal);
 

@@ -10,7 +10,7 @@ public sealed class GestionFicheChoixLangue : Sheet<GestionFicheChoixLangue>
     private const float sizeItemLangue = 0.6f * Theme.WorldUnit;
     private const int inView = 8;
 
-    public GestionFicheChoixLangue() : base(Textes.ChooseLanguage)
+    public GestionFicheChoixLangue() : base(Texts.ChooseLanguage)
     {
         var languages = new Column();
         foreach (var language in ModelLangue.ListeLangues) languages.Add(ItemSelectionLangue(language));

@@ -13,44 +13,44 @@ public sealed class GestionFicheSettings : Sheet<GestionFicheSettings>
     private readonly Badge NotifContact;
     private readonly Label Text_ID = TextPresets.Soft().Plain();
 
-    public GestionFicheSettings() : base(Textes.Settings)
+    public GestionFicheSettings() : base(Texts.Settings)
     {
         boutonSon = CreateSwitch(CallSon);
         boutonMusique = CreateSwitch(CallMusic);
         boutonFB = CreateSwitch(CallFB);
         boutonGC = CreateSwitch(CallGC);
         boutonLangue = new("", ButtonColor.Violet, () => CloseThen(GestionFicheChoixLangue.AfficherFicheChoixLangue), 320, 88);
-        boutonPseudo = new(Textes.ChangeName, ButtonColor.Blue, CallPseudo, Theme.ContentWidth) { Icon = "icones/crayon" };
+        boutonPseudo = new(Texts.ChangeName, ButtonColor.Blue, CallPseudo, Theme.ContentWidth) { Icon = "icones/crayon" };
         boutonContact = new("", ButtonColor.Blue, CallContactUs, 440);
         NotifContact = Badge.On(boutonContact);
         Body.With(
             new Column(10)
             {
-                CreateRow("ui/icone-son", Textes.Sound, boutonSon),
-                CreateRow("ui/icone-musique", Textes.Music, boutonMusique),
-                CreateRow("icones/langue", Textes.Language, boutonLangue),
-                CreateRow("icones/amis", Textes.SocialAccount, boutonFB),
-                CreateRow(Icons.Cup, Textes.GameAccount, boutonGC),
+                CreateRow("ui/icone-son", Texts.Sound, boutonSon),
+                CreateRow("ui/icone-musique", Texts.Music, boutonMusique),
+                CreateRow("icones/langue", Texts.Language, boutonLangue),
+                CreateRow("icones/amis", Texts.SocialAccount, boutonFB),
+                CreateRow(Icons.Cup, Texts.GameAccount, boutonGC),
             },
             boutonPseudo,
             new Grid(columns: 2, Theme.Gap)
             {
                 boutonContact,
-                new Button(Textes.News, ButtonColor.Grey, width: 440) { IsAvailable = false },
+                new Button(Texts.News, ButtonColor.Grey, width: 440) { IsAvailable = false },
                 new Button(
-                    Textes.Terms,
+                    Texts.Terms,
                     ButtonColor.Violet,
                     static () => ComportementsPlateforme.AfficheIFrame(ParamServeur.URL_TERMS_AND_CONDITIONS),
                     440),
                 new Button(
-                    Textes.Privacy,
+                    Texts.Privacy,
                     ButtonColor.Violet,
                     static () => ComportementsPlateforme.AfficheIFrame(ParamServeur.URL_PRIVACY_POLICIES),
                     440),
             },
             Arrange.Zone(Theme.ContentWidth - 32, 40).With(
                 Text_ID.At(Align.Left),
-                TextPresets.Soft($"{Textes.Version} {ParamClient.VERSION_CLIENT_COMPLETE}").At(Align.Right)));
+                TextPresets.Soft($"{Texts.Version} {ParamClient.VERSION_CLIENT_COMPLETE}").At(Align.Right)));
     }
 
     private static bool HasMail => ModelJoueur.messages_crm_non_lus > 0;
@@ -61,17 +61,17 @@ public sealed class GestionFicheSettings : Sheet<GestionFicheSettings>
 
     protected override void Populate()
     {
-        ShowState(boutonSon, ParamClient.Pref_Son, Textes.On, Textes.Off);
-        ShowState(boutonMusique, ParamClient.Pref_Music, Textes.On, Textes.Off);
-        ShowState(boutonFB, FacebookController.IsConnected, Textes.Connected, Textes.Connect);
-        ShowState(boutonGC, ModelJoueur.GameCenterConnected, Textes.Connected, Textes.Connect);
+        ShowState(boutonSon, ParamClient.Pref_Son, Texts.On, Texts.Off);
+        ShowState(boutonMusique, ParamClient.Pref_Music, Texts.On, Texts.Off);
+        ShowState(boutonFB, FacebookController.IsConnected, Texts.Connected, Texts.Connect);
+        ShowState(boutonGC, ModelJoueur.GameCenterConnected, Texts.Connected, Texts.Connect);
         boutonLangue.Text = ModelLangue.GetNameByIso2(ModelJoueur.Langue);
         boutonPseudo.Active = ModelJoueur.partie_gagne > 2;
         boutonPseudo.Color = IsNameFinal ? ButtonColor.Grey : ButtonColor.Blue;
-        boutonContact.Text = HasMail ? Textes.SupportHasReplied : Textes.ContactUs;
+        boutonContact.Text = HasMail ? Texts.SupportHasReplied : Texts.ContactUs;
         boutonContact.Click.vibre = HasMail;
         NotifContact.Count = HasMail ? 0 : -1;
-        Text_ID.Text = $"{Textes.PlayerNumber} {ModelJoueur.IDJPublic}";
+        Text_ID.Text = $"{Texts.PlayerNumber} {ModelJoueur.IDJPublic}";
     }
 
     protected override void OnUpdate()
@@ -109,7 +109,7 @@ public sealed class GestionFicheSettings : Sheet<GestionFicheSettings>
 
     private void CallPseudo()
     {
-        if (IsNameFinal) AffichageInfos.AfficheMessage(Textes.FinalName);
+        if (IsNameFinal) AffichageInfos.AfficheMessage(Texts.FinalName);
         else CloseThen(static () => HomeHooks.ShowNameChange?.Invoke());
     }
 

@@ -6,12 +6,12 @@ namespace Pellomar.Game.Home;
 /// <summary>Asks before the game ends.</summary>
 public sealed class GestionFicheQuitterJeu : Sheet<GestionFicheQuitterJeu>
 {
-    public GestionFicheQuitterJeu() : base(Textes.QuitQuestion) => Body.With(
+    public GestionFicheQuitterJeu() : base(Texts.QuitQuestion) => Body.With(
         Icons.Create("emotes/bleue-pleure", 240),
         new Row(Theme.BigGap)
         {
-            new Button(Textes.No, ButtonColor.Blue, CloseFiche, 400, 112),
-            new Button(Textes.Yes, ButtonColor.Red, GameController.QuitKalvoria, 400, 112),
+            new Button(Texts.No, ButtonColor.Blue, CloseFiche, 400, 112),
+            new Button(Texts.Yes, ButtonColor.Red, GameController.QuitKalvoria, 400, 112),
         });
 
     public static void AfficherFicheValiderQuitter() => Open();

@@ -70,7 +70,7 @@ public sealed class DeckCards
         {
             shown = card;
             Get<BoutonSprite>()!.clickable = card is not null;
-            level.Text = card is not null && withLevel ? Textes.LevelPrefix + TextPresets.Number(card.Level) : "";
+            level.Text = card is not null && withLevel ? Texts.LevelPrefix + TextPresets.Number(card.Level) : "";
             if (card is null) face.Clear();
             else face.Show(card.Number, card.IsMushroom, card.Level);
         }

@@ -12,7 +12,7 @@ public sealed class GestionFicheChangementPseudo : Sheet<GestionFicheChangementP
 
     private readonly Label WarningPseudo = TextPresets.Soft(size: Theme.BodyText).AsParagraph(800);
     private readonly Label NouveauPseudo = TextPresets.Brown(size: Theme.NameText).OnOneLine(Theme.ContentWidth);
-    private readonly Field FieldPseudo = new(Textes.TypeHere, maxLetters, 720, 112);
+    private readonly Field FieldPseudo = new(Texts.TypeHere, maxLetters, 720, 112);
 
     private bool CreationPseudo;
 
@@ -24,7 +24,7 @@ public sealed class GestionFicheChangementPseudo : Sheet<GestionFicheChangementP
             NouveauPseudo,
             FieldPseudo,
             WarningPseudo,
-            new Button(Textes.Confirm, ButtonColor.Green, ValideChangementDePseudo, 520, 112));
+            new Button(Texts.Confirm, ButtonColor.Green, ValideChangementDePseudo, 520, 112));
     }
 
     protected override Action? BlockerAction => CreationPseudo ? null : Leave;
@@ -37,9 +37,9 @@ public sealed class GestionFicheChangementPseudo : Sheet<GestionFicheChangementP
     {
         if (!CreationPseudo) OnClose.Add(GestionFicheSettings.AfficherFicheSettings);
         boutonclose.Active = !CreationPseudo;
-        Title = CreationPseudo ? Textes.WhatIsYourName : Textes.RenameTitle;
-        WarningPseudo.Text = CreationPseudo ? Textes.ChooseYourNameWell : Textes.RenameLastTime;
-        NouveauPseudo.Text = (CreationPseudo ? Textes.YourName : Textes.NewName).With("nb", maxLetters);
+        Title = CreationPseudo ? Texts.WhatIsYourName : Texts.RenameTitle;
+        WarningPseudo.Text = CreationPseudo ? Texts.ChooseYourNameWell : Texts.RenameLastTime;
+        NouveauPseudo.Text = (CreationPseudo ? Texts.YourName : Texts.NewName).With("nb", maxLetters);
         FieldPseudo.KillTweens();
         FieldPseudo.Tint = Palette.White;
         FieldPseudo.Text = ModelJoueur._nom ?? "";
@@ -56,12 +56,12 @@ public sealed class GestionFicheChangementPseudo : Sheet<GestionFicheChangementP
         var name = FieldPseudo.Text;
         if (Profanity.IsIn(name))
         {
-            AffichageInfos.AfficheMessage(Textes.NameRefused, Palette.Alert, DelayFade: 3.5f, TempsMonter: 4.5f);
+            AffichageInfos.AfficheMessage(Texts.NameRefused, Palette.Alert, DelayFade: 3.5f, TempsMonter: 4.5f);
             FieldPseudo.Redden();
         }
         else if (name.Length < minLetters)
         {
-            AffichageInfos.AfficheMessage(Textes.NameTooShort);
+            AffichageInfos.AfficheMessage(Texts.NameTooShort);
             FieldPseudo.Redden();
         }
         else
@@ -73,7 +73,7 @@ public sealed class GestionFicheChangementPseudo : Sheet<GestionFicheChangementP
 
     private void DoChangerPseudo(bool accepted)
     {
-        if (!accepted) AffichageInfos.AfficheMessage(ModelJoueur.nom_edite >= PlayerLimits.NameChanges ? Textes.FinalName : Textes.InvalidName);
+        if (!accepted) AffichageInfos.AfficheMessage(ModelJoueur.nom_edite >= PlayerLimits.NameChanges ? Texts.FinalName : Texts.InvalidName);
         else if (CreationPseudo) ControllerMenuSprite.LaunchJeu();
         ScreenLoader.HideOverlay();
         CloseFiche();

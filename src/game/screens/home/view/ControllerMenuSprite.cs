@@ -20,7 +20,7 @@ public static class ControllerMenuSprite
 
         if (ModelPots.PotGratuitOuvrable())
         {
-            AffichageInfos.AfficheMessage(Textes.OpenYourFreePot);
+            AffichageInfos.AfficheMessage(Texts.OpenYourFreePot);
             return;
         }
 

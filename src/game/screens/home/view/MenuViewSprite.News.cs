@@ -62,7 +62,7 @@ public sealed partial class MenuViewSprite
         if (!started || NotifDemandeCarte.dons is not [var gift, ..]) return;
 
         var names = NotifDemandeCarte.isChampi ? ModelTexte.NOMS_CHAMPIGNONS : ModelTexte.NOMS_FRUITS;
-        var text = Textes.GiftReceived
+        var text = Texts.GiftReceived
             .With("nb", gift.nombre_de_cartes)
             .With("nomCarte", ModelTexte.GetTexte(names.ElementAtOrDefault(NotifDemandeCarte.no_carte)))
             .With("nom", TextPresets.WithoutTags(gift.nom_joueur));

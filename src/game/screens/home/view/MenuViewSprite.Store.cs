@@ -43,7 +43,7 @@ public sealed partial class MenuViewSprite
         switch (HomeHooks.Store?.initailisationError)
         {
             case StoreFailure.SellsNothing:
-                NativeDialogs.AfficheDialog("", Textes.NoStore, Textes.Ok, forceAffichage: true);
+                NativeDialogs.AfficheDialog("", Texts.NoStore, Texts.Ok, forceAffichage: true);
                 break;
 
             // Not inside this event: the listeners removed here go only at its end, and those of a new try would go with them.
@@ -53,7 +53,7 @@ public sealed partial class MenuViewSprite
 
             case StoreFailure.NoProducts or StoreFailure.UnknownGame:
                 NativeDialogs.AfficheDialogueOuiNon(
-                    "", Textes.SilentStore, Textes.ErrorButton, Textes.Ok, RetryInitBoutique, forceAffichage: true);
+                    "", Texts.SilentStore, Texts.ErrorButton, Texts.Ok, RetryInitBoutique, forceAffichage: true);
                 break;
         }
     }

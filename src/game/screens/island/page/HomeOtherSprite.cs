@@ -17,19 +17,19 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
 
     private readonly HeaderIleAuxChampis header = new();
     private readonly Element scenery = Arrange.Zone(sceneryWidth, sceneryHeight);
-    private readonly Building UnPots = Build("pots", Textes.Greenhouse, Fiche_Champis_Pots.AfficherFicheChampisPots);
-    private readonly Building UnSceptre = Build("sceptre", Textes.TrainingCamp, Fiche_Champis_Sceptre.AfficherFicheChampisSceptres);
-    private readonly Building MesBoosters = Build("mes-boosters", Textes.MyBoosters, FicheMesBoosters.AfficherFicheMesBoosters, 210);
+    private readonly Building UnPots = Build("pots", Texts.Greenhouse, Fiche_Champis_Pots.AfficherFicheChampisPots);
+    private readonly Building UnSceptre = Build("sceptre", Texts.TrainingCamp, Fiche_Champis_Sceptre.AfficherFicheChampisSceptres);
+    private readonly Building MesBoosters = Build("mes-boosters", Texts.MyBoosters, FicheMesBoosters.AfficherFicheMesBoosters, 210);
     private bool isShown;
     private float nextCollect;
 
     public HomeOtherSprite() : base(Island)
     {
-        var boosterShop = Build("achat-boosters", Textes.BuyBoosters, FicheAchatBooster.AfficherFicheBooster, 210);
+        var boosterShop = Build("achat-boosters", Texts.BuyBoosters, FicheAchatBooster.AfficherFicheBooster, 210);
         var island = Arrange.Zone(sceneryWidth, sceneryHeight).With(
             new Image("ile/sol") { TakesInput = false }.OfSize(1040, 1130).At(Align.Top, 0, -200),
-            Put(Build("chateau", Textes.Castle, Fiche_Champis_Chateau.AfficherFicheChampisChateau, 420), 0, 368),
-            Put(Build("caserne", Textes.Barracks, Fiche_Champis_Renforts.AfficherFicheChampisRenforts), -350, 596),
+            Put(Build("chateau", Texts.Castle, Fiche_Champis_Chateau.AfficherFicheChampisChateau, 420), 0, 368),
+            Put(Build("caserne", Texts.Barracks, Fiche_Champis_Renforts.AfficherFicheChampisRenforts), -350, 596),
             Put(UnSceptre, 348, 596),
             CreateWalker(mushroom: 4, -172, 730, start: 0),
             Put(UnPots, 0, 736),
@@ -42,8 +42,8 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
         var title = -HeaderIleAuxChampis.FixedHeight - 100;
         Zone.With(
             scenery,
-            TextPlate.Signboard(Textes.IslandTitle, maxWidth: 660).CenteredOn(Align.Top, 0, title),
-            TextPresets.White(Textes.IslandTagline, 32).OnOneLine(Theme.PageWidth).CenteredOn(Align.Top, 0, title - 98),
+            TextPlate.Signboard(Texts.IslandTitle, maxWidth: 660).CenteredOn(Align.Top, 0, title),
+            TextPresets.White(Texts.IslandTagline, 32).OnOneLine(Theme.PageWidth).CenteredOn(Align.Top, 0, title - 98),
             Button.Square("ui/icone-infos", ButtonColor.Blue, Explain, 88).CenteredOn(Align.TopRight, -80, title));
         Content.Add(header.Owner);
         OnResolutionChanged();
@@ -82,15 +82,15 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
         if (Time.Now >= nextCollect && !ControllerExternalData.IsBusy && !AnimationOuverturePot.IsInProgress) Collect();
     }
 
-    private static void Explain() => GestionFicheDialogueLongue.AfficherFicheDialogue(Textes.IslandTitle, Textes.IslandText, Textes.Continue);
+    private static void Explain() => GestionFicheDialogueLongue.AfficherFicheDialogue(Texts.IslandTitle, Texts.IslandText, Texts.Continue);
 
     private static Building Build(string drawing, string name, Action open, float width = 280) => new(drawing, name, () =>
     {
         if (ModelIleAuxChampis.IsLoaded) open();
-        else AffichageInfos.AfficheMessage(Textes.IslandStillLoading);
+        else AffichageInfos.AfficheMessage(Texts.IslandStillLoading);
     }, width);
 
-    private static Building Ferme(int zone) => Build($"ferme-{TextPresets.Number(zone + 1)}", Textes.FarmNumber.With("num", zone + 1), () =>
+    private static Building Ferme(int zone) => Build($"ferme-{TextPresets.Number(zone + 1)}", Texts.FarmNumber.With("num", zone + 1), () =>
     {
         ChoixMineFermeActu = zone;
         Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes();

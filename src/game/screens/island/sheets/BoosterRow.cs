@@ -26,8 +26,8 @@ internal sealed class BoosterRow : Image
         this.With(
             flask,
             ownedBadge,
-            TextPresets.Brown(Textes.BoosterEffect.With("nb", multiplier), 42).OnOneLine(textWidth).AlignedLeft().At(Align.Left, left, 26),
-            TextPresets.Soft(Textes.BoosterDuration.With("temps", Countdown.Duration(duration)), Theme.BodyText)
+            TextPresets.Brown(Texts.BoosterEffect.With("nb", multiplier), 42).OnOneLine(textWidth).AlignedLeft().At(Align.Left, left, 26),
+            TextPresets.Soft(Texts.BoosterDuration.With("temps", Countdown.Duration(duration)), Theme.BodyText)
                 .OnOneLine(textWidth).AlignedLeft().At(Align.Left, left, -24),
             button.CenteredOn(Align.Right, -24 - button.Width / 2, 2));
     }

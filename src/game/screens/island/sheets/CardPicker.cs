@@ -25,12 +25,12 @@ internal sealed class CardPicker : Element
         {
             if (scrollArea.View.IsHeld) chosen?.Deselect();
         };
-        removeButton = new(Textes.RemoveThisFruit, ButtonColor.Red);
+        removeButton = new(Texts.RemoveThisFruit, ButtonColor.Red);
         this.With(
             question,
             new Image("cadres/creux-creme") { Fill = Fill.Sliced }.FillParent(bottom: footerHeight, top: headerHeight),
             scrollArea,
-            new Row(Theme.BigGap) { new Button(Textes.BackToPlaces, ButtonColor.Violet, goBack), removeButton }.At(Align.Bottom));
+            new Row(Theme.BigGap) { new Button(Texts.BackToPlaces, ButtonColor.Violet, goBack), removeButton }.At(Align.Bottom));
         Add(new Tracker());
     }
 
@@ -53,14 +53,14 @@ internal sealed class CardPicker : Element
         {
             card.Init(fruit.id, isChampi: false, posDeck: -1);
             card.SetCustomData(
-                null, Textes.ChooseThisFruit, () => ShowInfo(card, fruit), () => choose(fruit), canAfford?.Invoke(fruit) ?? true);
+                null, Texts.ChooseThisFruit, () => ShowInfo(card, fruit), () => choose(fruit), canAfford?.Invoke(fruit) ?? true);
         }
 
         question.Text = title;
         removeButton.Active = clear is not null;
         removeButton.Click.OnClick = clear;
         grid.Height = margin + (fruits.Count - 1) / columns * stepY + panelSpace + Theme.BigGap;
-        if (fruits.Count == 0) scrollArea.ShowEmpty(Textes.NoFruitToChoose);
+        if (fruits.Count == 0) scrollArea.ShowEmpty(Texts.NoFruitToChoose);
         else scrollArea.ShowContent();
         scrollArea.GoTo(0);
     }

@@ -11,8 +11,8 @@ public sealed class FicheAchatBooster : IslandSheet<FicheAchatBooster>
     private readonly Column shelf = new(12);
     private readonly List<(BoosterRow Row, PriceButton Prix, int Gems)> offers = [];
 
-    public FicheAchatBooster() : base(Textes.BuyBoosters, showsGems: true) =>
-        Body.With(TextPresets.Brown(Textes.BoostersText).AsParagraph(), shelf);
+    public FicheAchatBooster() : base(Texts.BuyBoosters, showsGems: true) =>
+        Body.With(TextPresets.Brown(Texts.BoostersText).AsParagraph(), shelf);
 
     public static void AfficherFicheBooster() => Open();
 

@@ -11,14 +11,14 @@ public sealed class FicheMesBoosters : IslandSheet<FicheMesBoosters>
     private readonly Column crate = new(12);
     private List<int>? shownBoosters;
 
-    public FicheMesBoosters() : base(Textes.MyBoosters) => Body.With(boostLabel, crate);
+    public FicheMesBoosters() : base(Texts.MyBoosters) => Body.With(boostLabel, crate);
 
     public static void AfficherFicheMesBoosters() => Open();
 
     protected override void ShowValues()
     {
-        var boost = Textes.CurrentBoost.With("nb", ModelIleAuxChampis.BoostActu);
-        if (ModelIleAuxChampis.BoostActu <= 1) boostLabel.Freeze(Textes.NoCurrentBoost);
+        var boost = Texts.CurrentBoost.With("nb", ModelIleAuxChampis.BoostActu);
+        if (ModelIleAuxChampis.BoostActu <= 1) boostLabel.Freeze(Texts.NoCurrentBoost);
         else boostLabel.CountDown(ModelIleAuxChampis.EcheanceBoost, reste => boost.With("temps", Countdown.Duration(reste)), Refresh);
 
         // Rows that are built anew would lose a click that has just begun.
@@ -28,17 +28,17 @@ public sealed class FicheMesBoosters : IslandSheet<FicheMesBoosters>
         crate.Clear();
         foreach (var (number, count) in shownBoosters.Index().Where(booster => booster.Item > 0))
         {
-            var use = new Button(Textes.UseThisBooster, ButtonColor.Blue, () => Use(number), 260, 108);
+            var use = new Button(Texts.UseThisBooster, ButtonColor.Blue, () => Use(number), 260, 108);
             crate.Add(new BoosterRow(ParamsBoutique.GetOffreBooster(number), use) { Owned = count });
         }
 
-        if (crate.Children.Count == 0) crate.Add(Placeholders.Empty(Textes.NoBooster));
+        if (crate.Children.Count == 0) crate.Add(Placeholders.Empty(Texts.NoBooster));
     }
 
     private void Use(int number) => ActionsZonesProduction.ActiverBooster(number, reply =>
     {
         Log.Write($"retour Use boost {reply}");
-        EndAction(reply == RetourActiverBooster.erreur ? Textes.IslandRefusal : null);
+        EndAction(reply == RetourActiverBooster.erreur ? Texts.IslandRefusal : null);
         if (!IsDestroyed && reply == RetourActiverBooster.OK) SoundManager.CallSound(_IDSon.BonusNectar);
     });
 }

@@ -9,13 +9,13 @@ public sealed class Fiche_Champis_Chateau : IslandSheet<Fiche_Champis_Chateau>
 {
     private readonly Image chateau = Icons.Create("ile/chateau", 400).At(Align.Center, 0, 24);
     private readonly TextPlate niveau = TextPlate.Wood("").CenteredOn(Align.Bottom, 0, 56);
-    private readonly Tile cellar = new(Icons.Clock, Textes.CurrentCellar);
-    private readonly Tile nextCellar = new("icones/fleche-verte", Textes.AtNextLevel);
+    private readonly Tile cellar = new(Icons.Clock, Texts.CurrentCellar);
+    private readonly Tile nextCellar = new("icones/fleche-verte", Texts.AtNextLevel);
     private readonly Button upgrade;
 
-    public Fiche_Champis_Chateau() : base(Textes.Castle) => Body.With(
+    public Fiche_Champis_Chateau() : base(Texts.Castle) => Body.With(
         Frames.Row(height: 500, image: "cadres/ligne-champi").With(Frames.Halo(520), chateau, niveau),
-        TextPresets.Brown(Textes.CastleText).AsParagraph(),
+        TextPresets.Brown(Texts.CastleText).AsParagraph(),
         new Row(Theme.Gap) { cellar, nextCellar },
         upgrade = new("", ButtonColor.Gold, Upgrade, 560, Theme.BigButtonHeight) { Name = "ameliorer" });
 
@@ -23,13 +23,13 @@ public sealed class Fiche_Champis_Chateau : IslandSheet<Fiche_Champis_Chateau>
 
     protected override void ShowValues()
     {
-        niveau.Text = Textes.LevelX.With("niv", IACChateau.NivActu);
+        niveau.Text = Texts.LevelX.With("niv", IACChateau.NivActu);
         cellar.Value.Text = Texte.ToCoCTime(IleChateau.GetReserveSeconds(IACChateau.NivActu));
         nextCellar.Value.Text = Texte.ToCoCTime(IleChateau.GetReserveSeconds(IACChateau.NivActu + 1));
         nextCellar.Active = upgrade.IsAvailable = IACChateau.Upgradable;
         upgrade.Color = Chillies.PriceColor(IACChateau.CoutUpgrade, IACChateau.CoutUpgradeBaguette);
-        if (IACChateau.Upgradable) upgrade.Offer(Textes.Upgrade, IACChateau.CoutUpgrade, IACChateau.CoutUpgradeBaguette);
-        else upgrade.Text = Textes.Max;
+        if (IACChateau.Upgradable) upgrade.Offer(Texts.Upgrade, IACChateau.CoutUpgrade, IACChateau.CoutUpgradeBaguette);
+        else upgrade.Text = Texts.Max;
     }
 
     private void Upgrade() => ActionsChateauDelaReine.UpgradeChateau(retour =>

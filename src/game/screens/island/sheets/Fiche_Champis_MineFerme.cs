@@ -23,7 +23,7 @@ public sealed class Fiche_Champis_MineFerme : IslandSheet<Fiche_Champis_MineFerm
         Body.With(
             Frames.Row(height: 170, image: Frames.GoldRow).With(farm, prod, previous, next),
             scrollArea = new ScrollArea(liste).OfSize(Theme.ContentWidth, 920),
-            TextPresets.Soft(Textes.HoldToUpgrade).OnOneLine(Theme.ContentWidth));
+            TextPresets.Soft(Texts.HoldToUpgrade).OnOneLine(Theme.ContentWidth));
     }
 
     private static IACZoneProduction? Zone => ModelIleAuxChampis.Champs.ElementAtOrDefault(HomeOtherSprite.ChoixMineFermeActu);
@@ -50,7 +50,7 @@ public sealed class Fiche_Champis_MineFerme : IslandSheet<Fiche_Champis_MineFerm
     protected override void ShowValues()
     {
         var number = HomeOtherSprite.ChoixMineFermeActu + 1;
-        Title = Textes.FarmNumber.With("num", number);
+        Title = Texts.FarmNumber.With("num", number);
         farm.Source = $"ile/ferme-{TextPresets.Number(number)}";
         if (Zone is not { } zone) return;
 

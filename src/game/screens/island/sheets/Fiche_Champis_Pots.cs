@@ -10,7 +10,7 @@ public sealed class Fiche_Champis_Pots : IslandSheet<Fiche_Champis_Pots>
     private readonly Grid greenhouse = new(columns: 2, Theme.Gap);
     private readonly List<ItemPotFicheChampi> pots = [];
 
-    public Fiche_Champis_Pots() : base(Textes.Greenhouse) => Body.With(TextPresets.Brown(Textes.GreenhouseText, 30).AsParagraph(), greenhouse);
+    public Fiche_Champis_Pots() : base(Texts.Greenhouse) => Body.With(TextPresets.Brown(Texts.GreenhouseText, 30).AsParagraph(), greenhouse);
 
     public static void AfficherFicheChampisPots() => Open();
 

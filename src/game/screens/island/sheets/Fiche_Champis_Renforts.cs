@@ -10,16 +10,16 @@ namespace Pellomar.Game.Island;
 /// <summary>The barracks: which fighters join a match by themselves, and when.</summary>
 public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
 {
-    private readonly Tile niveau = new("ile/caserne", Textes.NiveauDeLaCaserne);
-    private readonly Tile nectar = new(Icons.Nectar, Textes.RemainingNectar);
-    private readonly Tile nextLevel = new("icones/fleche-verte", Textes.AtNextLevel, width: Theme.ContentWidth);
+    private readonly Tile niveau = new("ile/caserne", Texts.NiveauDeLaCaserne);
+    private readonly Tile nectar = new(Icons.Nectar, Texts.RemainingNectar);
+    private readonly Tile nextLevel = new("icones/fleche-verte", Texts.AtNextLevel, width: Theme.ContentWidth);
     private readonly Grid timeline = new(spacing: Theme.Gap);
     private readonly List<(CardFace Face, Image Plus, Label Moment)> places = [];
     private readonly Button upgrade;
 
-    public Fiche_Champis_Renforts() : base(Textes.Barracks) => parentChoix.With(
+    public Fiche_Champis_Renforts() : base(Texts.Barracks) => parentChoix.With(
         new Row(Theme.Gap) { niveau, nectar },
-        TextPresets.Brown(Textes.BarracksText).AsParagraph(),
+        TextPresets.Brown(Texts.BarracksText).AsParagraph(),
         timeline,
         nextLevel,
         upgrade = new("", ButtonColor.Gold, Upgrade, 560, Theme.BigButtonHeight) { Name = "ameliorer" });
@@ -28,13 +28,13 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
 
     protected override void ShowValues()
     {
-        niveau.Value.Text = Textes.LevelX.With("niv", IACCaserne.NivActu);
+        niveau.Value.Text = Texts.LevelX.With("niv", IACCaserne.NivActu);
         nectar.Value.Text = $"{TextPresets.Number(IACCaserne.ElixirDispo)}/{TextPresets.Number(IACCaserne.ElixirUsableActu)}";
         nextLevel.Active = upgrade.IsAvailable = IACCaserne.Upgradable;
         nextLevel.Value.Text = DescribeLevel(IACCaserne.NivActu + 1);
         upgrade.Color = Chillies.PriceColor(IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
-        if (IACCaserne.Upgradable) upgrade.Offer(Textes.Upgrade, IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
-        else upgrade.Text = Textes.Max;
+        if (IACCaserne.Upgradable) upgrade.Offer(Texts.Upgrade, IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
+        else upgrade.Text = Texts.Max;
 
         if (places.Count != IACCaserne.NbFruitsPlacable) LayOut(IACCaserne.NbFruitsPlacable);
         foreach (var (place, (face, plus, moment)) in places.Index())
@@ -47,7 +47,7 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
         }
     }
 
-    private static string DescribeLevel(int level) => Textes.BarracksLevel
+    private static string DescribeLevel(int level) => Texts.BarracksLevel
         .With("nb", Rules.Barracks.GetPlaceCount(level))
         .With("nectar", Rules.Barracks.GetInfoElixir(level).Value)
         .With("temps", Countdown.Duration((int)Rules.Barracks.GetEcartRenforts(level)));
@@ -77,7 +77,7 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
         var occupant = IACCaserne.FruitsEnPlace[place];
         var budget = IACCaserne.ElixirDispo + IACCaserne.Nectar(occupant);
         Choose(
-            Textes.ChooseReinforcement.With("temps", Moment(place)).With("nb", budget),
+            Texts.ChooseReinforcement.With("temps", Moment(place)).With("nb", budget),
             carte => Rules.Barracks.fruits_utilisables.Contains(carte.id),
             carte => Placer(carte.id),
             occupant > 0 ? () => Placer(IleCaserne.Empty) : null,

@@ -9,13 +9,13 @@ namespace Pellomar.Game.Island;
 /// <summary>The training camp: a card goes in, copies of it come out.</summary>
 public sealed class Fiche_Champis_Sceptre : PlacesSheet<Fiche_Champis_Sceptre>
 {
-    private readonly Tile prix = new("icones/entrainement", Textes.TrainingPrice);
-    private readonly Tile duree = new(Icons.Clock, Textes.TrainingDuration);
+    private readonly Tile prix = new("icones/entrainement", Texts.TrainingPrice);
+    private readonly Tile duree = new(Icons.Clock, Texts.TrainingDuration);
     private readonly Grid camp = new(columns: 3, Theme.Gap);
     private readonly List<TrainingItem> places = [];
 
-    public Fiche_Champis_Sceptre() : base(Textes.TrainingCamp) =>
-        parentChoix.With(TextPresets.Brown(Textes.CampText).AsParagraph(), camp, new Row(Theme.Gap) { prix, duree });
+    public Fiche_Champis_Sceptre() : base(Texts.TrainingCamp) =>
+        parentChoix.With(TextPresets.Brown(Texts.CampText).AsParagraph(), camp, new Row(Theme.Gap) { prix, duree });
 
     public static void AfficherFicheChampisSceptres() => Open();
 
@@ -40,10 +40,10 @@ public sealed class Fiche_Champis_Sceptre : PlacesSheet<Fiche_Champis_Sceptre>
                 ActionsEntrainement.Collecter(place, OnCollected);
                 break;
             case EtatSlotEntrainement.PAYANT:
-                ActionsEntrainement.AchatSlot(_ => EndAction(ModelPaiements.OffreIACSlotTrain is null ? Textes.NotForSale : null));
+                ActionsEntrainement.AchatSlot(_ => EndAction(ModelPaiements.OffreIACSlotTrain is null ? Texts.NotForSale : null));
                 break;
             default:
-                Choose(Textes.ChooseTrainee, card => IleEntrainement.Accepts(card.typeCarte), Train);
+                Choose(Texts.ChooseTrainee, card => IleEntrainement.Accepts(card.typeCarte), Train);
                 break;
         }
 
@@ -57,7 +57,7 @@ public sealed class Fiche_Champis_Sceptre : PlacesSheet<Fiche_Champis_Sceptre>
         if (IsDestroyed || reply != ResultatCollecter.OK) return;
 
         var name = ModelFruitsJoueur.GetFruitJoueur(FromServicesIAC.collecte_entranement_no_fruit)?.nom;
-        AffichageInfos.AfficheMessage(Textes.CopiesReceived.With("nom", name).With("nb", FromServicesIAC.collecte_entranement_nb_cartes));
+        AffichageInfos.AfficheMessage(Texts.CopiesReceived.With("nom", name).With("nb", FromServicesIAC.collecte_entranement_nb_cartes));
         SoundManager.CallSound(_IDSon.OuvertureCartePot);
         MenuViewSprite.ForceMajCartes();
         MenuViewSprite.MajNotifs();

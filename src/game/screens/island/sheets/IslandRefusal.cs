@@ -8,67 +8,67 @@ internal static class IslandRefusal
 {
     public static string? Of(RetourUpgradeChateau reply) => reply switch
     {
-        RetourUpgradeChateau.pas_assez_piment => Textes.NotEnoughChillies,
-        RetourUpgradeChateau.niv_max => Textes.LastLevelReached,
-        RetourUpgradeChateau.erreur when ModelJoueur.magic_point < IACChateau.CoutUpgradeBaguette => Textes.NotEnoughWands,
-        RetourUpgradeChateau.erreur => Textes.IslandRefusal,
+        RetourUpgradeChateau.pas_assez_piment => Texts.NotEnoughChillies,
+        RetourUpgradeChateau.niv_max => Texts.LastLevelReached,
+        RetourUpgradeChateau.erreur when ModelJoueur.magic_point < IACChateau.CoutUpgradeBaguette => Texts.NotEnoughWands,
+        RetourUpgradeChateau.erreur => Texts.IslandRefusal,
         _ => null,
     };
 
     public static string? Of(ResultatUpgradeCaserne reply) => reply switch
     {
-        ResultatUpgradeCaserne.pas_assez_de_piments => Textes.NotEnoughChillies,
-        ResultatUpgradeCaserne.pas_assez_de_magic_point => Textes.NotEnoughWands,
-        ResultatUpgradeCaserne.niv_max => Textes.LastLevelReached,
-        ResultatUpgradeCaserne.erreur => Textes.IslandRefusal,
+        ResultatUpgradeCaserne.pas_assez_de_piments => Texts.NotEnoughChillies,
+        ResultatUpgradeCaserne.pas_assez_de_magic_point => Texts.NotEnoughWands,
+        ResultatUpgradeCaserne.niv_max => Texts.LastLevelReached,
+        ResultatUpgradeCaserne.erreur => Texts.IslandRefusal,
         _ => null,
     };
 
     public static string? Of(ResultatPlacerFruit reply) => reply switch
     {
-        ResultatPlacerFruit.pas_assez_de_nectar => Textes.NotEnoughNectar,
-        ResultatPlacerFruit.erreur or ResultatPlacerFruit.out_of_bound => Textes.IslandRefusal,
+        ResultatPlacerFruit.pas_assez_de_nectar => Texts.NotEnoughNectar,
+        ResultatPlacerFruit.erreur or ResultatPlacerFruit.out_of_bound => Texts.IslandRefusal,
         _ => null,
     };
 
     public static string? Of(ResultatStartTraining reply) => reply switch
     {
-        ResultatStartTraining.non_commandable => Textes.TakenPlace,
-        ResultatStartTraining.pas_assez_de_piments => Textes.NotEnoughChillies,
-        ResultatStartTraining.pas_assez_de_baguettes => Textes.NotEnoughWands,
-        ResultatStartTraining.carte_non_entrainable => Textes.UntrainableCard,
-        ResultatStartTraining.erreur => Textes.IslandRefusal,
+        ResultatStartTraining.non_commandable => Texts.TakenPlace,
+        ResultatStartTraining.pas_assez_de_piments => Texts.NotEnoughChillies,
+        ResultatStartTraining.pas_assez_de_baguettes => Texts.NotEnoughWands,
+        ResultatStartTraining.carte_non_entrainable => Texts.UntrainableCard,
+        ResultatStartTraining.erreur => Texts.IslandRefusal,
         _ => null,
     };
 
     public static string? Of(ResultatCollecter reply) => reply switch
     {
-        ResultatCollecter.pas_pret => Textes.NotReadyYet,
-        ResultatCollecter.erreur => Textes.IslandRefusal,
+        ResultatCollecter.pas_pret => Texts.NotReadyYet,
+        ResultatCollecter.erreur => Texts.IslandRefusal,
         _ => null,
     };
 
     // A failed payment is only explained where there is no store: a store tells the player itself.
     public static string? Of(ResultatActionPotChampis reply) => reply switch
     {
-        ResultatActionPotChampis.pas_assez_de_piment => Textes.NotEnoughChillies,
-        ResultatActionPotChampis.paiement_fail when ModelPaiements.OffreIACSlotFerme is null => Textes.NotForSale,
-        ResultatActionPotChampis.error => Textes.IslandRefusal,
+        ResultatActionPotChampis.pas_assez_de_piment => Texts.NotEnoughChillies,
+        ResultatActionPotChampis.paiement_fail when ModelPaiements.OffreIACSlotFerme is null => Texts.NotForSale,
+        ResultatActionPotChampis.error => Texts.IslandRefusal,
         _ => null,
     };
 
     public static string? Of(RetourAchatTravailleur reply) => reply switch
     {
-        RetourAchatTravailleur.pas_assez_piment => Textes.NotEnoughChillies,
-        RetourAchatTravailleur.pas_assez_baguette => Textes.NotEnoughWands,
-        RetourAchatTravailleur.erreur or RetourAchatTravailleur.travailleur_max => Textes.IslandRefusal,
+        RetourAchatTravailleur.pas_assez_piment => Texts.NotEnoughChillies,
+        RetourAchatTravailleur.pas_assez_baguette => Texts.NotEnoughWands,
+        RetourAchatTravailleur.erreur or RetourAchatTravailleur.travailleur_max => Texts.IslandRefusal,
         _ => null,
     };
 
     public static string? Of(StatusAchatBooster reply) => reply switch
     {
-        StatusAchatBooster.pas_assez_de_gem => Textes.NotEnoughGems,
-        StatusAchatBooster.error => Textes.IslandRefusal,
+        StatusAchatBooster.pas_assez_de_gem => Texts.NotEnoughGems,
+        StatusAchatBooster.error => Texts.IslandRefusal,
         _ => null,
     };
 }

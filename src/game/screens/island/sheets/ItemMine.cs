@@ -44,7 +44,7 @@ internal sealed class ItemMine : Image
         if (zp?.Zone.Taille != worker.Zone.Taille) SetPace(VisualRandom.Between(0.605f, 0.695f) + worker.NbPaliers * pacePerTier);
         zp = worker;
         ApplyLook();
-        nomNiv.Text = Textes.ShortLevelX.With("niv", worker.NivActu);
+        nomNiv.Text = Texts.ShortLevelX.With("niv", worker.NivActu);
         production.Text = Chillies.PerMinute(worker.ProductionActuelle);
         bar.Fraction = worker.Progress;
 
@@ -52,8 +52,8 @@ internal sealed class ItemMine : Image
         bar.Caption.Text = hasTier ? $"{TextPresets.Number(worker.NivActu)}/{TextPresets.Number(worker.NextMultiplicatorLvl)}" : "";
         NextPalier.Text = hasTier ? $"X{TextPresets.Number(worker.NextMultiplicatorValue)}" : "";
         upgrade.IsAvailable = worker.Upgradable && ModelIleAuxChampis.CanUpgrade(worker.CoutUpgrade);
-        if (worker.Upgradable) upgrade.Offer(Textes.Upgrade, worker.CoutUpgrade);
-        else upgrade.Text = Textes.Max;
+        if (worker.Upgradable) upgrade.Offer(Texts.Upgrade, worker.CoutUpgrade);
+        else upgrade.Text = Texts.Max;
     }
 
     /// <param name="place">Null hides it.</param>
@@ -65,9 +65,9 @@ internal sealed class ItemMine : Image
 
         ApplyLook();
         SetPace(idlePace);
-        nomNiv.Text = Textes.BuyWorker;
+        nomNiv.Text = Texts.BuyWorker;
         production.Text = Chillies.PerMinute(place.production_initiale);
-        hireButton.Offer(Textes.Hire, place.cout_deblocage, place.baguette_deblocage);
+        hireButton.Offer(Texts.Hire, place.cout_deblocage, place.baguette_deblocage);
         hireButton.IsAvailable = ModelJoueur.magic_point >= place.baguette_deblocage && ModelIleAuxChampis.CanUpgrade(place.cout_deblocage);
     }
 

@@ -27,20 +27,20 @@ internal sealed class ItemPotFicheChampi : Image
     public static ButtonColor StoreTint => ModelPaiements.HasPlayMoneyStore ? ButtonColor.Green : ButtonColor.Grey;
 
     /// <summary>The store's price; "Buy" where there is none.</summary>
-    public static string StorePrice(ModelOffreGems? offer) => offer is { prix.Length: > 0 } ? offer.prix : Textes.BuyPlace;
+    public static string StorePrice(ModelOffreGems? offer) => offer is { prix.Length: > 0 } ? offer.prix : Texts.BuyPlace;
 
     public void Show(IACSlotPot slot)
     {
         var state = IACFermeAuxChampis.GetEtatPot(slot.position);
         (Source, empty.Source, caption.Text, BoutonAchat.Color, BoutonAchat.Text) = state switch
         {
-            EtatPotChampi.COMMANDABLE => (Frames.CreamRow, "ile/terreau", Textes.FreePlace, ButtonColor.Gold, Textes.OrderPot),
-            EtatPotChampi.EN_COURS => ("cadres/ligne-champi", "", Textes.GrowingPlace, ButtonColor.Grey, ""),
-            EtatPotChampi.OUVRABLE => (Frames.GoldRow, "", Textes.ReadyPlace, ButtonColor.Blue, Textes.OpenPot),
-            EtatPotChampi.CASSE => (Frames.CreamRow, "ile/tessons", Textes.BrokenPlace,
+            EtatPotChampi.COMMANDABLE => (Frames.CreamRow, "ile/terreau", Texts.FreePlace, ButtonColor.Gold, Texts.OrderPot),
+            EtatPotChampi.EN_COURS => ("cadres/ligne-champi", "", Texts.GrowingPlace, ButtonColor.Grey, ""),
+            EtatPotChampi.OUVRABLE => (Frames.GoldRow, "", Texts.ReadyPlace, ButtonColor.Blue, Texts.OpenPot),
+            EtatPotChampi.CASSE => (Frames.CreamRow, "ile/tessons", Texts.BrokenPlace,
                 Chillies.PriceColor(IACFermeAuxChampis.CoutAchatPot, wands: 0),
-                $"{Textes.Repair} {Chillies.FormatPrice(IACFermeAuxChampis.CoutAchatPot)}"),
-            _ => ("cadres/creux-creme", Icons.Padlock, Textes.ExtraPlace, StoreTint, StorePrice(ModelPaiements.OffreIACSlotFerme)),
+                $"{Texts.Repair} {Chillies.FormatPrice(IACFermeAuxChampis.CoutAchatPot)}"),
+            _ => ("cadres/creux-creme", Icons.Padlock, Texts.ExtraPlace, StoreTint, StorePrice(ModelPaiements.OffreIACSlotFerme)),
         };
         ParentPot.Active = state is EtatPotChampi.EN_COURS or EtatPotChampi.OUVRABLE;
         empty.Active = !ParentPot.Active;

@@ -30,11 +30,11 @@ internal sealed class TrainingItem : Image
         var state = IACCampEntrainement.GetEtatSlot(slot.position);
         (Source, sign.Source, caption.Text, button.Color, button.Text) = state switch
         {
-            EtatSlotEntrainement.COMMANDABLE => (Frames.CreamRow, "ui/icone-plus", Textes.FreePlace,
-                Chillies.PriceColor(IACCampEntrainement.CoutEntrainement, IACCampEntrainement.CoutEntrainementBaguette), Textes.Train),
-            EtatSlotEntrainement.EN_COURS => (Frames.MyRow, "", Textes.TrainingPlace, ButtonColor.Grey, ""),
-            EtatSlotEntrainement.PRET => (Frames.GoldRow, "", Textes.ReadyPlace, ButtonColor.Blue, Textes.CollectCopies),
-            _ => ("cadres/creux-creme", Icons.Padlock, Textes.ExtraPlace, ItemPotFicheChampi.StoreTint,
+            EtatSlotEntrainement.COMMANDABLE => (Frames.CreamRow, "ui/icone-plus", Texts.FreePlace,
+                Chillies.PriceColor(IACCampEntrainement.CoutEntrainement, IACCampEntrainement.CoutEntrainementBaguette), Texts.Train),
+            EtatSlotEntrainement.EN_COURS => (Frames.MyRow, "", Texts.TrainingPlace, ButtonColor.Grey, ""),
+            EtatSlotEntrainement.PRET => (Frames.GoldRow, "", Texts.ReadyPlace, ButtonColor.Blue, Texts.CollectCopies),
+            _ => ("cadres/creux-creme", Icons.Padlock, Texts.ExtraPlace, ItemPotFicheChampi.StoreTint,
                 ItemPotFicheChampi.StorePrice(ModelPaiements.OffreIACSlotTrain)),
         };
         sign.Active = slot.no_fruit < 1;

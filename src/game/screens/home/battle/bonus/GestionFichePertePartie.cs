@@ -27,9 +27,9 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
     public GestionFichePertePartie()
     {
         bonus = new(ClickOnOui, boxWidth - 56, Theme.BigButtonHeight) { Name = "bonus" };
-        open = new(ClickonOpenPot, boxWidth - 56, Theme.BigButtonHeight) { Name = "ouvrir", Purpose = Textes.OpenNow };
+        open = new(ClickonOpenPot, boxWidth - 56, Theme.BigButtonHeight) { Name = "ouvrir", Purpose = Texts.OpenNow };
         jackpot = new(ClickonJACKPOT, Theme.ContentWidth, Theme.BigButtonHeight) { Name = "jackpot" };
-        var sale = TextPlate.Red(Textes.Sale).CenteredOn(Align.TopRight, -90, -10);
+        var sale = TextPlate.Red(Texts.Sale).CenteredOn(Align.TopRight, -90, -10);
         sale.Rotation = -6;
         jackpot.Add(sale);
 

@@ -13,22 +13,22 @@ public sealed record PostMatchOffer(bool IsVictory, string Title, string Text, i
         if (resultat_en_attente == RecompenseResultat.GAGNE)
         {
             var total = validation__baguettes_a_gagner + magic_point;
-            var withoutOffer = Textes.BonusWon.With("nb", magic_point).With("total", total);
-            return new(true, Textes.WellDone, withoutOffer, total, Textes.Triple.With("nb", total), Textes.TakeAll);
+            var withoutOffer = Texts.BonusWon.With("nb", magic_point).With("total", total);
+            return new(true, Texts.WellDone, withoutOffer, total, Texts.Triple.With("nb", total), Texts.TakeAll);
         }
 
         var atStake = validation__baguettes_a_recuperer;
-        var title = resultat_en_attente == RecompenseResultat.ABANDON ? Textes.Forfeit : Textes.NextTime;
-        var text = atStake switch { <= 0 => Textes.NothingLost, 1 => Textes.WandFliesOff, _ => Textes.WandsFlyOff };
+        var title = resultat_en_attente == RecompenseResultat.ABANDON ? Texts.Forfeit : Texts.NextTime;
+        var text = atStake switch { <= 0 => Texts.NothingLost, 1 => Texts.WandFliesOff, _ => Texts.WandsFlyOff };
         var bonus = (withPot, atStake) switch
         {
-            (true, <= 0) => Textes.GetSome,
-            (true, _) => Textes.CatchWands,
-            (false, <= 0) => Textes.GetWands,
-            (false, 1) => Textes.CatchOne,
-            (false, _) => Textes.CatchAll,
+            (true, <= 0) => Texts.GetSome,
+            (true, _) => Texts.CatchWands,
+            (false, <= 0) => Texts.GetWands,
+            (false, 1) => Texts.CatchOne,
+            (false, _) => Texts.CatchAll,
         };
         text = text.With("nb", atStake).With("bonus", validation__baguettes_a_gagner);
-        return new(false, title, text, validation__baguettes_a_gagner, bonus, Textes.TakeAllAfterDefeat);
+        return new(false, title, text, validation__baguettes_a_gagner, bonus, Texts.TakeAllAfterDefeat);
     }
 }

@@ -19,7 +19,7 @@ public sealed class AffichageLevelUp : Element
     private readonly Particles[] confetti = [.. Enumerable.Range(0, 4).Select(static _ => RewardParticles.Create(RewardParticles.Confetti with { Rate = 6 }))];
     private readonly TowerBlock[] towers =
     [
-        new(TowerBlock.Queen, Textes.QueenBlueberry), new(TowerBlock.Medium, Textes.PearTower), new(TowerBlock.Base, Textes.BananaTower),
+        new(TowerBlock.Queen, Texts.QueenBlueberry), new(TowerBlock.Medium, Texts.PearTower), new(TowerBlock.Base, Texts.BananaTower),
     ];
 
     private readonly RoutineRunner routines = new();
@@ -29,7 +29,7 @@ public sealed class AffichageLevelUp : Element
         GlowIcone.Add(Frames.Rays(800, Palette.Sun));
         ICOlvl.With(Icons.Create("icones/niveau-bleu", 330), Lvltxt);
         topPart.With(GlowIcone, ICOlvl, new Element("titre") { Y = 290, Scale = new(1.2f) }.With(LEVELUP));
-        footer.Add(new Button(Textes.Close, ButtonColor.Gold, CloseAfficheLevelUp, 480, Theme.BigButtonHeight));
+        footer.Add(new Button(Texts.Close, ButtonColor.Gold, CloseAfficheLevelUp, 480, Theme.BigButtonHeight));
         foreach (var (index, source) in confetti.Index()) source.Position = new(-420 + 280 * index, 520);
 
         var column = new Column(24).With(towers).At(Align.Center, 0, -190);
@@ -46,7 +46,7 @@ public sealed class AffichageLevelUp : Element
         if (RefPopUpsHome.CreerLevelUp() is not { } screen) return;
 
         Abs_Fiche.CloseAndEraseAllFiches();
-        screen.Init(Textes.LevelUp, complete: false);
+        screen.Init(Texts.LevelUp, complete: false);
         screen.routines.Run(screen.Celebrate());
         LevelReached?.Invoke();
         SoundManager.CallSound(_IDSon.LevelUp, 0.65f, StopMusic: true);
@@ -54,7 +54,7 @@ public sealed class AffichageLevelUp : Element
     }
 
     /// <summary>The player's present level, all at once.</summary>
-    public static void AfficheLevelActuel() => RefPopUpsHome.CreerLevelUp()?.Init(Textes.YourLevel, complete: true);
+    public static void AfficheLevelActuel() => RefPopUpsHome.CreerLevelUp()?.Init(Texts.YourLevel, complete: true);
 
     public static void CloseAfficheLevelUp()
     {

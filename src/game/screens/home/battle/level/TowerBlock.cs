@@ -16,14 +16,14 @@ public sealed class TowerBlock : Element
     private readonly Label name;
     private readonly List<ValueTile> values =
     [
-        new("icones/vie", Textes.LifeGain, static tower => tower.pv),
-        new("icones/degats", Textes.DamageGain, static tower => tower.degat),
+        new("icones/vie", Texts.LifeGain, static tower => tower.pv),
+        new("icones/degats", Texts.DamageGain, static tower => tower.degat),
     ];
 
     public TowerBlock(int number, string towerName) : base(towerName)
     {
         this.number = number;
-        if (number == Queen) values.Add(new("icones/soin", Textes.HealingGain, static tower => tower.soinseconde) { HidesZero = true });
+        if (number == Queen) values.Add(new("icones/soin", Texts.HealingGain, static tower => tower.soinseconde) { HidesZero = true });
 
         Size = new(width, 130 + (values.Count + 1) / 2 * Theme.RowStep);
         background = Frames.Panel(width, Height);

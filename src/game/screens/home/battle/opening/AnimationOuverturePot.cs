@@ -22,7 +22,7 @@ public sealed partial class AnimationOuverturePot : Element
     private readonly RewardCaption caption = new();
     private readonly Fanfare fanfare = new Fanfare().At(Align.Center, 0, 520);
     private readonly RewardSummary summary = new RewardSummary().At(Align.Center, 0, 70);
-    private readonly Label cliquerPourContinuer = TextPresets.Lilac(Textes.TouchToGoOn, Theme.ButtonText).At(Align.Center, 0, -850);
+    private readonly Label cliquerPourContinuer = TextPresets.Lilac(Texts.TouchToGoOn, Theme.ButtonText).At(Align.Center, 0, -850);
     private readonly RewardsButton bouton;
     private readonly RoutineRunner routines = new();
 

@@ -27,7 +27,7 @@ public sealed class Fanfare : Element
     {
         Hide();
         Active = true;
-        banner.Text = isMushroom ? Textes.NewMushroom : Textes.NewFruit;
+        banner.Text = isMushroom ? Texts.NewMushroom : Texts.NewFruit;
         mask.Width = 0;
         mask.SizeTo(new(width, mask.Height), 0.6f, Ease.OutBack);
         foreach (var (index, trumpet) in trumpets.Index())

@@ -10,7 +10,7 @@ public sealed class OpeningHeader : Element
     private readonly Counter flowers = new(Icons.Flower, 290), gems = new(Icons.Gem, 290);
 
     public OpeningHeader() : base("en-tete") =>
-        this.With(title, WithCaption(flowers, Textes.FlowerPurchase, -200), WithCaption(gems, Textes.GemPurchase, 200));
+        this.With(title, WithCaption(flowers, Texts.FlowerPurchase, -200), WithCaption(gems, Texts.GemPurchase, 200));
 
     public void Prepare(TypePot type, PotStyle look)
     {

@@ -33,8 +33,8 @@ public sealed class RewardCaption : Element
         shown = null;
         (name.Text, rarity.Text) = reward.Kind switch
         {
-            RewardKind.Flowers => (Textes.Flowers, Textes.ShopFlowersTagline),
-            RewardKind.Gems => (Textes.Gems, Textes.ShopGemsTagline),
+            RewardKind.Flowers => (Texts.Flowers, Texts.ShopFlowersTagline),
+            RewardKind.Gems => (Texts.Gems, Texts.ShopGemsTagline),
             _ => (ModelTexte.GetTexte((card!.isChampi() ? ModelTexte.NOMS_CHAMPIGNONS : ModelTexte.NOMS_FRUITS)[card.id]),
                 ModelTexte.GetTexte(ModelTexte.RARETE_CARTE[(int)reward.Rarity])),
         };
@@ -47,7 +47,7 @@ public sealed class RewardCaption : Element
         };
         rarity.In(color);
         groupeJauge.Active = card is not null;
-        if (card is not null) level.In(color).Text = $"{Textes.ShortLevel} {TextPresets.Number(card.niv)}";
+        if (card is not null) level.In(color).Text = $"{Texts.ShortLevel} {TextPresets.Number(card.niv)}";
     }
 
     /// <param name="gap">Seconds between one line and the next.</param>

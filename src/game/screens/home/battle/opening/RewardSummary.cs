@@ -7,7 +7,7 @@ public sealed class RewardSummary : Element
 {
     private const float rowsY = -660, entryOffset = 70, interval = 0.1f;
 
-    private readonly Label title = TextPresets.Gold(Textes.YourRewards, 72).OnOneLine(960);
+    private readonly Label title = TextPresets.Gold(Texts.YourRewards, 72).OnOneLine(960);
     private readonly Element grid = new Element("grille") { new SortGroup() }.At(Align.Center, 0, -215);
     private readonly List<CarteGainFruit> cards = [];
     private readonly List<Label> rows = [];

@@ -99,7 +99,7 @@ public sealed class RewardsButton : Element
 
     private void Write(int remaining)
     {
-        button.Text = remaining > 0 ? TextPresets.Number(remaining) : Texte.NOBR(Textes.OpenPot);
+        button.Text = remaining > 0 ? TextPresets.Number(remaining) : Texte.NOBR(Texts.OpenPot);
         if (blinking is null or { IsDone: true }) Recolor(remaining > 0 ? ButtonColor.Blue : ButtonColor.Gold);
     }
 

@@ -21,16 +21,16 @@ public sealed partial class HomeCombatSprite
         if (IsPotBusy) return;
 
         if (BonusPots.IsFreePotReady) RequestPot(TypePot.FREE_POT, new PHP_Menu_ActionPotGratuit());
-        else Refuser(Textes.PotStillGrowing.With("reste", BonusPots.Duration(BonusPots.SecondsToFreePot)));
+        else Refuser(Texts.PotStillGrowing.With("reste", BonusPots.Duration(BonusPots.SecondsToFreePot)));
     }
 
     public static void OuvrePotEtoile()
     {
         if (IsPotBusy) return;
 
-        if (BonusPots.SecondsToStarPot > 0) Refuser(Textes.NextPotIn.With("reste", $"<br>{BonusPots.Duration(BonusPots.SecondsToStarPot)}"));
+        if (BonusPots.SecondsToStarPot > 0) Refuser(Texts.NextPotIn.With("reste", $"<br>{BonusPots.Duration(BonusPots.SecondsToStarPot)}"));
         else if (BonusPots.HasEnoughStars) RequestPot(TypePot.STARY_POT, new PHP_Menu_ActionPotEtoile());
-        else Refuser(Textes.MissingStars);
+        else Refuser(Texts.MissingStars);
     }
 
     public static void ActionPotTerminee_OuvrePot() => ActionPotTerminee_OuvrePot(null);
@@ -91,7 +91,7 @@ public sealed partial class HomeCombatSprite
     internal static void GoToGems()
     {
         HomeHeader.OpenBoutiqueGems();
-        AffichageInfos.AfficheMessage(Textes.NotEnoughGems);
+        AffichageInfos.AfficheMessage(Texts.NotEnoughGems);
     }
 
     private static int GetErrorCode(ResultatOuverturePot refusal) => refusal switch

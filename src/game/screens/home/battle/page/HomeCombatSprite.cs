@@ -31,7 +31,7 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
 
     public HomeCombatSprite() : base(Battle)
     {
-        play = new(Textes.Play, ButtonColor.Gold, ClickOnJoute, 660, 200) { Name = "jouer" };
+        play = new(Texts.Play, ButtonColor.Gold, ClickOnJoute, 660, 200) { Name = "jouer" };
         Bonus = CreateCornerButton("pots/02", "bonus", GestionFichePots.AfficherFichePots);
         Friends = CreateCornerButton("icones/amis", "amis", CallAmis);
         Classement = CreateCornerButton("icones/classement", "classement", CallClassement);
@@ -80,7 +80,7 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
     {
         var matches = ModelJoueur.parties_pour_prochain_jardin;
         play.Detail = matches > 0 && ModelJoueur.partie_gagne > 2
-            ? (matches > 1 ? Textes.WinsBeforeNextArena : Textes.WinBeforeNextArena).With("nb", matches)
+            ? (matches > 1 ? Texts.WinsBeforeNextArena : Texts.WinBeforeNextArena).With("nb", matches)
             : "";
 
         GestionFichePots.CallMajPopUpPots();
@@ -192,7 +192,7 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
 
         var beginner = ModelJoueur.xp < 1 || forcelvl1;
         var arena = beginner ? 1 : last ? ModelJoueur.AnimePassageAreneAvant : ModelJoueur.arene;
-        NumArene.Text = Textes.ArenaX.With("x", arena);
+        NumArene.Text = Texts.ArenaX.With("x", arena);
         spArene.Source = GetAreneSprite(Math.Clamp(arena, 0, lastArena))!;
     }
 

@@ -18,8 +18,8 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
     private readonly DisplayedPot spPot = new(350);
     private readonly Label OuvrirPlusTotDebloquageDans = TextPresets.Lilac(size: Theme.NameText).OnOneLine(380);
     private readonly TextPlate OuvrirPlusTotDebloquageDansTemps = TextPlate.Cream("", Theme.TitleText, maxWidth: 400);
-    private readonly Tile NbDroplets = new(Icons.Flower, Textes.PotFlowers, width: halfWidth);
-    private readonly Tile NbCartes = new(Icons.Cards, Textes.PotCards, width: halfWidth);
+    private readonly Tile NbDroplets = new(Icons.Flower, Texts.PotFlowers, width: halfWidth);
+    private readonly Tile NbCartes = new(Icons.Cards, Texts.PotCards, width: halfWidth);
     private readonly Image ParentContientAuMoins = Frames.CreamWell(Theme.ContentWidth, 200);
     private readonly Row guarantees = new(48);
     private readonly Button BoutonOuvrir;
@@ -33,9 +33,9 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
 
     public GestionFicheAchatPot()
     {
-        BoutonOuvrir = new(Textes.OpenPot, ButtonColor.Gold, OuvrirPotOuvrable, halfWidth, Theme.BigButtonHeight) { Name = "ouvrir" };
-        BoutonOuvrirPlusTot = new(AchatPot, halfWidth, Theme.BigButtonHeight) { Purpose = Textes.OpenSooner, Name = "plus-tot" };
-        BoutonVIP = new(ClickVIP, halfWidth, Theme.BigButtonHeight) { Purpose = Textes.OpenSooner, Name = "bouton-vip" };
+        BoutonOuvrir = new(Texts.OpenPot, ButtonColor.Gold, OuvrirPotOuvrable, halfWidth, Theme.BigButtonHeight) { Name = "ouvrir" };
+        BoutonOuvrirPlusTot = new(AchatPot, halfWidth, Theme.BigButtonHeight) { Purpose = Texts.OpenSooner, Name = "plus-tot" };
+        BoutonVIP = new(ClickVIP, halfWidth, Theme.BigButtonHeight) { Purpose = Texts.OpenSooner, Name = "bouton-vip" };
         Body.With(
             Frames.Panel(Theme.ContentWidth, 410).With(
                 spPot.At(Align.Center, -210, 6),
@@ -43,7 +43,7 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
                 OuvrirPlusTotDebloquageDansTemps.At(Align.Center, 200, -20)),
             new Row(24) { NbCartes, NbDroplets },
             ParentContientAuMoins.With(
-                TextPresets.Soft(Textes.ContainsAtLeast, Theme.BodyText).OnOneLine(800).At(Align.Top, 0, -16),
+                TextPresets.Soft(Texts.ContainsAtLeast, Theme.BodyText).OnOneLine(800).At(Align.Top, 0, -16),
                 guarantees.At(Align.Bottom, 0, 22)),
             new Row(24) { BoutonVIP, BoutonOuvrir, BoutonOuvrirPlusTot });
     }
@@ -142,7 +142,7 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
         var ready = ModelPots.GetEtatPot() == EtatPot.OUVRABLE;
         var vip = ModelJoueur.IsVIP;
         var remaining = IsGrowing ? ModelPots.GetTempsRestantOuverture() : ModelPots.GetTempsTotalOuverture();
-        OuvrirPlusTotDebloquageDans.Text = IsGrowing ? Textes.PotReadyIn : Textes.PotGrowsIn;
+        OuvrirPlusTotDebloquageDans.Text = IsGrowing ? Texts.PotReadyIn : Texts.PotGrowsIn;
         OuvrirPlusTotDebloquageDansTemps.Text = Texte.ToTimeMinSec(remaining);
 
         var price = ParamsJeu.GetPrixDeblocagePot(remaining);
@@ -155,7 +155,7 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
         BoutonVIP.Color = vip ? ButtonColor.Green : ButtonColor.Gold;
         BoutonVIP.Icon = vip ? "icones/vip-or" : "icones/vip-argent";
         if (IsGrowing && vipPrice > 0) BoutonVIP.Show(TextPresets.Number(vipPrice), Icons.Gem, affordable: !vip || ModelJoueur.gem >= vipPrice);
-        else BoutonVIP.Text = ready ? Textes.OpenPot : Textes.VipHalfPrice;
+        else BoutonVIP.Text = ready ? Texts.OpenPot : Texts.VipHalfPrice;
     }
 
     private void AchatPot()

@@ -15,11 +15,11 @@ public sealed class GestionFichePots : Sheet<GestionFichePots>
     private readonly Badge parentNotif;
     private readonly Button boutonFreePot, boutonTowerPot, boutonTowerPotVIP;
 
-    public GestionFichePots() : base(Textes.BonusPots)
+    public GestionFichePots() : base(Texts.BonusPots)
     {
-        boutonFreePot = new(Textes.Collect, ButtonColor.Gold, HomeCombatSprite.OuvrePotGratuit, 412, 108) { Name = "pot-gratuit" };
-        boutonTowerPot = new(Textes.Collect, ButtonColor.Gold, HomeCombatSprite.OuvrePotEtoile, 412, 108) { Name = "pot-etoile" };
-        boutonTowerPotVIP = new(Textes.CollectDouble, ButtonColor.Gold, ClickRecolteDouble, 412, 108) { Name = "pot-etoile-vip" };
+        boutonFreePot = new(Texts.Collect, ButtonColor.Gold, HomeCombatSprite.OuvrePotGratuit, 412, 108) { Name = "pot-gratuit" };
+        boutonTowerPot = new(Texts.Collect, ButtonColor.Gold, HomeCombatSprite.OuvrePotEtoile, 412, 108) { Name = "pot-etoile" };
+        boutonTowerPotVIP = new(Texts.CollectDouble, ButtonColor.Gold, ClickRecolteDouble, 412, 108) { Name = "pot-etoile-vip" };
         parentNotif = Badge.On(RemplissageTours);
         parentNotif.Text = "!";
         Body.With(
@@ -68,9 +68,9 @@ public sealed class GestionFichePots : Sheet<GestionFichePots>
         var ready = BonusPots.IsFreePotReady;
         ImagePotFree.Look.Grey = ready ? 0 : 1;
         MarkReady(boutonFreePot, ready);
-        if (ready) TxtDispoDansFreepot.Freeze(Textes.PotIsFree);
+        if (ready) TxtDispoDansFreepot.Freeze(Texts.PotIsFree);
         else TxtDispoDansFreepot.CountDown(
-            ModelPots.pot_gratuit, static s => Textes.PotReadyInTime.With("reste", BonusPots.Duration(s)), Populate);
+            ModelPots.pot_gratuit, static s => Texts.PotReadyInTime.With("reste", BonusPots.Duration(s)), Populate);
     }
 
     private void MajTowerPot()
@@ -80,10 +80,10 @@ public sealed class GestionFichePots : Sheet<GestionFichePots>
         RemplissageTours.Show(ModelPots.pot_etoile_nb_etoile, ParamsJeu.pot_etoile_nb_etoiles).Caption.Active = isBack;
         parentNotif.Active = isBack && !BonusPots.HasEnoughStars;
         MarkReady(boutonTowerPot, BonusPots.IsStarPotReady && !ModelJoueur.IsVIP);
-        if (isBack) TxtDispoDansTowerPot.Freeze(BonusPots.HasEnoughStars ? Textes.ReadyToCollect : Textes.WinStars);
+        if (isBack) TxtDispoDansTowerPot.Freeze(BonusPots.HasEnoughStars ? Texts.ReadyToCollect : Texts.WinStars);
         else
             TxtDispoDansTowerPot.CountDown(
-                ModelPots.pot_etoile_heure_next + 1, static s => Textes.NextPotIn.With("reste", BonusPots.Duration(s - 1)), Populate);
+                ModelPots.pot_etoile_heure_next + 1, static s => Texts.NextPotIn.With("reste", BonusPots.Duration(s - 1)), Populate);
     }
 
     private void MajVIP()

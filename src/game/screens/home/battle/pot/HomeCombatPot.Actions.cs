@@ -44,7 +44,7 @@ public sealed partial class HomeCombatPot
         switch (ModelPots.GetEtatPot())
         {
             case EtatPot.COMMANDABLE when !HasEnoughWands:
-                AffichageInfos.AfficheMessage(Textes.MissingWands, TempsMonter: 3);
+                AffichageInfos.AfficheMessage(Texts.MissingWands, TempsMonter: 3);
                 return;
             case EtatPot.COMMANDABLE:
                 // The last pot may have been opened from the post-match sheet, which the slot does not hear of.

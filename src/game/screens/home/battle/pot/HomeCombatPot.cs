@@ -176,8 +176,8 @@ public sealed partial class HomeCombatPot : Component
 
         boutonPot.Active = !ready;
         boutonPot.Click.vibre = state == EtatPot.COMMANDABLE && HasEnoughWands;
-        boutonPot.Purpose = state == EtatPot.COMMANDABLE ? Textes.Plant : Textes.SpeedUp;
-        if (state == EtatPot.EN_COURS) boutonPot.Text = Textes.OpenSooner;
+        boutonPot.Purpose = state == EtatPot.COMMANDABLE ? Texts.Plant : Texts.SpeedUp;
+        if (state == EtatPot.EN_COURS) boutonPot.Text = Texts.OpenSooner;
         else boutonPot.Show(TextPresets.Number(ModelPots.cout_next_clic), Icons.Wand, HasEnoughWands);
         ColorButton(state);
     }

@@ -15,7 +15,7 @@ public sealed class PotTimer : Element
     private readonly Image parentTimerSombre = Frames.Well(width, height);
     private readonly Label Timer = TextPresets.Brown(size: 44).OnOneLine(width - 56).At(Align.Center, 4, 2);
     private readonly Label nextDuration = TextPresets.White(size: 44).OnOneLine(width - 56).At(Align.Center, 4, 2);
-    private readonly Label txtRecolter = TextPresets.White(Textes.Collect, 68).OnOneLine(width + 60).At(Align.Center, 16, 26);
+    private readonly Label txtRecolter = TextPresets.White(Texts.Collect, 68).OnOneLine(width + 60).At(Align.Center, 16, 26);
     private readonly Image LueurTemps = Frames.Halo(width * 1.5f, Palette.Sun);
     private readonly Image dial = Icons.Create("combat/cadran", 60).CenteredOn(Align.TopLeft, 6, -8);
     private readonly Image needle = Icons.Create("combat/aiguille", 60);
@@ -38,7 +38,7 @@ public sealed class PotTimer : Element
         parentTimerSombre.Active = state == EtatPot.COMMANDABLE;
         txtRecolter.Active = state == EtatPot.OUVRABLE;
         txtTimerUp.Active = !txtRecolter.Active;
-        txtTimerUp.Text = parentTimer.Active ? Textes.MagicReadyIn : Textes.MagicGrowsIn;
+        txtTimerUp.Text = parentTimer.Active ? Texts.MagicReadyIn : Texts.MagicGrowsIn;
         nextDuration.Text = next > TypePot.NONE ? Countdown.Duration(ParamsJeu.GetTempsOuverturePot((int)next)) : "";
         if (parentTimer.Active) Show(ModelPots.GetTempsRestantOuverture());
     }

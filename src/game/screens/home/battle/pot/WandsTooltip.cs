@@ -17,15 +17,15 @@ public sealed class WandsTooltip : Element
         InfobulleCloser.Add(new ClickArea(CloseInfobulle));
         bubble.Frame.X = -78;
         bubble.Frame.With(
-            TextPresets.Brown(Textes.Wands, Theme.SectionText).OnOneLine(width - 80).At(Align.Top, 0, -24),
-            CreateThumbnail("icones/page-combat", Textes.WandsInMatches).At(Align.TopLeft, 28, -100),
-            CreateThumbnail("pots/04", Textes.WandsUse).At(Align.TopRight, -28, -100),
+            TextPresets.Brown(Texts.Wands, Theme.SectionText).OnOneLine(width - 80).At(Align.Top, 0, -24),
+            CreateThumbnail("icones/page-combat", Texts.WandsInMatches).At(Align.TopLeft, 28, -100),
+            CreateThumbnail("pots/04", Texts.WandsUse).At(Align.TopRight, -28, -100),
             new Row(Theme.Gap)
             {
                 Icons.Create("emotes/bleue-pleure", 84),
-                TextPresets.Brown(Textes.IfYouLose, Theme.CaptionText),
+                TextPresets.Brown(Texts.IfYouLose, Theme.CaptionText),
                 Icons.Create(Icons.Wand, 60),
-                TextPresets.Brown(Textes.YouLoseSome, Theme.CaptionText).In(Palette.Red),
+                TextPresets.Brown(Texts.YouLoseSome, Theme.CaptionText).In(Palette.Red),
             }.At(Align.Bottom, 0, 26));
         this.With(InfobulleCloser, bubble);
     }

@@ -18,7 +18,7 @@ public sealed class ArenaBanner : Element
 
     public void DoAnimChangementArene(bool up)
     {
-        var ribbon = TextPlate.Ribbon(up ? Textes.NewArena : Textes.LostArena, maxWidth: 720);
+        var ribbon = TextPlate.Ribbon(up ? Texts.NewArena : Texts.LostArena, maxWidth: 720);
         ribbon.Scale = new(1.4f);
         NewArena.Clear();
         if (up) NewArena.With(Frames.Rays(1000, Palette.GoldHalo), Icons.Create(Icons.Cup, 300).At(Align.Center, 0, 200));

@@ -17,9 +17,9 @@ public sealed class GestionFicheArene : Sheet<GestionFicheArene>
 
     private readonly Dictionary<TypePot, Label> potCardCounts = [];
     private readonly InfobulleCoffre infoBulle = new();
-    private readonly Tile DropletsNb = new(Icons.Flower, Textes.FlowersPerVictory, width: Theme.ContentWidth);
-    private readonly Quota requests = new(Textes.ArenaRequests.With("nb", ParamsJeu.duree_demande_max / secondsPerHour));
-    private readonly Quota dons = new(Textes.ArenaGifts);
+    private readonly Tile DropletsNb = new(Icons.Flower, Texts.FlowersPerVictory, width: Theme.ContentWidth);
+    private readonly Quota requests = new(Texts.ArenaRequests.With("nb", ParamsJeu.duree_demande_max / secondsPerHour));
+    private readonly Quota dons = new(Texts.ArenaGifts);
     private ParamArene datas = null!;
 
     public GestionFicheArene()
@@ -28,9 +28,9 @@ public sealed class GestionFicheArene : Sheet<GestionFicheArene>
         foreach (var type in potTypes) pots.Add(CreatePot(type));
         Body.With(
             Frames.CreamWell(Theme.ContentWidth, 500).With(pots),
-            CreateSection(Textes.VictoryReward),
+            CreateSection(Texts.VictoryReward),
             DropletsNb,
-            CreateSection(Textes.RequestsAndGifts),
+            CreateSection(Texts.RequestsAndGifts),
             new Row(24) { requests, dons });
         parentFiche.Add(infoBulle);
     }
@@ -77,7 +77,7 @@ public sealed class GestionFicheArene : Sheet<GestionFicheArene>
         public Quota(string caption) : base("quota") => this.OfSize(436, 236).With(
             Frames.Row(Width, Height),
             TextPresets.Soft(caption, 30).Within(Width - 48, 88).At(Align.Top, 0, -18),
-            new Row(4) { common, CreateCard(TypeCarte.COMMON), TextPresets.Soft(Textes.ArenaOr).OfSize(56, 40), rare, CreateCard(TypeCarte.RARE) }
+            new Row(4) { common, CreateCard(TypeCarte.COMMON), TextPresets.Soft(Texts.ArenaOr).OfSize(56, 40), rare, CreateCard(TypeCarte.RARE) }
                 .At(Align.Bottom, 0, 30));
 
         public void Show(int commonCount, int rareCount)

@@ -33,7 +33,7 @@ public sealed class HomeCombatDefile : Component
         this.ToScaleForDefile = ToScaleForDefile;
         _scroller = new ScrollArea(path).FillParent();
         OngletFermer.Active = false;
-        OngletFermer.Add(new Button(Textes.Close, ButtonColor.Red, CloseDefile, 360) { Name = "fermer-la-route" }.CenteredOn(
+        OngletFermer.Add(new Button(Texts.Close, ButtonColor.Red, CloseDefile, 360) { Name = "fermer-la-route" }.CenteredOn(
             Align.Top, 0, -80));
         ParentModeDefile.With(_scroller).Add(new SwipeBlocker());
         new Element("route") { Fond, ParentModeDefile, OngletFermer, banner }.FillParent().Add(this);

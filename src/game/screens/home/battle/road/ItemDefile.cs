@@ -106,11 +106,11 @@ public sealed class ItemDefile : Element
     private void ShowArena(ParamArene data, List<ModelFruitJoueur> cards)
     {
         Start(data, data.num, data.coupes_requises);
-        if (cards.Count > 0) Add(TextPresets.Lilac(Textes.CardsToUnlock, 32).OnOneLine(400).CenteredOn(Align.Top, 0, titleY));
+        if (cards.Count > 0) Add(TextPresets.Lilac(Texts.CardsToUnlock, 32).OnOneLine(400).CenteredOn(Align.Top, 0, titleY));
         foreach (var (i, card) in cards.Index()) AddCard(card, data.num, GetCardPlace(i, cards.Count));
 
         var name = ModelTexte.GetTexte(ModelTexte.NOMS_ARENE[data.num]);
-        Finish(TextPlate.Signboard(name), Textes.PotsAndGifts, () => GestionFicheArene.AfficherFicheArenes(data));
+        Finish(TextPlate.Signboard(name), Texts.PotsAndGifts, () => GestionFicheArene.AfficherFicheArenes(data));
     }
 
     private void ShowTier(ParamArene data, ParamChampionnat tier, int tierNumber)
@@ -124,7 +124,7 @@ public sealed class ItemDefile : Element
         Add(Icons.Create(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 130).CenteredOn(Align.Top, 0, titleY - 28));
 
         var name = ModelTexte.GetTexte(ModelTexte.CHAMPION_NOM_Paliers[Math.Min(tierNumber, ModelTexte.CHAMPION_NOM_Paliers.Length) - 1]);
-        Finish(TextPlate.Ribbon(name), Textes.SeeSeason, () => FicheSaison.AfficherFicheResumeSaison(tier, tierNumber));
+        Finish(TextPlate.Ribbon(name), Texts.SeeSeason, () => FicheSaison.AfficherFicheResumeSaison(tier, tierNumber));
     }
 
     private void Start(ParamArene datas, int numero, int coupes)
@@ -133,7 +133,7 @@ public sealed class ItemDefile : Element
         FondNiveau.Tint = ModelJoueur.arene_championnat < datas.num ? Palette.ClosedArena : Palette.White;
         if (ModelJoueur.arene_championnat == numero) island.With(Frames.Halo(1500, Palette.Sky), Frames.Rays(1200, Palette.HazyWhite));
 
-        var arenaNumber = TextPlate.Dark(Textes.ArenaX.With("x", numero), maxWidth: 230);
+        var arenaNumber = TextPlate.Dark(Texts.ArenaX.With("x", numero), maxWidth: 230);
         arenaNumber.Caption.In(Palette.Accent);
         var minCups = TextPlate.Dark($"{Icons.InText(Icons.Cup)} {TextPresets.Number(coupes)}+", maxWidth: 230);
         var edge = panelWidth / 2 - 28;
@@ -169,7 +169,7 @@ public sealed class ItemDefile : Element
         void Show()
         {
             if (isClosed)
-                AffichageInfos.AfficheMessage((card.isChampi() ? Textes.MushroomFoundInArena : Textes.FruitFoundInArena)
+                AffichageInfos.AfficheMessage((card.isChampi() ? Texts.MushroomFoundInArena : Texts.FruitFoundInArena)
                     .With("num", arena));
             else FicheInfosFruit.AfficherInfoCarteJoueur(card.id, card.isChampi());
         }

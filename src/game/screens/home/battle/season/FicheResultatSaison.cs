@@ -20,15 +20,15 @@ public sealed class FicheResultatSaison : Sheet<FicheResultatSaison>
     private readonly Button boutonRecolter;
     private Routine? reveal;
 
-    public FicheResultatSaison() : base(Textes.SeasonEnd)
+    public FicheResultatSaison() : base(Texts.SeasonEnd)
     {
         boutonRecolter = new("", ButtonColor.Gold, LanceRecolte, 560, Theme.BigButtonHeight);
         RecompenseFondPot.With(
             Frames.Rays(440, Palette.Gold), Icons.Create(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 380), badge);
         Body.With(
-            TextPresets.Soft(Textes.YourCups, Theme.NameText),
+            TextPresets.Soft(Texts.YourCups, Theme.NameText),
             Arrange.Zone(Theme.ContentWidth, 160).With(Icons.Create(Icons.Cup, 160).At(Align.Center, -180), TxtNbCoupes),
-            TextPresets.Soft(Textes.YourReward, Theme.NameText),
+            TextPresets.Soft(Texts.YourReward, Theme.NameText),
             Frames.CreamWell(Theme.ContentWidth, 450).With(RecompenseFondPot, TxtAmelioretoi),
             Arrange.Zone(Theme.ContentWidth, Theme.BigButtonHeight).With(buttonHolder.With(boutonRecolter)));
     }
@@ -71,7 +71,7 @@ public sealed class FicheResultatSaison : Sheet<FicheResultatSaison>
     protected override void Populate()
     {
         var withPot = Season.palier_pot > 0;
-        boutonRecolter.Text = withPot ? Textes.SeasonCollect : Textes.SeasonContinue;
+        boutonRecolter.Text = withPot ? Texts.SeasonCollect : Texts.SeasonContinue;
         if (withPot) badge.Source = Champions.GetBadge(Season.palier_pot);
         reveal?.Stop();
         reveal = Run(Reveal(withPot));
@@ -121,7 +121,7 @@ public sealed class FicheResultatSaison : Sheet<FicheResultatSaison>
 
             ShowUp(RecompenseFondPot, 0.3f, Ease.OutBack);
         }
-        else TxtAmelioretoi.Text = Textes.SeasonHigher;
+        else TxtAmelioretoi.Text = Texts.SeasonHigher;
         yield return Wait.For(withPot ? 1 : 0.5f);
 
         ShowUp(buttonHolder, 0.3f, Ease.OutBack);

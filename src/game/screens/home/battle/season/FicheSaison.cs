@@ -12,19 +12,19 @@ public sealed class FicheSaison : Sheet<FicheSaison>
 
     private readonly Image badge = Icons.Create("", 280).CenteredOn(Align.Left, 160);
     private readonly Label delai = TextPresets.Brown(size: Theme.NameText).Within(540, 130).At(Align.TopRight, -10, -10);
-    private readonly Tile retour = new Tile(Icons.Cup, Textes.CupsBackTo, width: 540).At(Align.BottomRight, -10, 14);
-    private readonly Tile fleurs = new Tile(Icons.Flower, Textes.Flowers, width: 520).At(Align.TopRight, -30, -30);
-    private readonly Tile cards = new Tile(Icons.Cards, Textes.CardsPage, width: 520).At(Align.TopRight, -30, -156);
+    private readonly Tile retour = new Tile(Icons.Cup, Texts.CupsBackTo, width: 540).At(Align.BottomRight, -10, 14);
+    private readonly Tile fleurs = new Tile(Icons.Flower, Texts.Flowers, width: 520).At(Align.TopRight, -30, -30);
+    private readonly Tile cards = new Tile(Icons.Cards, Texts.CardsPage, width: 520).At(Align.TopRight, -30, -156);
     private readonly Row rarities = new Row(20).At(Align.Bottom, 0, 30);
 
     public FicheSaison()
     {
         var pot = Icons.Create(HelperImagesPots.GetSpriteImagePot(TypePot.CHAMPION_POT), 280).CenteredOn(Align.TopLeft, 170, -150);
-        var atLeast = TextPresets.Soft(Textes.ContainsAtLeast, Theme.BodyText).OnOneLine(800).At(Align.Top, 0, -300);
+        var atLeast = TextPresets.Soft(Texts.ContainsAtLeast, Theme.BodyText).OnOneLine(800).At(Align.Top, 0, -300);
         Body.With(
             Arrange.Zone(Theme.ContentWidth, 290)
                 .With(Frames.Rays(340, Palette.Gold).CenteredOn(Align.Left, 160), badge, delai, retour),
-            TextPlate.Ribbon(Textes.SeasonReward, Theme.ContentWidth),
+            TextPlate.Ribbon(Texts.SeasonReward, Theme.ContentWidth),
             Frames.CreamWell(Theme.ContentWidth, 620).With(pot, fleurs, cards, atLeast, rarities));
     }
 
@@ -44,8 +44,8 @@ public sealed class FicheSaison : Sheet<FicheSaison>
         Title = ModelTexte.GetTexte(ModelTexte.CHAMPION_NOM_Paliers[num - 1]);
         badge.Source = Champions.GetBadge(tier.type_pot);
         delai.Text = remaining > lastMinute
-            ? Textes.SeasonEndsIn.With("time", Texte.NOBR(Texte.ToCoCTimeNoSec(remaining)))
-            : Textes.SeasonAboutToEnd;
+            ? Texts.SeasonEndsIn.With("time", Texte.NOBR(Texte.ToCoCTimeNoSec(remaining)))
+            : Texts.SeasonAboutToEnd;
         retour.Value.Text = TextPresets.Number(ParamsChampionnat.reinit_championnat);
 
         // A champion's pot has a row for each tier where the others have one for each arena.
@@ -54,9 +54,9 @@ public sealed class FicheSaison : Sheet<FicheSaison>
         fleurs.Value.Text = Times(pot.dropletsMin) + (pot.dropletsMin < pot.dropletsMax ? $"-{TextPresets.Number(pot.dropletsMax)}" : "");
         cards.Value.Text = Times(pot.nbCartes);
         rarities.Clear();
-        AddGuarantee(pot.nbRare, TypeCarte.RARE, Textes.SheetRare, Palette.RareText);
-        AddGuarantee(pot.nbLegend, TypeCarte.LEGENDARY, Textes.SheetLegendary, Palette.LegendaryText);
-        AddGuarantee(pot.nbChampi, TypeCarte.CHAMPIGNON, Textes.SheetMushroom, Palette.MushroomText);
+        AddGuarantee(pot.nbRare, TypeCarte.RARE, Texts.SheetRare, Palette.RareText);
+        AddGuarantee(pot.nbLegend, TypeCarte.LEGENDARY, Texts.SheetLegendary, Palette.LegendaryText);
+        AddGuarantee(pot.nbChampi, TypeCarte.CHAMPIGNON, Texts.SheetMushroom, Palette.MushroomText);
     }
 
     private void AddGuarantee(int count, TypeCarte rarity, string caption, uint color)

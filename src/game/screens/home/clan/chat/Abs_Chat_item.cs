@@ -64,7 +64,7 @@ public abstract class Abs_Chat_item : Element
 
     /// <summary>"12min ago"; empty during the first minute.</summary>
     protected string Age => ModelPrincipal.GetTempsPasseFrom(monChat.heure_message) is > justNow and var seconds
-        ? Textes.Ago.With("temps", Texte.ToCoCTimeNoSec(seconds))
+        ? Texts.Ago.With("temps", Texte.ToCoCTimeNoSec(seconds))
         : "";
 
     /// <summary>Shows its entry as it is now.</summary>
@@ -143,7 +143,7 @@ public abstract class Abs_Chat_item : Element
 
     private static Element CreateMarker()
     {
-        var label = TextPlate.Red(Textes.NewMessages);
+        var label = TextPlate.Red(Texts.NewMessages);
         var lineWidth = (Theme.PageWidth - label.Width) / 2 - 24;
         return Arrange.Zone(Theme.PageWidth, label.Height).At(Align.Bottom, 0, -SizeNewMsg).With(
             new Image { Tint = Palette.Red }.OfSize(lineWidth, 5).At(Align.Left),

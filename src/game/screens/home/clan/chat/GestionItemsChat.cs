@@ -6,7 +6,7 @@ namespace Pellomar.Game.Home.Clan;
 public sealed partial class GestionItemsChat : ScrollArea
 {
     private readonly List<Abs_Chat_item> mesChats = [];
-    private readonly Column emptyNotice = Placeholders.Empty(Textes.EmptyChat, onCream: false);
+    private readonly Column emptyNotice = Placeholders.Empty(Texts.EmptyChat, onCream: false);
 
     public GestionItemsChat() : base(new Element("chat") { Height = 0 })
     {

@@ -9,12 +9,12 @@ public sealed class InputFieldClan : Image
 {
     private const float margin = 18, bottomMargin = 40, sizeMin = 100, sendWidth = 216, cancelWidth = 88;
 
-    private readonly Field textField = new(Textes.WriteHere, TextLimits.Chat, height: sizeMin);
+    private readonly Field textField = new(Texts.WriteHere, TextLimits.Chat, height: sizeMin);
     private readonly Button BoutonAnnulMessage;
 
     public InputFieldClan() : base(name: "saisie")
     {
-        var sendButton = new Button(Textes.Send, ButtonColor.Green, SendMessage, sendWidth);
+        var sendButton = new Button(Texts.Send, ButtonColor.Green, SendMessage, sendWidth);
         BoutonAnnulMessage = Button.Square("ui/icone-fermer", ButtonColor.Red, AnnulMessage, cancelWidth);
         Tint = Palette.Violet;
         Width = HomeClanSprite.SceneryWidth;

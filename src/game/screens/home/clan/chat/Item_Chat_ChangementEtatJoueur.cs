@@ -21,9 +21,9 @@ public sealed class Item_Chat_ChangementEtatJoueur(ModelChatClub entry) : Announ
     {
         var state = monChat.type_message switch
         {
-            TypeDeMessage.a_exclu => $"{Textes.ChatExpelledBy} {Author}",
-            TypeDeMessage.est_parti => Textes.ChatHasLeft,
-            _ => Textes.ChatHasJoined,
+            TypeDeMessage.a_exclu => $"{Texts.ChatExpelledBy} {Author}",
+            TypeDeMessage.est_parti => Texts.ChatHasLeft,
+            _ => Texts.ChatHasJoined,
         };
         Announce(Age is { Length: > 0 } age ? $"{state} {TextPresets.Colorize($"· {age}", Palette.Lavender)}" : state);
     }

@@ -20,8 +20,8 @@ public sealed class Item_Chat_DemandeARejoindre : Abs_Chat_item
         ParentDemande = new(Theme.Gap)
         {
             Button.Square("ui/icone-infos", ButtonColor.Blue, () => ShowProfile(monChat.no_auteur)),
-            new Button(Textes.Decline, ButtonColor.Red, DoRefuser, buttonWidth),
-            new Button(Textes.Accept, ButtonColor.Green, DoAccepter, buttonWidth),
+            new Button(Texts.Decline, ButtonColor.Red, DoRefuser, buttonWidth),
+            new Button(Texts.Accept, ButtonColor.Green, DoAccepter, buttonWidth),
         };
         FondItem.With(
             Icons.Create("icones/amis", 64).CenteredOn(Align.TopLeft, margin + 28, -62),
@@ -34,9 +34,9 @@ public sealed class Item_Chat_DemandeARejoindre : Abs_Chat_item
     {
         var text = monChat.type_message switch
         {
-            TypeDeMessage.demande_a_rejoindre => Textes.ChatWantsToJoin,
-            TypeDeMessage.a_accepte => Textes.ChatRequestAccepted,
-            _ => Textes.ChatRequestRefused,
+            TypeDeMessage.demande_a_rejoindre => Texts.ChatWantsToJoin,
+            TypeDeMessage.a_accepte => Texts.ChatRequestAccepted,
+            _ => Texts.ChatRequestRefused,
         };
         info.Text = text.With("name", TextPresets.Colorize(Author, Palette.VioletText)).With("byname", OtherPlayer);
         ParentDemande.Active = monChat.type_message == TypeDeMessage.demande_a_rejoindre;
@@ -48,7 +48,7 @@ public sealed class Item_Chat_DemandeARejoindre : Abs_Chat_item
     // None of the server's answers means "full": it could only refuse with one that restarts the game.
     private void DoAccepter()
     {
-        if (ModelInfoClub.info_club_joueur.Count >= ParamsJeu.taille_max_club) Notices.Show(Textes.ClanFull);
+        if (ModelInfoClub.info_club_joueur.Count >= ParamsJeu.taille_max_club) Notices.Show(Texts.ClanFull);
         else ActionsClub.AccepterUneDemandeARejoindre(monChat.id_chat_event, DoMajDemande);
     }
 
@@ -60,11 +60,11 @@ public sealed class Item_Chat_DemandeARejoindre : Abs_Chat_item
         {
             case ResultatServiceAccepterDemande.action_ok: MajItem(Maj: true); break;
             case ResultatServiceAccepterDemande.autre_action_en_cours: break;
-            case ResultatServiceAccepterDemande.action_impossible: Notices.Show(Textes.ActionImpossible); break;
-            case ResultatServiceAccepterDemande.rang_trop_faible: Notices.Show(Textes.RankTooLow); break;
+            case ResultatServiceAccepterDemande.action_impossible: Notices.Show(Texts.ActionImpossible); break;
+            case ResultatServiceAccepterDemande.rang_trop_faible: Notices.Show(Texts.RankTooLow); break;
             case ResultatServiceAccepterDemande.joueur_non_trouve: Notices.ResetGame(resultat, playerError); break;
             case ResultatServiceAccepterDemande.item_chat_non_trouve: Notices.ResetGame(resultat, itemError); break;
-            case ResultatServiceAccepterDemande.joueur_deja_dans_un_club: Notices.Show(Textes.PlayerAlreadyInAClan); break;
+            case ResultatServiceAccepterDemande.joueur_deja_dans_un_club: Notices.Show(Texts.PlayerAlreadyInAClan); break;
             default: throw Notices.UnknownResult(resultat);
         }
     }

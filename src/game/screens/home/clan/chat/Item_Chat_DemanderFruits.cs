@@ -23,8 +23,8 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
 
     public Item_Chat_DemanderFruits(ModelChatClub monChat) : base(monChat, "ui/cadre-creme")
     {
-        BoutonDon = new(Textes.Give, ButtonColor.Blue, DoDonnerCarte, buttonWidth);
-        BoutonDonFree = new(Textes.VipGiftButton, ButtonColor.Violet, ClickVIP, buttonWidth, 88);
+        BoutonDon = new(Texts.Give, ButtonColor.Blue, DoDonnerCarte, buttonWidth);
+        BoutonDonFree = new(Texts.VipGiftButton, ButtonColor.Violet, ClickVIP, buttonWidth, 88);
         FondItem.With(
             Titre.At(Align.TopLeft, margin, -26),
             DateMessage.At(Align.TopRight, -margin, -31),
@@ -52,9 +52,9 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
 
     /// <summary>Why the player cannot give; null when they can.</summary>
     private string? Refusal =>
-        IsMine ? Textes.GiftToOneself
-        : (monChat.info_demande?.MonInfoDonChat()?.quantite ?? NbClientDons) >= (Rule?.don_max ?? 0) ? Textes.GiftLimitReached
-        : MyCard is not { carte: > 0 } && !ModelJoueur.IsVIP ? Textes.GiftWithoutCopy
+        IsMine ? Texts.GiftToOneself
+        : (monChat.info_demande?.MonInfoDonChat()?.quantite ?? NbClientDons) >= (Rule?.don_max ?? 0) ? Texts.GiftLimitReached
+        : MyCard is not { carte: > 0 } && !ModelJoueur.IsVIP ? Texts.GiftWithoutCopy
         : null;
 
     public override void DestroyMe()
@@ -73,14 +73,14 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
     {
         if (monChat.info_demande is not { } request) return;
 
-        Titre.Text = $"{TextPresets.Colorize(Author, Palette.VioletText)} <size=90%>{Textes.ChatAsksForHelp}</size>";
-        Fruitsrecus.Text = request.isChampi ? Textes.MushroomsReceived : Textes.FruitReceived;
+        Titre.Text = $"{TextPresets.Colorize(Author, Palette.VioletText)} <size=90%>{Texts.ChatAsksForHelp}</size>";
+        Fruitsrecus.Text = request.isChampi ? Texts.MushroomsReceived : Texts.FruitReceived;
         JaugeRemplissage.Show(request.quantite_recu, request.quantite_demande, animated: true);
         if (MyCard is { } card)
         {
             var required = CopiesGauge.GetRequired(card.typeCarte, card.niv) is { } count ? $"/{TextPresets.Number(count)}" : "";
             fondCarte.Show(request.no_carte, request.isChampi);
-            nbCartes.Text = $"{Textes.YouHave} {TextPresets.Colorize(TextPresets.Number(card.carte) + required, Palette.BodyText)}";
+            nbCartes.Text = $"{Texts.YouHave} {TextPresets.Colorize(TextPresets.Number(card.carte) + required, Palette.BodyText)}";
         }
 
         MajVIP();
@@ -137,10 +137,10 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
     private static string ReasonFor(ResultatServicesDonCarte result) => result switch
     {
         ResultatServicesDonCarte.action_impossible or ResultatServicesDonCarte.chat_item_invalide
-            or ResultatServicesDonCarte.joueur_non_trouve => Textes.ActionImpossible,
-        ResultatServicesDonCarte.trop_donne or ResultatServicesDonCarte.trop_recu => Textes.GiftLimitReached,
-        ResultatServicesDonCarte.pas_assez_de_cartes => ModelJoueur.IsVIP ? Textes.GiftLimitReached : Textes.GiftWithoutCopy,
-        ResultatServicesDonCarte.imossible_a_soi_meme => Textes.GiftToOneself,
+            or ResultatServicesDonCarte.joueur_non_trouve => Texts.ActionImpossible,
+        ResultatServicesDonCarte.trop_donne or ResultatServicesDonCarte.trop_recu => Texts.GiftLimitReached,
+        ResultatServicesDonCarte.pas_assez_de_cartes => ModelJoueur.IsVIP ? Texts.GiftLimitReached : Texts.GiftWithoutCopy,
+        ResultatServicesDonCarte.imossible_a_soi_meme => Texts.GiftToOneself,
         _ => throw Notices.UnknownResult(result),
     };
 

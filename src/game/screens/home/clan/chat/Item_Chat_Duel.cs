@@ -17,8 +17,8 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
 
     public Item_Chat_Duel(ModelChatClub monChat) : base(monChat, "ui/panneau")
     {
-        BoutonRejoindre = new(Textes.Accept, ButtonColor.Green, CallAccepterDuel, buttonWidth);
-        BoutonAnnuler = new(Textes.Cancel, ButtonColor.Red, CallAnnulerDuel, buttonWidth);
+        BoutonRejoindre = new(Texts.Accept, ButtonColor.Green, CallAccepterDuel, buttonWidth);
+        BoutonAnnuler = new(Texts.Cancel, ButtonColor.Red, CallAnnulerDuel, buttonWidth);
         BoutonInfos = Button.Square("ui/icone-jouer", ButtonColor.Blue, CallInfosCeDuel);
         FondItem.With(icone, Titre.At(Align.Left, left, 28), joueurs.At(Align.Left, left, -22));
         foreach (var button in (Button[])[BoutonRejoindre, BoutonAnnuler, BoutonInfos])
@@ -44,11 +44,11 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
         joueurs.OnOneLine(room);
         Titre.OnOneLine(room).Text = type switch
         {
-            TypeDeMessage.demande_duel => Textes.ChatWhoWantsADuel,
-            TypeDeMessage.accepte_duel => Textes.DuelAccepted,
-            TypeDeMessage.commence_duel => Textes.CurrentDuel,
-            TypeDeMessage.resultat_duel => Textes.DuelResult,
-            _ => Textes.ChatSharesMatch.With("nom", Author),
+            TypeDeMessage.demande_duel => Texts.ChatWhoWantsADuel,
+            TypeDeMessage.accepte_duel => Texts.DuelAccepted,
+            TypeDeMessage.commence_duel => Texts.CurrentDuel,
+            TypeDeMessage.resultat_duel => Texts.DuelResult,
+            _ => Texts.ChatSharesMatch.With("nom", Author),
         };
         BoutonRejoindre.Active = IsChallenge && !IsMine;
         BoutonAnnuler.Active = IsChallenge && IsMine;
@@ -64,7 +64,7 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
 
         string Between(ModelInfoDuel duel) => monChat.type_message == TypeDeMessage.resultat_duel
             ? TextPresets.Colorize($"{TextPresets.Number(duel.etoilesJ1)} - {TextPresets.Number(duel.etoilesJ2)}", Palette.White)
-            : Dim(Textes.DuelVersus);
+            : Dim(Texts.DuelVersus);
 
         static string Dim(string text) => $"<size=82%>{TextPresets.Colorize(text, Palette.Caption)}</size>";
     }
@@ -75,7 +75,7 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
         {
             case ResultatServicesClub.action_ok: HomeClanSprite.DoDebloqueForClanForDuel(); break;
             case ResultatServicesClub.autre_action_en_cours: break;
-            case ResultatServicesClub.action_impossible: Notices.Show(Textes.ActionImpossible); break;
+            case ResultatServicesClub.action_impossible: Notices.Show(Texts.ActionImpossible); break;
             case ResultatServicesClub.joueur_non_trouve: Notices.ResetGame(resultat, cancelError); break;
             default: throw Notices.UnknownResult(resultat);
         }
@@ -89,10 +89,10 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
                 HomeClanSprite.DoDebloqueForClanForDuel();
                 break;
             case ResultatServicesAccepterDuel.autre_action_en_cours: break;
-            case ResultatServicesAccepterDuel.action_impossible: Notices.Show(Textes.ActionImpossible); break;
+            case ResultatServicesAccepterDuel.action_impossible: Notices.Show(Texts.ActionImpossible); break;
             case ResultatServicesAccepterDuel.joueur_non_trouve: Notices.ResetGame(resultat, acceptError); break;
-            case ResultatServicesAccepterDuel.demande_en_attente: Notices.Show(Textes.DuelAlreadyWaiting); break;
-            case ResultatServicesAccepterDuel.duel_plein: Notices.Show(Textes.DuelTooLate); break;
+            case ResultatServicesAccepterDuel.demande_en_attente: Notices.Show(Texts.DuelAlreadyWaiting); break;
+            case ResultatServicesAccepterDuel.duel_plein: Notices.Show(Texts.DuelTooLate); break;
             default: throw Notices.UnknownResult(resultat);
         }
     }

@@ -14,7 +14,7 @@ public sealed class Item_Chat_Message_Info(ModelChatClub entry) : Announcement(e
     {
         var promoted = monChat.type_message == TypeDeMessage.a_ete_promu;
         FondItem.Tint = promoted ? Palette.Gain : Palette.SoftText;
-        Announce($"{(promoted ? Textes.ChatPromotedBy : Textes.ChatDemotedBy)} {Author}");
+        Announce($"{(promoted ? Texts.ChatPromotedBy : Texts.ChatDemotedBy)} {Author}");
     }
 
     protected override void WriteDate() { }

@@ -19,7 +19,7 @@ internal sealed class ProfileBubble : Element
         frame.Add(new ClickArea(CloseInfobulle));
         this.CenteredOn(Align.Bottom).Add(frame.With(
             txt_Nom_Profil.At(Align.Left, 32, 3),
-            new Button(Textes.Profile, ButtonColor.Blue, CallAffichageProfil, 240, 88).CenteredOn(Align.Right, -152, 2)));
+            new Button(Texts.Profile, ButtonColor.Blue, CallAffichageProfil, 240, 88).CenteredOn(Align.Right, -152, 2)));
     }
 
     /// <summary>Opens on that item, or closes if it is open there.</summary>

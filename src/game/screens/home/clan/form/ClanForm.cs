@@ -14,7 +14,7 @@ public sealed class ClanForm : Element
 
     private readonly Action<ClanSettings> send;
     private readonly Label TextCrea_Creation = TextPresets.White(size: Theme.TitleText).OnOneLine(700).AlignedLeft();
-    private readonly Field NomClubCrea = new(Textes.ClanEnterName, TextLimits.ClanName, FormRows.ValueWidth, FormRows.Height);
+    private readonly Field NomClubCrea = new(Texts.ClanEnterName, TextLimits.ClanName, FormRows.ValueWidth, FormRows.Height);
     private readonly Label clanName = TextPresets.Brown(size: Theme.NameText).OnOneLine(FormRows.ValueWidth).Plain();
     private readonly Label TextCrea_Pays = TextPresets.Brown(), TextCrea_NBCoupes = TextPresets.Brown();
     private readonly Formulaire_Gestion_IconesAndFlags FormulaireInfos;
@@ -36,12 +36,12 @@ public sealed class ClanForm : Element
         BoutonCrea_Creer = new("", ButtonColor.Green, Submit, 560, 120);
         var formRows = new Column(12)
         {
-            FormRows.CreateRow(Textes.ClanName, NomClubCrea, clanName),
+            FormRows.CreateRow(Texts.ClanName, NomClubCrea, clanName),
             FormulaireInfos,
-            FormRows.CreateCountryRow(Textes.ClanCountry, TextCrea_Pays, Textes.ClanChoose, OpenPaysForFormulaire),
-            FormRows.CreateRow(Textes.ClanRequiredCups, FormRows.CreateStepper("requises", TextCrea_NBCoupes, GestionCups)),
-            FormRows.CreateRow(Textes.ClanAdmission, BoutonCrea_Open),
-            FormRows.CreateRow(Textes.ClanDescription, descriptionTexte).OfSize(FormRows.Width, descriptionTexte.Height + 12),
+            FormRows.CreateCountryRow(Texts.ClanCountry, TextCrea_Pays, Texts.ClanChoose, OpenPaysForFormulaire),
+            FormRows.CreateRow(Texts.ClanRequiredCups, FormRows.CreateStepper("requises", TextCrea_NBCoupes, GestionCups)),
+            FormRows.CreateRow(Texts.ClanAdmission, BoutonCrea_Open),
+            FormRows.CreateRow(Texts.ClanDescription, descriptionTexte).OfSize(FormRows.Width, descriptionTexte.Height + 12),
             BoutonCrea_Creer,
         };
         this.OfSize(Theme.PageWidth, boxTop + boxHeight).With(
@@ -50,7 +50,7 @@ public sealed class ClanForm : Element
             Frames.Box(Theme.PageWidth, boxHeight).At(Align.Bottom).With(formRows));
     }
 
-    public Field descriptionTexte { get; } = new(Textes.DescribeClan, TextLimits.ClanDescription, FormRows.ValueWidth, 180);
+    public Field descriptionTexte { get; } = new(Texts.DescribeClan, TextLimits.ClanDescription, FormRows.ValueWidth, 180);
 
     public void AffForm() =>
         Enter(new("", Background: 0, Icon: 0, "", MinCups: 0, TypeDeClub.Ouvert, ModelJoueur.iso_pays ?? ""), forEditing: false);
@@ -69,8 +69,8 @@ public sealed class ClanForm : Element
     private void Enter(ClanSettings settings, bool forEditing)
     {
         isEditing = forEditing;
-        TextCrea_Creation.Text = isEditing ? Textes.EditClan : Textes.NewClan;
-        BoutonCrea_Creer.Text = isEditing ? Textes.Save : Textes.CreateTheClan;
+        TextCrea_Creation.Text = isEditing ? Texts.EditClan : Texts.NewClan;
+        BoutonCrea_Creer.Text = isEditing ? Texts.Save : Texts.CreateTheClan;
         NomClubCrea.Text = "";
         NomClubCrea.Active = !isEditing;
         clanName.Text = settings.Name;
@@ -103,7 +103,7 @@ public sealed class ClanForm : Element
 
     private void Write()
     {
-        TextCrea_Pays.Text = FormRows.GetCountryName(PaysChoix) is { Length: > 0 } name ? name : Textes.AllCountries;
+        TextCrea_Pays.Text = FormRows.GetCountryName(PaysChoix) is { Length: > 0 } name ? name : Texts.AllCountries;
         TextCrea_NBCoupes.Text = $"{TextPresets.Number(nbCoupesCreer)} {Icons.InText(Icons.Cup)}";
         BoutonCrea_Open.Text = ModelTexte.GetTexte(ModelTexte.ClubTexte_Etat[(int)EtatClubCreer]);
     }
@@ -144,7 +144,7 @@ public sealed class ClanForm : Element
         if (lacksName || lacksBanner) Mark(lacksName, lacksBanner, missingMarkTime);
         else if (Profanity.IsIn(name))
         {
-            AffichageInfos.AfficheMessage(Textes.ClanNameRefused, Palette.Alert, DelayFade: 3.5f, TempsMonter: 4.5f);
+            AffichageInfos.AfficheMessage(Texts.ClanNameRefused, Palette.Alert, DelayFade: 3.5f, TempsMonter: 4.5f);
             Mark(name: true, banner: false, nameMarkTime);
         }
         else

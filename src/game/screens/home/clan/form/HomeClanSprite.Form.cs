@@ -35,7 +35,7 @@ public sealed partial class HomeClanSprite
     {
         if (ModelJoueur.TempInterdictionClub > 0)
         {
-            Notices.Show(Textes.CreateClanWait.With("temps", Texte.ToCoCTimeNoSec(ModelJoueur.TempInterdictionClub)));
+            Notices.Show(Texts.CreateClanWait.With("temps", Texte.ToCoCTimeNoSec(ModelJoueur.TempInterdictionClub)));
             return;
         }
 
@@ -82,8 +82,8 @@ public sealed partial class HomeClanSprite
         {
             case ResultatServicesClub.action_ok: HideForm(); break;
             case ResultatServicesClub.autre_action_en_cours: break;
-            case ResultatServicesClub.action_impossible: Notices.Show(Textes.ActionImpossible); break;
-            case ResultatServicesClub.rang_trop_faible: Notices.Show(Textes.RankTooLow); break;
+            case ResultatServicesClub.action_impossible: Notices.Show(Texts.ActionImpossible); break;
+            case ResultatServicesClub.rang_trop_faible: Notices.Show(Texts.RankTooLow); break;
             case ResultatServicesClub.joueur_non_trouve: Notices.ResetGame(resultat, editError); break;
             default: throw Notices.UnknownResult(resultat);
         }

@@ -78,7 +78,7 @@ public sealed partial class HomeClanSprite
     /// <summary>True, with a word to the player, under the duel's lock.</summary>
     private static bool IsDuelWaiting()
     {
-        if (BloqueControlsForDuel) Notices.Show(Textes.DuelWaitsForYou);
+        if (BloqueControlsForDuel) Notices.Show(Texts.DuelWaitsForYou);
         return BloqueControlsForDuel;
     }
 
@@ -87,7 +87,7 @@ public sealed partial class HomeClanSprite
         if (IsDuelWaiting() || ModelInfoClub.GetMoi() is not { } me) return;
 
         var remaining = ModelPrincipal.GetTempsRestantTo(me.demande_fruit_heure_next);
-        if (remaining > 0) Notices.Show(Textes.NextRequestIn.With("temps", Texte.ToCoCTime(remaining)));
+        if (remaining > 0) Notices.Show(Texts.NextRequestIn.With("temps", Texte.ToCoCTime(remaining)));
         else FicheDemandeCartes.AfficherFicheDemandeCartes();
     }
 
@@ -105,7 +105,7 @@ public sealed partial class HomeClanSprite
         if (resultat == ResultatServicesClub.action_ok) return;
 
         DoDebloqueForClanForDuel();
-        if (resultat == ResultatServicesClub.action_impossible) Notices.Show(Textes.ActionImpossible);
+        if (resultat == ResultatServicesClub.action_impossible) Notices.Show(Texts.ActionImpossible);
         if (resultat == ResultatServicesClub.joueur_non_trouve) Notices.ResetGame(resultat, duelError);
     }
 

@@ -31,16 +31,16 @@ public sealed partial class HomeClanSprite
 
     private readonly Image LoaderClan = Frames.Well(220, 220).With(Placeholders.Waiting());
     private readonly Image TextClanLocked =
-        Placeholders.Locked(Textes.LockedClans.With("niv", ParamsJeu.niveau_deblocage_club)).At(Align.Center, 0, ClanHouse.FixedHeight / 2);
+        Placeholders.Locked(Texts.LockedClans.With("niv", ParamsJeu.niveau_deblocage_club)).At(Align.Center, 0, ClanHouse.FixedHeight / 2);
     private readonly ClanHouse house = new ClanHouse().At(Align.Bottom);
     private float wantedHeight;
 
     public HomeClanSprite() : base(Clan)
     {
         var width = Theme.PageWidth + Theme.Gap;
-        ParentOngletChat = new([Textes.ClanTab, Textes.SearchTab], ChooseTab, width);
-        ParentOngletRecherche = new([Textes.SearchTab], ChooseTab, width / 2);
-        btnDemandeDuel = new(Textes.FriendlyDuel, ButtonColor.Blue, ClickOnBoutonDemanderDuel, duelWidth, buttonsHeight);
+        ParentOngletChat = new([Texts.ClanTab, Texts.SearchTab], ChooseTab, width);
+        ParentOngletRecherche = new([Texts.SearchTab], ChooseTab, width / 2);
+        btnDemandeDuel = new(Texts.FriendlyDuel, ButtonColor.Blue, ClickOnBoutonDemanderDuel, duelWidth, buttonsHeight);
         btnDemandeDuel.Caption.FontSize = btnDemandeFruits.Caption.FontSize = Theme.NameText;
         btnDemandeDuel.Icon = "icones/page-combat";
         btnDemandeFruits.Icon = "icones/don";
@@ -130,7 +130,7 @@ public sealed partial class HomeClanSprite
         NomClub.Active = !formForModif && etatActuel != EtatHomeDeClan.Creer;
         recherche.Active = isSearching;
         results.Active = isSearching && etatActuel != EtatHomeDeClan.Creer;
-        if (isLocked) ChangerNomClub(Textes.TheClans);
+        if (isLocked) ChangerNomClub(Texts.TheClans);
         NomClub.Y = ParentBaseClan.Active ? 32 : 0;
         GestionSpriteRenderers(formForModif ? EtatHomeDeClan.Creer : etatActuel);
         ShowHouse();

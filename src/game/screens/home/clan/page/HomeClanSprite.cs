@@ -206,7 +206,7 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IClanPage
         etatActuel = ClanMode;
         ReinitFagnon();
         txtNombreMembresEnLigne.Text =
-            Textes.MembersOnline.With("nb", ModelInfoClub.MembresEnLigne).With("total", ModelInfoClub.info_club_joueur.Count);
+            Texts.MembersOnline.With("nb", ModelInfoClub.MembresEnLigne).With("total", ModelInfoClub.info_club_joueur.Count);
         ReinitDemandeFruits();
         potZone.MajPotClub(weekEnd: etatActuel == EtatHomeDeClan.ClanWeekEnd);
         LayOut();

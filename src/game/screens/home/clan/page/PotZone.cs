@@ -21,7 +21,7 @@ public sealed class PotZone : Element
 
     public PotZone(Action collect) : base("pot")
     {
-        var collectButton = new Button(Textes.SeasonCollect, ButtonColor.Gold, collect, 340);
+        var collectButton = new Button(Texts.SeasonCollect, ButtonColor.Gold, collect, 340);
         collectButton.Click.vibre = true;
         ParentWeekEnd.Name = "pot-du-week-end";
         ParentWeekEnd.WhenClicked(GestionFicheResumePotsClub.AfficherFicheResumePotClub).With(
@@ -29,7 +29,7 @@ public sealed class PotZone : Element
             TimerTempRestantPot.At(Align.Right, -right, 32),
             gauge.At(Align.Right, -right, -28));
         ParentZoneBoutonClub.With(
-            TextPresets.White(Textes.ClanChest, Theme.NameText).OnOneLine(440).AlignedLeft().At(Align.Left, left, 24),
+            TextPresets.White(Texts.ClanChest, Theme.NameText).OnOneLine(440).AlignedLeft().At(Align.Left, left, 24),
             NbCoffresDansCePot.At(Align.Left, left, -24),
             collectButton.CenteredOn(Align.Right, -right - collectButton.Width / 2));
         this.OfSize(Theme.PageWidth, 0).With(ParentWeekEnd, ParentZoneBoutonClub);
@@ -47,8 +47,8 @@ public sealed class PotZone : Element
         if (!weekEnd) return;
 
         var (stars, goal) = (ModelInfoClub.clubs_pot_current, ModelInfoClub.clubs_pot_target);
-        NombreDeCoffresActuels.Text = $"{Textes.ClanChest} {TextPresets.Colorize(FormatLevel(ModelInfoClub.clubs_pot_level), Palette.Accent)}";
-        TimerTempRestantPot.CountDown(ModelInfoClub.clubs_pot_fin, static remaining => $"{Textes.ChestIsFilling} {Countdown.Duration(remaining)}");
+        NombreDeCoffresActuels.Text = $"{Texts.ClanChest} {TextPresets.Colorize(FormatLevel(ModelInfoClub.clubs_pot_level), Palette.Accent)}";
+        TimerTempRestantPot.CountDown(ModelInfoClub.clubs_pot_fin, static remaining => $"{Texts.ChestIsFilling} {Countdown.Duration(remaining)}");
         gauge.Caption.Text = $"{TextPresets.Number(stars)}/{TextPresets.Number(goal)}";
         gauge.FillTo(float.Lerp(gaugeMin, 1, (stars + 0.01f) / (goal + 0.01f)), 0.25f);
     }

@@ -11,7 +11,7 @@ public sealed class RequestButton : Button
     private int shownRemaining = -1;
 
     public RequestButton(Action onClick, float width, float height)
-        : base(Textes.AskForCards, ButtonColor.Gold, onClick, width, height) => Add(new Refresher());
+        : base(Texts.AskForCards, ButtonColor.Gold, onClick, width, height) => Add(new Refresher());
 
     /// <param name="member">Null until the clan's members have come.</param>
     public void Follow(ModelJoueurClub? member)

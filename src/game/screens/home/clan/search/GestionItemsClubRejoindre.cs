@@ -29,6 +29,6 @@ public sealed class GestionItemsClubRejoindre : Element
         clans = [.. ResultatsRechercheClub.Resultats];
         liste.Show(clans.Length);
         liste.GoTo(0);
-        if (clans.Length == 0) liste.ShowEmpty(Textes.NoClanFound, onCream: false);
+        if (clans.Length == 0) liste.ShowEmpty(Texts.NoClanFound, onCream: false);
     }
 }

@@ -10,11 +10,11 @@ public sealed class SearchPanel : Element
     private const float filtersTop = 364, filtersHeight = 432, buttonWidth = 280;
 
     private readonly Field inputNomClubRecherche =
-        new(Textes.SearchClanName, TextLimits.ClanName, Theme.PageWidth - buttonWidth - Theme.Gap);
+        new(Texts.SearchClanName, TextLimits.ClanName, Theme.PageWidth - buttonWidth - Theme.Gap);
 
     private readonly Button BoutonCreerClan;
-    private readonly Label TxtOU = TextPresets.White(Textes.ClanOr, Theme.NameText);
-    private readonly Label otherClans = TextPresets.White(Textes.OtherClans, Theme.TitleText).OnOneLine(800).AlignedLeft();
+    private readonly Label TxtOU = TextPresets.White(Texts.ClanOr, Theme.NameText);
+    private readonly Label otherClans = TextPresets.White(Texts.OtherClans, Theme.TitleText).OnOneLine(800).AlignedLeft();
     private readonly Element parentBaseRecherche = Arrange.Zone(Theme.PageWidth, FormRows.Height);
     private readonly Image parentAdvancedRecherche = Frames.Box(Theme.PageWidth, filtersHeight);
     private readonly Label NomPays = TextPresets.Brown(), Membresfromtxt = TextPresets.Brown(), MembresToTxt = TextPresets.Brown(), NBpointMinTxt = TextPresets.Brown();
@@ -22,24 +22,24 @@ public sealed class SearchPanel : Element
     public SearchPanel(Action search, Action createClan, Action openFilters, Action closeFilters) : base("recherche")
     {
         const float membersWidth = 276;
-        BoutonCreerClan = new(Textes.CreateAClan, ButtonColor.Gold, createClan, 640, Theme.BigButtonHeight) { Icon = "ui/icone-plus" };
+        BoutonCreerClan = new(Texts.CreateAClan, ButtonColor.Gold, createClan, 640, Theme.BigButtonHeight) { Icon = "ui/icone-plus" };
         inputNomClubRecherche.InputBox.OnTextSend = Search;
         parentBaseRecherche.With(
-            TextPresets.White(Textes.AdvancedSearch).OnOneLine(680).AlignedRight().At(Align.Right, -buttonWidth - 24, 3),
-            new Button(Textes.SearchShow, ButtonColor.Violet, openFilters, buttonWidth, FormRows.Height)
+            TextPresets.White(Texts.AdvancedSearch).OnOneLine(680).AlignedRight().At(Align.Right, -buttonWidth - 24, 3),
+            new Button(Texts.SearchShow, ButtonColor.Violet, openFilters, buttonWidth, FormRows.Height)
                 .CenteredOn(Align.Right, -buttonWidth / 2));
         parentAdvancedRecherche.With(
             new Column(12)
             {
-                TextPresets.Brown(Textes.AdvancedSearchTitle, Theme.NameText).Within(800, 60),
-                FormRows.CreateCountryRow(Textes.SearchCountry, NomPays, Textes.SearchChoose, ChooseCountry),
+                TextPresets.Brown(Texts.AdvancedSearchTitle, Theme.NameText).Within(800, 60),
+                FormRows.CreateCountryRow(Texts.SearchCountry, NomPays, Texts.SearchChoose, ChooseCountry),
                 FormRows.CreateRow(
-                    Textes.SearchMembers,
+                    Texts.SearchMembers,
                     FormRows.CreateStepper("de", Membresfromtxt, direction => Filters = Filters.ChangeMembersFrom(direction), membersWidth),
-                    TextPresets.Soft(Textes.SearchTo).OnOneLine(40),
+                    TextPresets.Soft(Texts.SearchTo).OnOneLine(40),
                     FormRows.CreateStepper("a", MembresToTxt, direction => Filters = Filters.ChangeMembersTo(direction), membersWidth)),
                 FormRows.CreateRow(
-                    Textes.SearchMinCups,
+                    Texts.SearchMinCups,
                     FormRows.CreateStepper("coupes", NBpointMinTxt, direction => Filters = Filters.ChangeMinimumPoints(direction))),
             }.At(Align.Center, 0, 6),
             Button.ForClosing(closeFilters).CenteredOn(Align.TopRight, -44, -44));
@@ -48,7 +48,7 @@ public sealed class SearchPanel : Element
             TxtOU.CenteredOn(Align.Top, 0, -206),
             otherClans.At(Align.TopLeft, 180, -68),
             inputNomClubRecherche.At(Align.TopLeft, 0, -248),
-            new Button(Textes.Search, ButtonColor.Blue, Search, buttonWidth).CenteredOn(Align.TopRight, -buttonWidth / 2, -296),
+            new Button(Texts.Search, ButtonColor.Blue, Search, buttonWidth).CenteredOn(Align.TopRight, -buttonWidth / 2, -296),
             parentBaseRecherche.At(Align.Top, 0, -filtersTop),
             parentAdvancedRecherche.At(Align.Top, 0, -filtersTop));
         this.OfSize(Theme.PageWidth, 0).Add(CreerClubParent.At(Align.Top));
@@ -97,7 +97,7 @@ public sealed class SearchPanel : Element
         BoutonCreerClan.Active = TxtOU.Active = canCreateClan;
         otherClans.Active = !canCreateClan;
         Filters = Filters.ChangeMembersFrom(-1).ChangeMembersTo(1);
-        NomPays.Text = Textes.AllCountries;
+        NomPays.Text = Texts.AllCountries;
     }
 
     private void ChooseCountry() => GestionSelectionPays.AppelSelecteurPays(AssignePaysRecherche);

@@ -18,30 +18,30 @@ public static class ClanMessages
     public static string? For(ResultatServiceDemandeARejoindre result) => result switch
     {
         ResultatServiceDemandeARejoindre.autre_action_en_cours => null,
-        ResultatServiceDemandeARejoindre.action_impossible => Textes.ActionImpossible,
-        ResultatServiceDemandeARejoindre.interdit_de_club => Textes.JoinWait,
-        ResultatServiceDemandeARejoindre.banni => Textes.JoinBanned,
-        ResultatServiceDemandeARejoindre.action_ok or ResultatServiceDemandeARejoindre.en_deliberation => Textes.JoinRequestSent,
-        ResultatServiceDemandeARejoindre.coupe_insuffisantes => Textes.JoinMissingCups,
-        ResultatServiceDemandeARejoindre.club_plein => Textes.ClanFull,
-        ResultatServiceDemandeARejoindre.deja_dans_un_club => Textes.AlreadyInAClan,
-        ResultatServiceDemandeARejoindre.club_prive => Textes.PrivateClan,
-        ResultatServiceDemandeARejoindre.autre_demande_en_cours => Textes.JoinRequestPending,
+        ResultatServiceDemandeARejoindre.action_impossible => Texts.ActionImpossible,
+        ResultatServiceDemandeARejoindre.interdit_de_club => Texts.JoinWait,
+        ResultatServiceDemandeARejoindre.banni => Texts.JoinBanned,
+        ResultatServiceDemandeARejoindre.action_ok or ResultatServiceDemandeARejoindre.en_deliberation => Texts.JoinRequestSent,
+        ResultatServiceDemandeARejoindre.coupe_insuffisantes => Texts.JoinMissingCups,
+        ResultatServiceDemandeARejoindre.club_plein => Texts.ClanFull,
+        ResultatServiceDemandeARejoindre.deja_dans_un_club => Texts.AlreadyInAClan,
+        ResultatServiceDemandeARejoindre.club_prive => Texts.PrivateClan,
+        ResultatServiceDemandeARejoindre.autre_demande_en_cours => Texts.JoinRequestPending,
         _ => throw new ArgumentOutOfRangeException(nameof(result)),
     };
 
     public static string? For(ResultatServiceInviterJoueur result) => result switch
     {
-        ResultatServiceInviterJoueur.action_ok => Textes.InvitationSent,
+        ResultatServiceInviterJoueur.action_ok => Texts.InvitationSent,
         ResultatServiceInviterJoueur.autre_action_en_cours or ResultatServiceInviterJoueur.joueur_innactif => null,
-        ResultatServiceInviterJoueur.action_impossible => Textes.ActionImpossible,
-        ResultatServiceInviterJoueur.interdit_de_club => Textes.InviteWait,
-        ResultatServiceInviterJoueur.banni => Textes.InviteBanned,
-        ResultatServiceInviterJoueur.coupe_insuffisantes => Textes.InviteMissingCups,
-        ResultatServiceInviterJoueur.club_plein => Textes.ClanFull,
-        ResultatServiceInviterJoueur.deja_dans_un_club => Textes.AlreadyInAClan,
-        ResultatServiceInviterJoueur.autre_demande_en_cours => Textes.InviteRequestPending,
-        ResultatServiceInviterJoueur.autre_invite_en_cours => Textes.AlreadyInvited,
+        ResultatServiceInviterJoueur.action_impossible => Texts.ActionImpossible,
+        ResultatServiceInviterJoueur.interdit_de_club => Texts.InviteWait,
+        ResultatServiceInviterJoueur.banni => Texts.InviteBanned,
+        ResultatServiceInviterJoueur.coupe_insuffisantes => Texts.InviteMissingCups,
+        ResultatServiceInviterJoueur.club_plein => Texts.ClanFull,
+        ResultatServiceInviterJoueur.deja_dans_un_club => Texts.AlreadyInAClan,
+        ResultatServiceInviterJoueur.autre_demande_en_cours => Texts.InviteRequestPending,
+        ResultatServiceInviterJoueur.autre_invite_en_cours => Texts.AlreadyInvited,
         _ => throw new ArgumentOutOfRangeException(nameof(result)),
     };
 
@@ -49,30 +49,30 @@ public static class ClanMessages
     {
         ResultatServiceAccepterInviteJoueur.action_ok or ResultatServiceAccepterInviteJoueur.autre_action_en_cours => null,
         ResultatServiceAccepterInviteJoueur.action_impossible or ResultatServiceAccepterInviteJoueur.invite_non_trouve =>
-            Textes.ActionImpossible,
-        ResultatServiceAccepterInviteJoueur.interdit_de_club => Textes.JoinWait,
-        ResultatServiceAccepterInviteJoueur.banni => Textes.JoinBanned,
-        ResultatServiceAccepterInviteJoueur.coupe_insuffisantes => Textes.JoinMissingCups,
-        ResultatServiceAccepterInviteJoueur.club_plein => Textes.ClanFull,
-        ResultatServiceAccepterInviteJoueur.deja_dans_un_club => Textes.AlreadyInAClan,
-        ResultatServiceAccepterInviteJoueur.club_innexistant => Textes.ClanGone,
+            Texts.ActionImpossible,
+        ResultatServiceAccepterInviteJoueur.interdit_de_club => Texts.JoinWait,
+        ResultatServiceAccepterInviteJoueur.banni => Texts.JoinBanned,
+        ResultatServiceAccepterInviteJoueur.coupe_insuffisantes => Texts.JoinMissingCups,
+        ResultatServiceAccepterInviteJoueur.club_plein => Texts.ClanFull,
+        ResultatServiceAccepterInviteJoueur.deja_dans_un_club => Texts.AlreadyInAClan,
+        ResultatServiceAccepterInviteJoueur.club_innexistant => Texts.ClanGone,
         _ => throw new ArgumentOutOfRangeException(nameof(result)),
     };
 
     public static string? For(ResultatServicePromote result) => result switch
     {
         ResultatServicePromote.action_ok or ResultatServicePromote.autre_action_en_cours => null,
-        ResultatServicePromote.action_impossible or ResultatServicePromote.joueur_non_trouve => Textes.ActionImpossible,
-        ResultatServicePromote.rang_trop_faible or ResultatServicePromote.rang_trop_eleve => Textes.RankTooLow,
+        ResultatServicePromote.action_impossible or ResultatServicePromote.joueur_non_trouve => Texts.ActionImpossible,
+        ResultatServicePromote.rang_trop_faible or ResultatServicePromote.rang_trop_eleve => Texts.RankTooLow,
         _ => throw new ArgumentOutOfRangeException(nameof(result)),
     };
 
     public static string For(ResultatPartageReplay result) => result switch
     {
-        ResultatPartageReplay.action_ok => Textes.MatchShared,
-        ResultatPartageReplay.action_impossible or ResultatPartageReplay.autre_action_en_cours => Textes.ActionImpossible,
-        ResultatPartageReplay.deja_partage => Textes.MatchAlreadyShared,
-        ResultatPartageReplay.replay_non_trouvable => Textes.MatchNotRecorded,
+        ResultatPartageReplay.action_ok => Texts.MatchShared,
+        ResultatPartageReplay.action_impossible or ResultatPartageReplay.autre_action_en_cours => Texts.ActionImpossible,
+        ResultatPartageReplay.deja_partage => Texts.MatchAlreadyShared,
+        ResultatPartageReplay.replay_non_trouvable => Texts.MatchNotRecorded,
         _ => throw new ArgumentOutOfRangeException(nameof(result)),
     };
 }

@@ -18,7 +18,7 @@ public sealed class FicheDemandeCartes : Sheet<FicheDemandeCartes>
     private readonly List<CarteDeck> Cartes = [];
     private CarteDeck? chosen;
 
-    public FicheDemandeCartes() : base(Textes.CardRequestTitle)
+    public FicheDemandeCartes() : base(Texts.CardRequestTitle)
     {
         scroll = new(ParentItemsCartes);
         Body.With(TxtTexte, Frames.CreamWell(Theme.ContentWidth, 1090).With(scroll.FillParent(bottom: 6, top: 6)));
@@ -29,7 +29,7 @@ public sealed class FicheDemandeCartes : Sheet<FicheDemandeCartes>
     protected override void Populate()
     {
         var gifts = ParamsJeu.GetParamAreneMoi()?.infos_don;
-        TxtTexte.Text = (ModelInfoClub.mode_weekend ? Textes.MushroomRequestLimit : Textes.FruitRequestLimit)
+        TxtTexte.Text = (ModelInfoClub.mode_weekend ? Texts.MushroomRequestLimit : Texts.FruitRequestLimit)
             .With("x", ModelJoueur.arene)
             .With("co", LimitFor(TypeCarte.COMMON))
             .With("rare", LimitFor(TypeCarte.RARE))
@@ -83,7 +83,7 @@ public sealed class FicheDemandeCartes : Sheet<FicheDemandeCartes>
     {
         if (!Enum.IsDefined(resultat)) throw Notices.UnknownResult(resultat);
 
-        if (resultat == ResultatServicesDemandeCarte.action_impossible) Notices.Show(Textes.ActionImpossible);
+        if (resultat == ResultatServicesDemandeCarte.action_impossible) Notices.Show(Texts.ActionImpossible);
         HomeClanSprite.ReinitDemandeFruits();
         CloseFiche();
         ScreenLoader.HideOverlay();
@@ -98,7 +98,7 @@ public sealed class FicheDemandeCartes : Sheet<FicheDemandeCartes>
             var place = new Vector2((i % perRow - (perRow - 1) / 2f) * columnStep, from + i / perRow * HauteurCarte + card.Height / 2);
             ParentItemsCartes.Add(card.CenteredOn(Align.Top, place.X, -place.Y));
             card.Init(model.id, model.isChampi(), posDeck: -1);
-            card.SetCustomData(null, Textes.Ask, () => AfficherDatasCetteCarte(model), () => DemanderCarte(model));
+            card.SetCustomData(null, Texts.Ask, () => AfficherDatasCetteCarte(model), () => DemanderCarte(model));
             Cartes.Add(card);
         }
 

@@ -59,18 +59,18 @@ public sealed partial class GestionFicheClub
     private static string GetLeaveQuestion()
     {
         var alone = ModelInfoClub.info_club_joueur is [_];
-        var question = alone ? Textes.LeaveClanAsLast : Textes.LeaveClanText;
+        var question = alone ? Texts.LeaveClanAsLast : Texts.LeaveClanText;
         var wait = ModelPrincipal.GetTempsRestantTo(ModelInfoClub.GetMoi()?.demande_fruit_heure_next ?? 0);
         var awaitsCards = wait > 0 && ModelInfoClub.info_club_chat.Exists(item =>
             item.no_auteur == ModelJoueur.IDJoueur && item.info_demande is { } request && request.quantite_recu < request.quantite_demande);
-        return awaitsCards ? $"{Textes.LeaveClanLosesCards.With("temps", Texte.ToCoCTime(wait))}\n\n{question}" : question;
+        return awaitsCards ? $"{Texts.LeaveClanLosesCards.With("temps", Texte.ToCoCTime(wait))}\n\n{question}" : question;
     }
 
     private void CallDemandeRejoindre()
     {
         if (ModelJoueur.TempInterdictionClub > 0)
         {
-            AffichageInfos.AfficheMessage(Textes.JoinWait.With("temps", Texte.ToCoCTimeNoSec(ModelJoueur.TempInterdictionClub)));
+            AffichageInfos.AfficheMessage(Texts.JoinWait.With("temps", Texte.ToCoCTimeNoSec(ModelJoueur.TempInterdictionClub)));
             return;
         }
 
@@ -82,7 +82,7 @@ public sealed partial class GestionFicheClub
     {
         CacherClubLeft();
         After(questionDelay, () => GestionFicheDialogue.AfficherFicheDialogue(
-            Textes.LeaveClanTitle, GetLeaveQuestion(), Textes.LeaveClanYes, QuitterClub, ReshowClub,
+            Texts.LeaveClanTitle, GetLeaveQuestion(), Texts.LeaveClanYes, QuitterClub, ReshowClub,
             GestionFicheDialogue.colorBouton.rouge));
     }
 
@@ -110,7 +110,7 @@ public sealed partial class GestionFicheClub
         }
 
         ScreenLoader.HideOverlay();
-        if (resultat == ResultatServicesClub.joueur_non_trouve) AffichageInfos.AfficheMessage(Textes.ActionImpossible);
+        if (resultat == ResultatServicesClub.joueur_non_trouve) AffichageInfos.AfficheMessage(Texts.ActionImpossible);
         if (resultat != ResultatServicesClub.action_impossible) return;
 
         ComportementErreurs.ResetGameFromError(resultat.ToString(), ListeErreurs.CLUB_DEPARTURE);

@@ -17,8 +17,8 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
     private readonly FagnonOnPlate fagnon = new(160);
     private readonly Label nom = TextPresets.Brown(size: Theme.SectionText).OnOneLine(textWidth).AlignedLeft().Plain();
     private readonly Label description = TextPresets.Soft(size: Theme.BodyText).Within(textWidth, 100).AlignedLeft().Plain();
-    private readonly Tile score = new(Icons.Cup, Textes.ClanInfoScore), admission = new(Icons.Padlock, Textes.ClanInfoAdmission);
-    private readonly Tile requiredCups = new("icones/classement", Textes.ClanInfoCups), pays = new("icones/langue", Textes.ClanCountry);
+    private readonly Tile score = new(Icons.Cup, Texts.ClanInfoScore), admission = new(Icons.Padlock, Texts.ClanInfoAdmission);
+    private readonly Tile requiredCups = new("icones/classement", Texts.ClanInfoCups), pays = new("icones/langue", Texts.ClanCountry);
     private readonly Label members = TextPresets.Brown(size: Theme.NameText).AlignedRight();
     private readonly RecyclingList<Item_Joueur> liste;
     private readonly Button BoutonRejoindre, BoutonQuitter, BoutonInviter;
@@ -30,8 +30,8 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
     {
         liste = new(() => new() { Clicked = CacherClubLeft, ClickedBack = ReshowClub }, WriteMember);
         BoutonRejoindre = new("", ButtonColor.Green, CallDemandeRejoindre, 680);
-        BoutonQuitter = new(Textes.LeaveClan, ButtonColor.Red, CallQuitter);
-        BoutonInviter = new(Textes.Invite, ButtonColor.Green, ActionsClub.InviterUnAmiShare) { Icon = "icones/amis" };
+        BoutonQuitter = new(Texts.LeaveClan, ButtonColor.Red, CallQuitter);
+        BoutonInviter = new(Texts.Invite, ButtonColor.Green, ActionsClub.InviterUnAmiShare) { Icon = "icones/amis" };
         liste.View.Content.Add(BoutonInviter.CenteredOn(Align.Bottom, 0, Theme.RowStep / 2));
         Body.With(
             Arrange.Zone(Theme.ContentWidth, 170).With(
@@ -39,7 +39,7 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
                 new Column { nom, description }.At(Align.Left, 210)),
             new Grid(columns: 2, Theme.Gap) { score, admission, requiredCups, pays },
             Arrange.Zone(Theme.ContentWidth - 16, 36).With(
-                TextPresets.Brown(Textes.SearchMembers, Theme.NameText).At(Align.Left),
+                TextPresets.Brown(Texts.SearchMembers, Theme.NameText).At(Align.Left),
                 members.At(Align.Right)),
             liste.OfSize(Theme.ContentWidth, listHeight),
             Arrange.Zone(Theme.ContentWidth, Theme.ButtonHeight).With(
@@ -77,7 +77,7 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
         if (sheet._club.HasInfos) sheet.MiseAjourDatas(full: true);
         else
         {
-            AffichageInfos.AfficheMessage(Textes.ClanGone);
+            AffichageInfos.AfficheMessage(Texts.ClanGone);
             CallCacherClub();
         }
     }
@@ -132,7 +132,7 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
 
     private void MiseAjourDatas(bool full)
     {
-        Title = isNotClanPopUp && !string.IsNullOrEmpty(_club.nom) ? _club.nom : Textes.ClanInfo;
+        Title = isNotClanPopUp && !string.IsNullOrEmpty(_club.nom) ? _club.nom : Texts.ClanInfo;
         nom.Text = _club.nom ?? "";
         nom.Active = !isNotClanPopUp;
         fagnon.Show(_club.logo_fond, _club.logo_icone, isMyClan: IsMyClan);
@@ -144,7 +144,7 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
         score.Value.Text = full ? TextPresets.Number(_club.coupe_somme) : "";
         admission.Value.Text = full ? ModelTexte.GetTexte(ModelTexte.ClubTexte_Etat[(int)_club.type]) : "";
         requiredCups.Value.Text = full ? TextPresets.Number(_club.coupe_min) : "";
-        pays.Value.Text = full ? ModelPays.GetByIso2(_club.iso_pays)?.NomPays ?? Textes.AllCountries : "";
+        pays.Value.Text = full ? ModelPays.GetByIso2(_club.iso_pays)?.NomPays ?? Texts.AllCountries : "";
         members.Text = full ? $"{TextPresets.Number(_club.nombre_de_membre)}/{TextPresets.Number(ParamsJeu.taille_max_club)}" : "";
         if (full) ManageItemsClubsJoueur();
         else liste.ShowWaiting();
@@ -176,7 +176,7 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
             && _club is { nombre_de_membre: < MaxMembers, type: not TypeDeClub.Prive };
         BoutonRejoindre.Color = hasEnoughCups ? ButtonColor.Green : ButtonColor.Grey;
         BoutonRejoindre.Text =
-            hasEnoughCups ? joinCaption : Textes.JoinFromCups.With("bouton", joinCaption).With("nb", _club.coupe_min);
+            hasEnoughCups ? joinCaption : Texts.JoinFromCups.With("bouton", joinCaption).With("nb", _club.coupe_min);
         BoutonQuitter.Active = !hide && _club.no_club == ModelInfoClub.club_no && !isNotClanPopUp;
     }
 }

@@ -18,7 +18,7 @@ public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
     private ResultatRechercheClub? _club;
     private ResultatRechercheClub_InfoJoueur[] itemsTries = [];
 
-    public GestionFicheInfosPots() : base(Textes.ChestTitle)
+    public GestionFicheInfosPots() : base(Texts.ChestTitle)
     {
         liste = new(() => new() { Clicked = SetAside, ClickedBack = () => ComeBack() }, Write);
         Body.With(
@@ -47,20 +47,20 @@ public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
         var weekEnd = ModelInfoClub.mode_weekend;
         if (!weekEnd) ModelInfoClub.RecupInfoPotLastWeekend();
 
-        TxtPotDeClub.Text = $"{Textes.ClanPot} {TextPresets.Colorize(PotZone.FormatLevel(ModelInfoClub.clubs_pot_level), Palette.Accent)}";
-        TxtResultats.Text = weekEnd ? Textes.ChestCurrentHarvest : Textes.ChestLastHarvest;
-        TxtTotalCollect.Text = Textes.ChestStars.With("nb", ModelInfoClub.clubs_pot_somme);
+        TxtPotDeClub.Text = $"{Texts.ClanPot} {TextPresets.Colorize(PotZone.FormatLevel(ModelInfoClub.clubs_pot_level), Palette.Accent)}";
+        TxtResultats.Text = weekEnd ? Texts.ChestCurrentHarvest : Texts.ChestLastHarvest;
+        TxtTotalCollect.Text = Texts.ChestStars.With("nb", ModelInfoClub.clubs_pot_somme);
         RemplissageJauge.Show(ModelInfoClub.clubs_pot_current, ModelInfoClub.clubs_pot_target);
         if (ModelInfoClub.clubs_pot_current == 0) RemplissageJauge.Fraction = 0;
 
         var start = ModelInfoClub.clubs_pot_debut;
         var deadline = weekEnd ? ModelInfoClub.clubs_pot_fin : ModelPrincipal.GetTempsRestantTo(start) > 0 ? start : start + week;
-        var words = weekEnd ? Textes.ChestIsStillFilling : Textes.NextChestIn;
+        var words = weekEnd ? Texts.ChestIsStillFilling : Texts.NextChestIn;
         TxtTemps.CountDown(deadline, reste => $"{words} {TextPresets.Colorize(Texte.ToTimeMinSec(reste), Palette.Accent)}");
 
         var members = _club?.joueurs ?? [];
         itemsTries = [.. members.Where(static member => ModelInfoClub.WasJoueurInClanForWE(member.no_joueur)).OrderByDescending(ItemInfoPot.Etoiles)];
-        liste.Show(itemsTries.Length, Textes.PotWithoutParticipants);
+        liste.Show(itemsTries.Length, Texts.PotWithoutParticipants);
         liste.GoTo(0);
     }
 

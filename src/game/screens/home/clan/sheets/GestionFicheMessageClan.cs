@@ -12,14 +12,14 @@ public sealed class GestionFicheMessageClan : Sheet<GestionFicheMessageClan>
 
     private readonly Field FieldTitre = new("", TextLimits.Title), FieldSujet = new("", TextLimits.ClanMessage, height: 640);
 
-    public GestionFicheMessageClan() : base(Textes.MessageToClan)
+    public GestionFicheMessageClan() : base(Texts.MessageToClan)
     {
         FieldTitre.Next = FieldSujet;
         FieldSujet.Next = FieldTitre;
         Body.With(
-            CreateFormRow(Textes.MessageTitle, FieldTitre),
-            CreateFormRow(Textes.MessageBody, FieldSujet),
-            new Button(Textes.Send, ButtonColor.Green, DoEnvoitMessage, height: 120) { Icon = "icones/message" });
+            CreateFormRow(Texts.MessageTitle, FieldTitre),
+            CreateFormRow(Texts.MessageBody, FieldSujet),
+            new Button(Texts.Send, ButtonColor.Green, DoEnvoitMessage, height: 120) { Icon = "icones/message" });
     }
 
     public static void AfficherFicheMessageClan() => Open();
@@ -40,10 +40,10 @@ public sealed class GestionFicheMessageClan : Sheet<GestionFicheMessageClan>
         ScreenLoader.HideOverlay();
         Notices.Show(resultat switch
         {
-            ResultatEcrireMessageDeClub.fail => Textes.ActionImpossible,
-            ResultatEcrireMessageDeClub.action_ok => Textes.MessageSent,
-            ResultatEcrireMessageDeClub.rang_trop_faible => Textes.RankTooLow,
-            ResultatEcrireMessageDeClub.delai => Textes.NextMessageIn.With("temps", Texte.ToCoCTime(delai)),
+            ResultatEcrireMessageDeClub.fail => Texts.ActionImpossible,
+            ResultatEcrireMessageDeClub.action_ok => Texts.MessageSent,
+            ResultatEcrireMessageDeClub.rang_trop_faible => Texts.RankTooLow,
+            ResultatEcrireMessageDeClub.delai => Texts.NextMessageIn.With("temps", Texte.ToCoCTime(delai)),
             _ => throw Notices.UnknownResult(resultat),
         });
         if (resultat == ResultatEcrireMessageDeClub.action_ok) CloseFiche();

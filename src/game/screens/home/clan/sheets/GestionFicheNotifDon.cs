@@ -12,7 +12,7 @@ public sealed class GestionFicheNotifDon : Sheet<GestionFicheNotifDon>
     private readonly CardFace Carte = new(260) { HasCost = false, HasLevel = false };
     private readonly Column TextesDons = new(8);
 
-    public GestionFicheNotifDon() : base(Textes.GiftsReceivedTitle) => Body.Add(Arrange.Zone(Theme.ContentWidth, 420).With(
+    public GestionFicheNotifDon() : base(Texts.GiftsReceivedTitle) => Body.Add(Arrange.Zone(Theme.ContentWidth, 420).With(
         Frames.Rays(420, Palette.GoldHalo).CenteredOn(Align.Left, 180), Carte.CenteredOn(Align.Left, 180), TextesDons.At(Align.Right)));
 
     protected override Action? BlockerAction => null;
@@ -29,7 +29,7 @@ public sealed class GestionFicheNotifDon : Sheet<GestionFicheNotifDon>
         TextesDons.Clear();
         foreach (var gift in NotifDemandeCarte.dons.Take(maxRows))
         {
-            var text = Textes.NameAndNumber.With("nb", gift.nombre_de_cartes).With("nom", gift.nom_joueur);
+            var text = Texts.NameAndNumber.With("nb", gift.nombre_de_cartes).With("nom", gift.nom_joueur);
             TextesDons.Add(Frames.Row(rowWidth, 96).With(
                 Icons.Create("icones/don", 56).At(Align.Left, 20, 3),
                 TextPresets.Brown(text).OnOneLine(rowWidth - 112).AlignedLeft().Plain().At(Align.Left, 88, 3)));

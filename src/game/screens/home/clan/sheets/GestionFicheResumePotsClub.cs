@@ -10,7 +10,7 @@ public sealed class GestionFicheResumePotsClub : Sheet<GestionFicheResumePotsClu
 
     private readonly Column mesItems = new(12);
 
-    public GestionFicheResumePotsClub() : base(Textes.PotByLevel) => Body.Add(new ScrollArea(mesItems).OfSize(Theme.ContentWidth, 1220));
+    public GestionFicheResumePotsClub() : base(Texts.PotByLevel) => Body.Add(new ScrollArea(mesItems).OfSize(Theme.ContentWidth, 1220));
 
     public static void AfficherFicheResumePotClub() => Open();
 
@@ -35,12 +35,12 @@ public sealed class ItemResumePotClub : Image
 
         Fill = Fill.Sliced;
         this.OfSize(Theme.ContentWidth, guarantees.Length > 0 ? 280 : Theme.RowHeight).With(
-            TextPlate.Dark(Textes.PotLevel.With("nb", niveau), 240).At(Align.TopLeft, 24, -22),
+            TextPlate.Dark(Texts.PotLevel.With("nb", niveau), 240).At(Align.TopLeft, 24, -22),
             Quantite(Icons.Flower, flowers, 300).At(Align.TopLeft, 280, -22),
             Quantite(Icons.Cards, TextPresets.Number(Datas.nbCartes), 150).At(Align.TopLeft, 650, -22));
         if (guarantees.Length == 0) return;
 
-        this.With(TextPresets.Soft(Textes.ContainsAtLeast).OnOneLine(800).At(Align.Top, 0, -98), new Row(8).With(guarantees).At(Align.Bottom, 0, 16));
+        this.With(TextPresets.Soft(Texts.ContainsAtLeast).OnOneLine(800).At(Align.Top, 0, -98), new Row(8).With(guarantees).At(Align.Bottom, 0, 16));
     }
 
     private static Row Quantite(string icone, string number, float width) =>

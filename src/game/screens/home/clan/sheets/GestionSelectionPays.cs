@@ -11,7 +11,7 @@ public sealed class GestionSelectionPays : Sheet<GestionSelectionPays>
     private List<ModelPays> pays = [];
     private Action<string?>? retour;
 
-    public GestionSelectionPays() : base(Textes.ChooseCountry)
+    public GestionSelectionPays() : base(Texts.ChooseCountry)
     {
         liste = new(static () => new(step - 6), (ligne, i) => ligne.Show(pays[i]), step);
         Body.Add(liste.OfSize(Theme.ContentWidth, rowsInView * step));
@@ -31,7 +31,7 @@ public sealed class GestionSelectionPays : Sheet<GestionSelectionPays>
     protected override void Populate()
     {
         pays = ModelPays.ListePays;
-        liste.Show(pays.Count, Textes.NoCountries);
+        liste.Show(pays.Count, Texts.NoCountries);
         liste.GoTo(0);
     }
 

@@ -14,7 +14,7 @@ public sealed class Item_Joueur : MemberRow
     {
         var x = Coupes.X - Coupes.Width - 8;
         parentOnline.Name = "en-ligne";
-        this.With(TextPresets.Soft(Textes.Gifts).OnOneLine(giftsWidth).At(Align.Right, x, 22), NbDons_txt.At(Align.Right, x, -15), parentOnline);
+        this.With(TextPresets.Soft(Texts.Gifts).OnOneLine(giftsWidth).At(Align.Right, x, 22), NbDons_txt.At(Align.Right, x, -15), parentOnline);
     }
 
     protected override void AfficherDonneesSupplementaires(ResultatRechercheClub_InfoJoueur membre)

@@ -40,9 +40,9 @@ public class CardPanel : Element
 
     /// <summary>With enough copies the first button names the price of the next level.</summary>
     public void SetButtons(CardUpgrade next, bool withUse) => SetButtons(
-        next.HasEnoughCopies ? next.ForButton(Textes.CardUpgradeButton) : Textes.CardInfoButton,
+        next.HasEnoughCopies ? next.ForButton(Texts.CardUpgradeButton) : Texts.CardInfoButton,
         next.HasEnoughCopies ? ButtonColor.Green : ButtonColor.Blue,
-        withUse ? Textes.CardUseButton : null);
+        withUse ? Texts.CardUseButton : null);
 
     /// <param name="second">Null for no second button.</param>
     /// <param name="canUse">False makes the second button grey.</param>

@@ -102,7 +102,7 @@ public sealed partial class CarteDeck
         if (card.a_decouvrir)
         {
             if (card.arene <= ModelJoueur.arene) AfficheInfos();
-            else AffichageInfos.AfficheMessage((IsChampi ? Textes.MushroomFoundInArena : Textes.FruitFoundInArena).With("num", card.arene));
+            else AffichageInfos.AfficheMessage((IsChampi ? Texts.MushroomFoundInArena : Texts.FruitFoundInArena).With("num", card.arene));
             return;
         }
 

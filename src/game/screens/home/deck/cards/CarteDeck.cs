@@ -124,7 +124,7 @@ public sealed partial class CarteDeck : Element
         clickable = carte is not null;
         marks.IsPlaying = _isUpgradable = IsSelectable() && CardUpgrade.Of(carte!).IsReady;
         SetNew(IsSelectable() && SharedObjects.IsNouvelleCarte(carte!.id, IsChampi));
-        if (carte is { a_decouvrir: true } && carte.arene > ModelJoueur.arene) face.Caption = Textes.ArenaNumber.With("NUM", carte.arene);
+        if (carte is { a_decouvrir: true } && carte.arene > ModelJoueur.arene) face.Caption = Texts.ArenaNumber.With("NUM", carte.arene);
     }
 
     private void SetNew(bool isNew) => face.IsNew = bouton.vibre = isNew;

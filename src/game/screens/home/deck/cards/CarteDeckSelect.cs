@@ -25,7 +25,7 @@ public sealed class CarteDeckSelect : CardPanel
     {
         var next = CardUpgrade.Of(carte);
         Show(carte);
-        if (texts is var (first, second, canUse)) SetButtons(first ?? Textes.CardInfoButton, ButtonColor.Blue, second, canUse);
+        if (texts is var (first, second, canUse)) SetButtons(first ?? Texts.CardInfoButton, ButtonColor.Blue, second, canUse);
         else SetButtons(next, withUse: !ModelDecksJoueur.IsInDeck(carte));
         shouldGuide = texts is null && next.HasEnoughCopies;
         boutonInfoUpgrade.Click.vibre = false;

@@ -7,7 +7,7 @@ public sealed class InfobulleTutoUpgradeCarte : Element
 {
     private const float MaxWidth = 3.5f * Theme.WorldUnit, tip = 30;
 
-    private readonly TextPlate fond = TextPlate.Cream(Textes.CardCanGrow, Theme.ButtonText, MaxWidth).At(Align.Top, 0, -tip);
+    private readonly TextPlate fond = TextPlate.Cream(Texts.CardCanGrow, Theme.ButtonText, MaxWidth).At(Align.Top, 0, -tip);
 
     public InfobulleTutoUpgradeCarte() : base("conseil")
     {

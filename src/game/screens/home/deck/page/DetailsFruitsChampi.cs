@@ -31,8 +31,8 @@ public sealed class DetailsFruitsChampi : Element
 
     public void UpdateElements(int totalCarte, int carteTrouve)
     {
-        var count = TextPresets.Colorize(Textes.XOfY.With("x", carteTrouve).With("y", totalCarte), Palette.CountText);
-        Texte.Text = $"{(IsChampi ? Textes.YourMushrooms : Textes.YourFruit)}  <size=80%>{count}</size>";
+        var count = TextPresets.Colorize(Texts.XOfY.With("x", carteTrouve).With("y", totalCarte), Palette.CountText);
+        Texte.Text = $"{(IsChampi ? Texts.YourMushrooms : Texts.YourFruit)}  <size=80%>{count}</size>";
     }
 
     public void UpdateTri(TypeTri order)

@@ -68,10 +68,10 @@ public sealed partial class HomeDeckSprite
     private static void Refuser(StatusUpgradeCarte status, bool isChampi) => AffichageInfos.AfficheMessage(
         status switch
         {
-            StatusUpgradeCarte.pas_assez_de_cartes => isChampi ? Textes.MissingMushroomCopies : Textes.MissingFruitCopies,
-            StatusUpgradeCarte.pas_assez_de_gem => Textes.NotEnoughGems,
-            StatusUpgradeCarte.pas_assez_de_fleurs => Textes.NotEnoughFlowers,
-            StatusUpgradeCarte.carte_niv_max => isChampi ? Textes.MushroomAtMaxLevel : Textes.FruitAtMaxLevel,
+            StatusUpgradeCarte.pas_assez_de_cartes => isChampi ? Texts.MissingMushroomCopies : Texts.MissingFruitCopies,
+            StatusUpgradeCarte.pas_assez_de_gem => Texts.NotEnoughGems,
+            StatusUpgradeCarte.pas_assez_de_fleurs => Texts.NotEnoughFlowers,
+            StatusUpgradeCarte.carte_niv_max => isChampi ? Texts.MushroomAtMaxLevel : Texts.FruitAtMaxLevel,
             _ => throw new MyException($"HomeDeckSprite UpgradeCarteComplete status non géré: {status}"),
         },
         couleur: Palette.Alert);
@@ -82,7 +82,7 @@ public sealed partial class HomeDeckSprite
         var affordable = ModelJoueur.gem >= price;
         MenuViewSprite.FicheInfosFruit?.SetBehindDialog(true);
         GestionFicheDialogue.AfficherFicheDialogue(
-            Textes.NotEnoughFlowers, Textes.MissingFlowers.With("nb", missing), $"{TextPresets.Number(price)} {Icons.InText(Icons.Gem)}",
+            Texts.NotEnoughFlowers, Texts.MissingFlowers.With("nb", missing), $"{TextPresets.Number(price)} {Icons.InText(Icons.Gem)}",
             Reply, GestionFicheDialogue.colorBouton.vert, AutoSaut: false);
 
         void Reply(bool yes)

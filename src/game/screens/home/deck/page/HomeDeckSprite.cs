@@ -32,7 +32,7 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IDeckPage
         zoneDeck = new ZoneDeck(isLesson).At(Align.Top);
         ongletsFruitsChampis = new(() => AfficheFruits(force: false), AfficheChampis) { Active = !isLesson, Y = -36 };
         carteSelection = new() { NormalParent = ModeSelection, InDragParent = Zone };
-        ModeSelection.With(TextPresets.White(Textes.ExchangeWhichCard, Theme.SectionText).OnOneLine(Theme.PageWidth).At(Align.Center, 0, -28));
+        ModeSelection.With(TextPresets.White(Texts.ExchangeWhichCard, Theme.SectionText).OnOneLine(Theme.PageWidth).At(Align.Center, 0, -28));
         ModeSelection.Add(carteSelection);
         collection.With(ongletsFruitsChampis, zoneFruit, zoneChampi);
         Zone.Add(scroller = new ScrollArea(content.With(collectionBackground, plank, ongletsDeck, collection, zoneDeck, ModeSelection))
@@ -42,7 +42,7 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IDeckPage
         if (isLesson) zoneFruit.ModeTuto();
 
         scroller.Active = ModelJoueur.partie_gagne >= requiredWins;
-        if (!scroller.Active) Zone.Add(Placeholders.Locked(Textes.LockedPage));
+        if (!scroller.Active) Zone.Add(Placeholders.Locked(Texts.LockedPage));
     }
 
     public static HomeDeckSprite? Instance { get; private set; }

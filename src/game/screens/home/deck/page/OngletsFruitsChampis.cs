@@ -12,7 +12,7 @@ public sealed class OngletsFruitsChampis : Element
 
     public OngletsFruitsChampis(Action OnSelectFruits, Action OnSelectChampis) : base("fruits-champis") =>
         Add(tabs = new(
-            [Textes.Fruit, Textes.Mushrooms], tab => (tab == fruits ? OnSelectFruits : OnSelectChampis)(), Theme.PageWidth));
+            [Texts.Fruit, Texts.Mushrooms], tab => (tab == fruits ? OnSelectFruits : OnSelectChampis)(), Theme.PageWidth));
 
     public void SelectFruit() => Select(fruits);
 

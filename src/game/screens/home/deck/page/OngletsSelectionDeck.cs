@@ -20,7 +20,7 @@ public sealed class OngletsSelectionDeck : Image
         Fill = Fill.Sliced;
         Height = 108;
         Selector.Active = false;
-        this.With(TextPresets.White(Textes.YourStrategy, Theme.SectionText).OnOneLine(400).AlignedLeft().At(Align.Left, 30, 2), Selector);
+        this.With(TextPresets.White(Texts.YourStrategy, Theme.SectionText).OnOneLine(400).AlignedLeft().At(Align.Left, 30, 2), Selector);
     }
 
     private static int AllowedDecks => ParamsJeu.GetNiveauByNum(ModelJoueur.niveau).deck;

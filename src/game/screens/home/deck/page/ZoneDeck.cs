@@ -11,7 +11,7 @@ public sealed class ZoneDeck : Element
     private readonly CarteInDeck[] cartes_fruit, cartes_champi;
     private readonly Image fondChampis = Frames.Well(0, 0), nectarBackground = Frames.Well(0, 0), trainingBackground = Frames.Well(250, 220);
     private readonly Label texteCoutNectar = TextPresets.Lilac();
-    private readonly Label trainingText = TextPresets.Lilac(Textes.TrainingMatch).OnOneLine(226);
+    private readonly Label trainingText = TextPresets.Lilac(Texts.TrainingMatch).OnOneLine(226);
     private readonly Button boutonTraining = Button.Square("icones/entrainement", ButtonColor.Blue, ControllerMenuSprite.LaunchJeuOffline, 136);
     private ResizeZoneDeck page;
     private int currentDeck = -1;
@@ -82,7 +82,7 @@ public sealed class ZoneDeck : Element
         var cost = TextPresets.Colorize(ModelDecksJoueur.GetCoutElixir().ToString("N1", CultureInfo.CurrentCulture), Ui.Palette.White);
         var nectar = $"{Icons.InText(Icons.Nectar)} {cost}";
         texteCoutNectar.Text =
-            Textes.AverageNectar.With("cout", page.IsModelarge ? $"<size=125%>{nectar}</size>" : $"<br><size=200%>{nectar}</size>");
+            Texts.AverageNectar.With("cout", page.IsModelarge ? $"<size=125%>{nectar}</size>" : $"<br><size=200%>{nectar}</size>");
     }
 
     public void OutNow()

@@ -26,9 +26,9 @@ internal sealed class CardSheetContent : Element
     {
         header = new(ModeAmical, ModeNormal);
         BoutonSwapDesc = Button.Square("icones/retourner", ButtonColor.Violet, SwapDesc, 88).CenteredOn(Align.Left, 44);
-        BoutonUse = new(Textes.SheetUseButton, ButtonColor.Blue, use, 440, Theme.BigButtonHeight);
+        BoutonUse = new(Texts.SheetUseButton, ButtonColor.Blue, use, 440, Theme.BigButtonHeight);
         BoutonUpgrade = new("", ButtonColor.Green, upgrade, 440, Theme.BigButtonHeight) { Name = "ameliorer" };
-        InfoUpgrade = new Column { TextPresets.Soft(Textes.YouEarn).OnOneLine(400), TexteXPSurUpgrade };
+        InfoUpgrade = new Column { TextPresets.Soft(Texts.YouEarn).OnOneLine(400), TexteXPSurUpgrade };
         frame.Body.Spacing = Theme.Gap;
         frame.Body.With(
             header,
@@ -68,11 +68,11 @@ internal sealed class CardSheetContent : Element
         BoutonUse.Active = isMine && !ModelDecksJoueur.IsInDeck(card);
         BoutonUpgrade.Active = isMine && !next.IsAtTop;
         BoutonUpgrade.Color = upgradableStatus ? ButtonColor.Green : ButtonColor.Grey;
-        BoutonUpgrade.Text = next.ForButton(Textes.SheetUpgradeButton);
+        BoutonUpgrade.Text = next.ForButton(Texts.SheetUpgradeButton);
         BoutonUpgrade.Surface.Look.Grey = upgradableStatus ? 0 : 1;
         buttons.Active = BoutonUse.Active || BoutonUpgrade.Active;
 
-        TexteXPSurUpgrade.Text = $"{Textes.XpGain.With("xp", next.Rule.xp)} {Icons.InText(Icons.Xp)}";
+        TexteXPSurUpgrade.Text = $"{Texts.XpGain.With("xp", next.Rule.xp)} {Icons.InText(Icons.Xp)}";
         InfoUpgrade.X = BoutonUse.Active ? (BoutonUse.Width + Theme.Gap) / 2 : 0;
         InfoUpgrade.Active = upgradableStatus;
         BoutonSwapDesc.Active = !mushroom;

@@ -27,11 +27,11 @@ internal sealed class CardSheetHeader : Image
         Size = new(Theme.ContentWidth, 436);
         GouteNectar.Children[0].Y = -10;
         GroupeNiv = Arrange.Zone(columnWidth, tileHeight).At(Align.TopLeft, left, -108).With(
-            CreateTile(Textes.Strength, 316).At(Align.Left).With(TextePercActu, TextePercNext),
-            CreateTile(Textes.Nectar, columnWidth - 316 - Theme.Gap).At(Align.Right).With(GouteNectar));
+            CreateTile(Texts.Strength, 316).At(Align.Left).With(TextePercActu, TextePercNext),
+            CreateTile(Texts.Nectar, columnWidth - 316 - Theme.Gap).At(Align.Right).With(GouteNectar));
         GroupeDesc = Frames.Row(columnWidth, tileHeight).At(Align.TopLeft, left, -108).With(description);
 
-        var tournamentButton = new Button(Textes.TournamentLevel, ButtonColor.Violet, width: columnWidth) { new PressAndHold(press, release) };
+        var tournamentButton = new Button(Texts.TournamentLevel, ButtonColor.Violet, width: columnWidth) { new PressAndHold(press, release) };
         this.With(
             Frames.Halo(400).CenteredOn(Align.Left, 180),
             conteneurCarte,
@@ -73,9 +73,9 @@ internal sealed class CardSheetHeader : Image
         Card.Init(card, hideJauge: !withGauge, forceCarteCouleur: true);
         Card.clickable = false;
         conteneurCarte.Y = withGauge ? 30 : 4;
-        levelText.Text = Textes.LevelX.With("niv", card.niv);
+        levelText.Text = Texts.LevelX.With("niv", card.niv);
         TextePercActu.Text = $"{TextPresets.Number(CardUpgrade.GetPerc(card, card.niv))}%";
-        TextePercNext.Text = withNext ? Textes.ThenPercent.With("perc", CardUpgrade.GetPerc(card, card.niv + 1)) : "";
+        TextePercNext.Text = withNext ? Texts.ThenPercent.With("perc", CardUpgrade.GetPerc(card, card.niv + 1)) : "";
     }
 
     private static Image CreateTile(string caption, float width) =>

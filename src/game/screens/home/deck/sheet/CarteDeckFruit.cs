@@ -127,7 +127,7 @@ public partial class CarteDeckFruit : Element
         Face.Show(shown).IsGreyed = card.a_decouvrir && !forceCarteCouleur;
         Face.Gauge.Caption.In(upgradableStatus ? Palette.ReadyGauge : Palette.FillingGauge);
         marks.IsPlaying = next.IsReady && !JusteLaCarte;
-        texteNom.Text = card.a_decouvrir ? Textes.ArenaX.With("x", card.arene) : card.nom;
+        texteNom.Text = card.a_decouvrir ? Texts.ArenaX.With("x", card.arene) : card.nom;
         UpdatePanel(next);
     }
 

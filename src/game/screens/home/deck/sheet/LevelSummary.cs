@@ -18,9 +18,9 @@ internal sealed class LevelSummary : Element
     {
         before = CardUpgrade.GetPerc(card, card.niv);
         gain = CardUpgrade.GetPerc(card, card.niv + 1) - before;
-        level = TextPresets.Gold(Textes.LevelX.With("niv", card.niv + 1), Theme.PlayText).OnOneLine(width).At(Align.Center, 0, 130);
+        level = TextPresets.Gold(Texts.LevelX.With("niv", card.niv + 1), Theme.PlayText).OnOneLine(width).At(Align.Center, 0, 130);
         percent = TextPresets.White(size: 96);
-        var title = $"{Textes.Strength} <size=80%>{TextPresets.Colorize($"(+{TextPresets.Number(gain)}%)", Palette.BrightGain)}</size>";
+        var title = $"{Texts.Strength} <size=80%>{TextPresets.Colorize($"(+{TextPresets.Number(gain)}%)", Palette.BrightGain)}</size>";
         power = new Column { TextPresets.White(title, Theme.SectionText).OnOneLine(width), percent }.At(Align.Center, 0, -60);
         level.Active = power.Active = false;
         this.With(level, power);

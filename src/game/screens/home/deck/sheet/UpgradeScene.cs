@@ -36,7 +36,7 @@ internal sealed class UpgradeScene : Element
         title = TextPresets.White(before.nom, Theme.PlayText).OnOneLine(Theme.PageWidth).At(Align.Center, 0, halfHeight - 110);
         title.Look.Alpha = 0;
         liste_item_resume = [.. gains.Select(gain => new ItemInfoFruit().Init(gain, big: true))];
-        BoutonUpgradeComplete = new Button(Textes.Close, ButtonColor.Gold, touch, 440, 120) { Active = false };
+        BoutonUpgradeComplete = new Button(Texts.Close, ButtonColor.Gold, touch, 440, 120) { Active = false };
 
         // The lower the screen, or the more there is to tell, the smaller are both.
         var rowsHeight = liste_item_resume.Count * summaryStep;

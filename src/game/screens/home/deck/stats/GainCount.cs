@@ -29,7 +29,7 @@ public sealed record GainCount(float Value, string Unit, float Gain, string Gain
 
     private static (float Value, string Unit)? Parse(string text)
     {
-        var unit = Textes.SecondUnit;
+        var unit = Texts.SecondUnit;
         var digits = text.Replace(unit, "", StringComparison.Ordinal).TrimStart('+');
         return float.TryParse(digits, NumberStyles.Float, CultureInfo.CurrentCulture, out var value)
             ? (value, text.Contains(unit, StringComparison.Ordinal) ? unit : "")

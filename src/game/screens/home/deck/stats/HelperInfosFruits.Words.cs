@@ -8,7 +8,7 @@ namespace Pellomar.Game.Home.Deck;
 // Numbers as words and pictures.
 public static partial class HelperInfosFruits
 {
-    public static string GetDureeSec(float seconds) => seconds.MyToStringF2() + Textes.SecondUnit;
+    public static string GetDureeSec(float seconds) => seconds.MyToStringF2() + Texts.SecondUnit;
 
     public static string GetCiblage(ParamsJeu.AttaqueType cible) => GetTexte(FICHE_INFOS_FRUIT_ATTAQUE_TYPE[(int)cible]);
 

@@ -15,19 +15,19 @@ public sealed partial class HomeBoutiqueSprite
     private readonly Label TextBandeauDaily = CreateTagline(), storeText = CreateTagline();
     private readonly Column ParentOffres = new(sectionGap, "offres"), mesPromos = new(Theme.BigGap, "promotions");
     private readonly Column ParentDailyOffers, ParentGemmes, ParentFleurs, gemShelves;
-    private readonly Element TextBoutiqueFermee = Placeholders.Locked(Textes.LockedPage);
+    private readonly Element TextBoutiqueFermee = Placeholders.Locked(Texts.LockedPage);
     private readonly ScrollArea scrollArea;
     private bool isStocked;
 
     public HomeBoutiqueSprite() : base(Boutique)
     {
-        ParentDailyOffers = CreateSection(Textes.CardsOfTheDay, TextBandeauDaily, new Grid(perRow, Abs_Slot.Gap).With(cards));
+        ParentDailyOffers = CreateSection(Texts.CardsOfTheDay, TextBandeauDaily, new Grid(perRow, Abs_Slot.Gap).With(cards));
         gemShelves = new(Theme.Gap) { ShelfSlot.CreateShelf(gems[..perRow]), ShelfSlot.CreateShelf(gems[perRow..]) };
-        ParentGemmes = CreateSection(Textes.ShopGems, storeText, gemShelves);
-        ParentFleurs = CreateSection(Textes.ShopFlowers, ShelfSlot.CreateShelf(fleurs));
+        ParentGemmes = CreateSection(Texts.ShopGems, storeText, gemShelves);
+        ParentFleurs = CreateSection(Texts.ShopFlowers, ShelfSlot.CreateShelf(fleurs));
         ParentOffres.With(
             mesPromos,
-            CreateSection(Textes.ShopPots, CreateTagline(Textes.ShopPotsTagline), ShelfSlot.CreateShelf(pots)),
+            CreateSection(Texts.ShopPots, CreateTagline(Texts.ShopPotsTagline), ShelfSlot.CreateShelf(pots)),
             ParentDailyOffers,
             ParentGemmes,
             ParentFleurs);

@@ -70,8 +70,8 @@ public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite, IShopPage
     public override void UpdatePage(bool changed)
     {
         TextBandeauDaily.CountDown(ModelPaiements.echeance_daily_offers, static reste =>
-            $"{Icons.InText(Icons.Clock)} {Textes.NewCardsIn.With("time", Countdown.Duration(reste))}");
-        storeText.Text = Shop.Boutique.IsDown ? Textes.NoStore : Textes.PlayMoney;
+            $"{Icons.InText(Icons.Clock)} {Texts.NewCardsIn.With("time", Countdown.Duration(reste))}");
+        storeText.Text = Shop.Boutique.IsDown ? Texts.NoStore : Texts.PlayMoney;
         TextBoutiqueFermee.Active = !IsOpen;
         ParentOffres.Active = IsOpen && isStocked;
         UpdateSlots();

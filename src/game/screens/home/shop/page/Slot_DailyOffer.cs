@@ -60,7 +60,7 @@ public sealed class Slot_DailyOffer : Abs_Slot
 
         jauge.Active = monBouton.Active = !datas.achete;
         IcoAchat.Active = AchatCompleted.Active = datas.achete;
-        AchatCompleted.Text = datas.prix <= 0 ? Textes.CardReceived : Textes.Bought;
+        AchatCompleted.Text = datas.prix <= 0 ? Texts.CardReceived : Texts.Bought;
         pulse.Enabled = GlowFree.Active = ID == 0 && !datas.achete;
     }
 
@@ -77,11 +77,11 @@ public sealed class Slot_DailyOffer : Abs_Slot
         if (datas is null) return;
         if (datas.achete)
         {
-            AffichageInfos.AfficheMessage(Textes.CardAlreadyBought);
+            AffichageInfos.AfficheMessage(Texts.CardAlreadyBought);
             return;
         }
 
-        var price = datas.prix <= 0 ? Textes.Free : TextPresets.Colorize(Wording.Flowers(datas.prix), Palette.LightPink);
+        var price = datas.prix <= 0 ? Texts.Free : TextPresets.Colorize(Wording.Flowers(datas.prix), Palette.LightPink);
         GestionFichePrepopupAchat.AfficherFichePrepopUpAchat(
             new(Titre.Text, Wording.Times(datas.quantite), price, static () => GestionFichePrepopupAchat.BuyCard(withGems: false)),
             datas);

@@ -16,7 +16,7 @@ public sealed class ItemPromo : Element
     private readonly Element Merci = new Column(Theme.Gap)
     {
         Icons.Create("boutique/fleurs-1", 220),
-        TextPresets.Gold(Textes.ThankYou, Theme.TitleText),
+        TextPresets.Gold(Texts.ThankYou, Theme.TitleText),
     };
     private readonly Element ParentGlobal = new Element("offre").FillParent();
     private readonly Element BoutonInfoPromo2;
@@ -35,7 +35,7 @@ public sealed class ItemPromo : Element
         ZoneTop = new Row(4)
         {
             Arrange.Zone(88, 0),
-            TextPlate.Ribbon(Textes.LimitedOffer, maxWidth: 760),
+            TextPlate.Ribbon(Texts.LimitedOffer, maxWidth: 760),
             Button.Info(static () => ShowDetails("", -1)),
         };
         BoutonInfoPromo2 = Button.Info(() => ShowDetails(datasStandard?.ID_de_promo ?? "", SlotSolo?.idOffre ?? -1))
@@ -82,7 +82,7 @@ public sealed class ItemPromo : Element
         if (SlotVIP is not null && data is not null)
         {
             SlotVIP.InitDatas(data, this);
-            Titre = Textes.BecomeVip;
+            Titre = Texts.BecomeVip;
             return;
         }
 
@@ -127,12 +127,12 @@ public sealed class ItemPromo : Element
             slotDecouverte?.InitPromo(card, this, card.nouvelle);
 
             // Once its card is bought, the offer no longer names it.
-            if (card.carte_id > 0) Titre = Textes.DiscoverName.With("nom", Wording.Card(card.carte_id));
+            if (card.carte_id > 0) Titre = Texts.DiscoverName.With("nom", Wording.Card(card.carte_id));
         }
 
         if (((LimitedOffer?)card ?? promo) is not { } offer) return;
 
         ParentTimer.Caption.CountDown(offer.echeance, remaining =>
-            ParentTimer.Text = $"{Icons.InText(Icons.Clock)} {Textes.EndsIn} {Countdown.Duration(remaining)}");
+            ParentTimer.Text = $"{Icons.InText(Icons.Clock)} {Texts.EndsIn} {Countdown.Duration(remaining)}");
     }
 }

@@ -27,7 +27,7 @@ public static class ItemStack
     public static Element ExtraCard(ModelOffreGems pack)
     {
         var card = Card(pack.carte_id, pack.carte_quant, Theme.SheetCardWidth);
-        return Create(card, "").With(TextPlate.Red(Textes.New, width).At(Align.Bottom, 0, 2));
+        return Create(card, "").With(TextPlate.Red(Texts.New, width).At(Align.Bottom, 0, 2));
     }
 
     private static Element Heap(string image, string caption) => Create(Icons.Create(image, 220), caption);

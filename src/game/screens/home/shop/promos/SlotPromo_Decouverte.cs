@@ -14,7 +14,7 @@ public sealed class SlotPromo_Decouverte : LimitedSlot
     private readonly Label txtDebloqueDirek = TextPresets.White(size: Theme.SectionText).Within(columnWidth, 150).At(Align.Center, right, 84);
     private readonly TextPlate txtNouveauVrob = TextPlate.Red("", 300).CenteredOn(Align.Center, right, 196);
     private readonly Button BoutonAchatDollars;
-    private readonly Label TXTOR = TextPresets.White(Textes.WandsOr);
+    private readonly Label TXTOR = TextPresets.White(Texts.WandsOr);
     private readonly PriceButton BoutonAchatGems;
     private ModelOffreDecouverteCarte? datas;
 
@@ -22,7 +22,7 @@ public sealed class SlotPromo_Decouverte : LimitedSlot
     {
         BoutonAchatDollars = new("", ButtonColor.Green, ClickOnMeDollars, width: 330, height: 112);
         BoutonAchatGems = new(ClickOnMeGems, width: 330, height: 112) { Name = "pour des gemmes" };
-        var statsButton = new Button(Textes.DiscoveryStats, ButtonColor.Blue, ShowStats, width: 340).CenteredOn(Align.Center, right, -56);
+        var statsButton = new Button(Texts.DiscoveryStats, ButtonColor.Blue, ShowStats, width: 340).CenteredOn(Align.Center, right, -56);
         var price = new Row(24) { BoutonAchatDollars, TXTOR, BoutonAchatGems }.CenteredOn(Align.Bottom, 0, 90);
         ParentSloty.With(spFond, ParentContenu, txtNouveauVrob, txtDebloqueDirek, statsButton, price);
     }
@@ -35,8 +35,8 @@ public sealed class SlotPromo_Decouverte : LimitedSlot
     {
         datas = offre;
         parentItem = item;
-        txtDebloqueDirek.Text = isNew ? Textes.DiscoveryTagline : Textes.DiscoveryUnlock;
-        txtNouveauVrob.Text = Textes.NewRecruit;
+        txtDebloqueDirek.Text = isNew ? Texts.DiscoveryTagline : Texts.DiscoveryUnlock;
+        txtNouveauVrob.Text = Texts.NewRecruit;
         txtNouveauVrob.Active = isNew;
         if (offre.carte_id > 0) MajPromo(offre, isNew);
         Follow(offre.OnChange);

@@ -16,10 +16,10 @@ public sealed class SlotPromo_VIP : LimitedSlot
     {
         (string Titre, string Line, string Bulle)[] privileges =
         [
-            (Textes.VipPots, Textes.VipPotsDetail, Textes.VipOfferPots),
-            (Textes.VipStars, Textes.VipStarsDetail, Textes.VipOfferStars),
-            (Textes.VipGifts, Textes.VipGiftsDetail, Textes.VipOfferGifts),
-            (Textes.VipGems, Textes.VipGemsDetail, Textes.VipOfferGems),
+            (Texts.VipPots, Texts.VipPotsDetail, Texts.VipOfferPots),
+            (Texts.VipStars, Texts.VipStarsDetail, Texts.VipOfferStars),
+            (Texts.VipGifts, Texts.VipGiftsDetail, Texts.VipOfferGifts),
+            (Texts.VipGems, Texts.VipGemsDetail, Texts.VipOfferGems),
         ];
         BoutonAchat = new Button("", ButtonColor.Green, ClickOnMe, width: 520, Theme.BigButtonHeight) { Name = "acheter" }
             .CenteredOn(Align.Bottom, 0, Theme.BigButtonHeight / 2);

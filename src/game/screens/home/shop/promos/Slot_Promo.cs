@@ -43,7 +43,7 @@ public sealed class Slot_Promo : LimitedSlot
         if (datas.gems > 0) offers.Add(ItemStack.Gems(datas));
         if (datas.droplets > 0) offers.Add(ItemStack.Flowers(datas));
         offers.Y = 150 + (datas.pot_quant > 0 ? PosOffreYAvecPot : PosOffreYSansPot) * Theme.WorldUnit;
-        valeur.Text = $"{Wording.Value(datas.paramGem.value_aff)} {Textes.Value}";
+        valeur.Text = $"{Wording.Value(datas.paramGem.value_aff)} {Texts.Value}";
         BoutonAchat.Text = datas.prix;
         BoutonAchat.Active = datas.prix != "";
         Loader.Active = !BoutonAchat.Active;

@@ -26,7 +26,7 @@ public sealed class Slot_PromoSolo : LimitedSlot
         NbVal.Scale = new(1.2f);
         BoutonAchat = new Button("", ButtonColor.Green, ClickOnMe, width: 720, height: 140) { Name = "acheter" }.CenteredOn(Align.Bottom, 0, 100);
         BoutonAchat.Caption.FontSize = Theme.CaptionText;
-        var containsLabel = TextPresets.White(Textes.Contains, Theme.CaptionText).At(Align.Top, 0, -96);
+        var containsLabel = TextPresets.White(Texts.Contains, Theme.CaptionText).At(Align.Top, 0, -96);
         ParentSloty.With(fondPromo, halo, containsLabel, stacks, NbVal, BoutonAchat);
     }
 
@@ -73,7 +73,7 @@ public sealed class Slot_PromoSolo : LimitedSlot
         if (isStandard && pack.carte_id > 0) stacks.Add(ItemStack.ExtraCard(pack));
         stacks.Scale = new(isStandard ? 1 : 1.06f);
         stacks.Spacing = stacks.Children.Count > 3 ? 8 : 56;
-        NbVal.Text = $"{Wording.Value(pack.paramGem.value_aff)} {Textes.Value}";
+        NbVal.Text = $"{Wording.Value(pack.paramGem.value_aff)} {Texts.Value}";
     }
 
     private void ClickOnMe()

@@ -64,7 +64,7 @@ public static partial class ActionsBoutique
         }
         else if (Boutique.IsPending(pack.id_offre))
         {
-            Warn(Textes.PurchaseAlreadyUnderWay);
+            Warn(Texts.PurchaseAlreadyUnderWay);
             OnComplete(PurchaseOutcome.Refused);
         }
         else
@@ -104,7 +104,7 @@ public static partial class ActionsBoutique
         }
 
         var inProgress = FromValidePaiementMobile.prevalidation_promo == "EN_COURS";
-        Warn(inProgress ? Textes.PurchaseAlreadyUnderWay : Textes.OfferGone);
+        Warn(inProgress ? Texts.PurchaseAlreadyUnderWay : Texts.OfferGone);
         if (!inProgress) ControllerExternalData.SendAction(new PHP_Boutique_GetOffres());
         Finish(promoGuard, success: false);
     }
@@ -128,7 +128,7 @@ public static partial class ActionsBoutique
     private static bool CanBuy()
     {
         if (ModelPaiements.texte_alternatif >= 0) AffichageInfos.AfficheMessage(ModelTexte.GetTexte(ModelPaiements.texte_alternatif));
-        else if (OnPurchaseComplete is not null || Boutique.achat_en_cours) Warn(Textes.PurchaseAlreadyUnderWay);
+        else if (OnPurchaseComplete is not null || Boutique.achat_en_cours) Warn(Texts.PurchaseAlreadyUnderWay);
         else return true;
 
         return false;
@@ -139,13 +139,13 @@ public static partial class ActionsBoutique
         if (ModelJoueur.gem >= gems) return true;
 
         GestionFichePrepopupAchat.CloseFiche();
-        AffichageInfos.AfficheMessage(Textes.NotEnoughGems);
+        AffichageInfos.AfficheMessage(Texts.NotEnoughGems);
         HomeHeader.OpenBoutiqueGems();
         return false;
     }
 
     // Without force, which would close the store's own dialogue before it is answered.
-    private static void Warn(string text) => NativeDialogs.AfficheDialog(Textes.PurchaseTitle, text, Textes.Ok);
+    private static void Warn(string text) => NativeDialogs.AfficheDialog(Texts.PurchaseTitle, text, Texts.Ok);
 
     private static void Start(Action<PurchaseOutcome> OnComplete)
     {

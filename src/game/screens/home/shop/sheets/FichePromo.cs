@@ -9,11 +9,11 @@ namespace Pellomar.Game.Home.Shop;
 public sealed class FichePromo : Sheet<FichePromo>
 {
     private readonly ItemPromo maPromo = ItemPromo.ForSheet();
-    private readonly Label playMoney = TextPresets.Soft(Textes.PlayMoney).OnOneLine(Theme.ContentWidth);
+    private readonly Label playMoney = TextPresets.Soft(Texts.PlayMoney).OnOneLine(Theme.ContentWidth);
     private (LimitedOffer? Offre, ModelOffreGems? Pack, int Index) temp;
 
     public FichePromo() => Body.With(
-        new Row(4) { Arrange.Zone(88, 0), TextPlate.Ribbon(Textes.LimitedOffer, maxWidth: 700), Button.Info(CallDatas) },
+        new Row(4) { Arrange.Zone(88, 0), TextPlate.Ribbon(Texts.LimitedOffer, maxWidth: 700), Button.Info(CallDatas) },
         maPromo,
         playMoney);
 

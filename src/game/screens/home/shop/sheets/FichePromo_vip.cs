@@ -11,8 +11,8 @@ public sealed class FichePromo_vip : Sheet<FichePromo_vip>
     private readonly SlotPromo_VIP mapromovip = new();
     private bool DoCallPotsAfter, DoCallAchatPotsAfter;
 
-    public FichePromo_vip() : base(Textes.VipOfferTitle) =>
-        Body.With(CreateCrown(), mapromovip, TextPresets.Soft(Textes.PlayMoney).OnOneLine(Theme.ContentWidth));
+    public FichePromo_vip() : base(Texts.VipOfferTitle) =>
+        Body.With(CreateCrown(), mapromovip, TextPresets.Soft(Texts.PlayMoney).OnOneLine(Theme.ContentWidth));
 
     public static void AfficherFichepromoVIP() => Open();
 
@@ -37,7 +37,7 @@ public sealed class FichePromo_vip : Sheet<FichePromo_vip>
             return;
         }
 
-        if (!ModelPaiements.HasPlayMoneyStore) AffichageInfos.AfficheMessage(Textes.NotForSale);
+        if (!ModelPaiements.HasPlayMoneyStore) AffichageInfos.AfficheMessage(Texts.NotForSale);
         Fermer();
     }
 

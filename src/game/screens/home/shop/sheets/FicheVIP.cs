@@ -11,15 +11,15 @@ public sealed class FicheVIP : Sheet<FicheVIP>
     private const int requestInterval = 60;
 
     private readonly Label TxtTitrePrivi = TextPresets.Brown(size: Theme.ButtonText).OnOneLine(Theme.ContentWidth);
-    private readonly Label txtPasDeBonus = TextPresets.Soft(Textes.NoBonus, Theme.BodyText).OnOneLine(Theme.ContentWidth);
-    private readonly Tile ParentTimerTempsRestant = new(Icons.Clock, Textes.VipTimeLeft);
-    private readonly Tile parentTimerNextGems = new(Icons.Gem, Textes.VipNextGems);
+    private readonly Label txtPasDeBonus = TextPresets.Soft(Texts.NoBonus, Theme.BodyText).OnOneLine(Theme.ContentWidth);
+    private readonly Tile ParentTimerTempsRestant = new(Icons.Clock, Texts.VipTimeLeft);
+    private readonly Tile parentTimerNextGems = new(Icons.Gem, Texts.VipNextGems);
     private readonly Button bouton;
     private int nextRequest;
 
     public FicheVIP()
     {
-        string[] lines = [Textes.VipHalfPricePots, Textes.VipDoubleStarPot, Textes.VipFreeGifts, Textes.VipDailyGems];
+        string[] lines = [Texts.VipHalfPricePots, Texts.VipDoubleStarPot, Texts.VipFreeGifts, Texts.VipDailyGems];
         var privileges = Frames.CreamWell(Theme.ContentWidth, 400);
         foreach (var (i, line) in lines.Index())
         {
@@ -46,12 +46,12 @@ public sealed class FicheVIP : Sheet<FicheVIP>
     protected override void Populate()
     {
         var vip = ModelJoueur.IsVIP;
-        Title = vip ? Textes.YouAreVip : Textes.VipEnded;
+        Title = vip ? Texts.YouAreVip : Texts.VipEnded;
         Frame.Caption.In(vip ? Palette.Accent : Palette.TooExpensive);
-        TxtTitrePrivi.Text = vip ? Textes.VipPrivileges : Textes.VipWhatYouHad;
+        TxtTitrePrivi.Text = vip ? Texts.VipPrivileges : Texts.VipWhatYouHad;
         txtPasDeBonus.Active = HasNothing;
 
-        bouton.Text = $"{Textes.VipCollect} {Wording.Gems(ModelJoueur.NBGemsLivraisonVIP)}";
+        bouton.Text = $"{Texts.VipCollect} {Wording.Gems(ModelJoueur.NBGemsLivraisonVIP)}";
         bouton.Active = ModelJoueur.MustShowLivraisonVIP;
         bouton.Click.vibre = ModelJoueur.NBGemsLivraisonVIP > 0;
 

@@ -15,7 +15,7 @@ public sealed class GestionFicheDatasPotsPromos : Sheet<GestionFicheDatasPotsPro
     private ParamArene? datas;
     private (string Promo, int Pack) choix;
 
-    public GestionFicheDatasPotsPromos() : base(Textes.PotsAndOffers)
+    public GestionFicheDatasPotsPromos() : base(Texts.PotsAndOffers)
     {
         var pots = new Row(Theme.BigGap);
         foreach (var (i, type) in Pot_Visu.RoyalPots.Index())
@@ -29,7 +29,7 @@ public sealed class GestionFicheDatasPotsPromos : Sheet<GestionFicheDatasPotsPro
         scroll = new ScrollArea(new Element("texte") { texteDetails.At(Align.Top) }).OfSize(Theme.ContentWidth - edge, MaxSize);
         Body.With(
             Frames.Panel(Theme.ContentWidth, 380).With(pots),
-            TextPresets.Brown(Textes.Contents, Theme.ButtonText),
+            TextPresets.Brown(Texts.Contents, Theme.ButtonText),
             Frames.CreamWell(Theme.ContentWidth, MaxSize + 2 * edge).With(scroll));
         Frame.Add(infoBulle);
     }

@@ -25,7 +25,7 @@ public sealed partial class GestionFichePrepopupAchat
         }
 
         CloseFiche();
-        AffichageInfos.AfficheMessage(Textes.OfferGone);
+        AffichageInfos.AfficheMessage(Texts.OfferGone);
     }
 
     public static void RetourAchatCompleted(StatusAchatCarte status)
@@ -46,7 +46,7 @@ public sealed partial class GestionFichePrepopupAchat
                 break;
             case StatusAchatCarte.offre_deja_achete:
                 CloseFiche();
-                AffichageInfos.AfficheMessage(Textes.CardAlreadyBought);
+                AffichageInfos.AfficheMessage(Texts.CardAlreadyBought);
                 break;
             default: throw new ArgumentOutOfRangeException(nameof(status));
         }
@@ -96,7 +96,7 @@ public sealed partial class GestionFichePrepopupAchat
 
     private static void ShowMissingGems()
     {
-        AffichageInfos.AfficheMessage(Textes.NotEnoughGems);
+        AffichageInfos.AfficheMessage(Texts.NotEnoughGems);
         CloseFiche();
         HomeBoutiqueSprite.FonceAuxGemmes();
     }
@@ -109,7 +109,7 @@ public sealed partial class GestionFichePrepopupAchat
 
         var missing = Math.Max(0, carte.prix - ModelJoueur.droplets);
         GestionFicheDialogue.AfficherFicheDialogue(
-            Textes.NotEnoughFlowers, Textes.MissingFlowers.With("nb", missing),
+            Texts.NotEnoughFlowers, Texts.MissingFlowers.With("nb", missing),
             Wording.Gems(ParamsBoutique.CombienDeGemsPourDesFleurs(missing)),
             Reply, GestionFicheDialogue.colorBouton.vert);
 

@@ -99,14 +99,14 @@ public sealed partial class GestionFichePrepopupAchat : Sheet<GestionFichePrepop
     {
         var pot = ParamsJeu.GetInfoPot(ModelJoueur.arene, offer.typePot);
         var flowers = Wording.Times(pot.dropletsMin) + (pot.dropletsMax > pot.dropletsMin ? $"-{TextPresets.Number(pot.dropletsMax)}" : "");
-        List<Tile> tiles = [new(Icons.Cards, Textes.CardsPage, Wording.Times(pot.nbCartes))];
-        if (pot.dropletsMin > 0 || pot.dropletsMax > 0) tiles.Add(new Tile(Icons.Flower, Textes.ShopFlowers, flowers));
+        List<Tile> tiles = [new(Icons.Cards, Texts.CardsPage, Wording.Times(pot.nbCartes))];
+        if (pot.dropletsMin > 0 || pot.dropletsMax > 0) tiles.Add(new Tile(Icons.Flower, Texts.ShopFlowers, flowers));
         if (pot.nbChampi > 0) tiles.Add(CreateGuarantee(TypeCarte.CHAMPIGNON, pot.nbChampi));
         else tiles.AddRange(CreateGuarantee(TypeCarte.RARE, pot.nbRare), CreateGuarantee(TypeCarte.LEGENDARY, pot.nbLegend));
 
         display.Add(new DisplayedPot(400).Show(offer.typePot));
         ParentPots.Clear();
-        ParentPots.With(TextPresets.Soft(Textes.Contains, Theme.BodyText)).Active = true;
+        ParentPots.With(TextPresets.Soft(Texts.Contains, Theme.BodyText)).Active = true;
         foreach (var pair in tiles.Chunk(2)) ParentPots.Add(new Row(Theme.Gap).With(pair));
         TxtTexte.Active = false;
 

@@ -31,20 +31,20 @@ public static class OfferDetails
     }
 
     private static string FormatNumbered(ModelOffreGems pack, int number) =>
-        $"<br>   {Textes.OfferNumber.With("nb", number)} :<br>{FormatRows(pack, "     ")}";
+        $"<br>   {Texts.OfferNumber.With("nb", number)} :<br>{FormatRows(pack, "     ")}";
 
     private static string FormatRows(ModelOffreGems pack, string indent)
     {
         (int Count, string Name)[] items =
         [
-            (pack.droplets, Textes.ShopFlowers),
-            (pack.gems, Textes.ShopGems),
+            (pack.droplets, Texts.ShopFlowers),
+            (pack.gems, Texts.ShopGems),
             (pack.pot_quant, $"x {Wording.Pot(pack.pot_type, pack.pot_quant)}"),
         ];
         return string.Concat(items.Where(item => item.Count > 0).Select(item => $"{indent}• {TextPresets.Number(item.Count)} {item.Name}<br>"));
     }
 
     private static string FormatDiscoveries(List<ModelOffreDecouverteCarte> cards) =>
-        $"{TextPresets.Colorize(Textes.ToDiscover, Palette.Gain)}<br>   {Textes.OneOfTheseCards}<br>"
+        $"{TextPresets.Colorize(Texts.ToDiscover, Palette.Gain)}<br>   {Texts.OneOfTheseCards}<br>"
         + string.Concat(cards.Select(card => $"     • {Wording.Card(card.carte_id)} ({Wording.Times(card.carte_quant)})<br>"));
 }

@@ -216,8 +216,8 @@ public sealed partial class Boutique
 
     private static void Fail(PurchaseFailure reason)
     {
-        var text = reason == PurchaseFailure.StoreUnavailable ? Textes.SilentShop : Textes.PurchaseFailed;
-        if (reason != PurchaseFailure.Canceled) NativeDialogs.AfficheDialog(Textes.PurchaseTitle, text, Textes.Ok);
+        var text = reason == PurchaseFailure.StoreUnavailable ? Texts.SilentShop : Texts.PurchaseFailed;
+        if (reason != PurchaseFailure.Canceled) NativeDialogs.AfficheDialog(Texts.PurchaseTitle, text, Texts.Ok);
         CallOnComplete(success: false, canceled: reason == PurchaseFailure.Canceled);
     }
 

@@ -50,9 +50,9 @@ public sealed class PlayMoneyStore : IPlatformStore
         }
 
         question = new(
-            Textes.PlayMoneyStoreTitle,
-            Textes.PlayMoneyStoreQuestion.With("prix", Describe(product, cents[product] / 100m).Price),
-            Textes.PlayMoneyStoreTake, () => Pay(product), Textes.Cancel, Cancel, OnNoAnswer: Cancel);
+            Texts.PlayMoneyStoreTitle,
+            Texts.PlayMoneyStoreQuestion.With("prix", Describe(product, cents[product] / 100m).Price),
+            Texts.PlayMoneyStoreTake, () => Pay(product), Texts.Cancel, Cancel, OnNoAnswer: Cancel);
         NativeDialogs.Ask(question);
     }
 
@@ -67,8 +67,8 @@ public sealed class PlayMoneyStore : IPlatformStore
 
     private static ShopProduct Describe(string product, decimal amount)
     {
-        var euros = Textes.PriceInEuros.With("euros", (long)amount).With("centimes", FormattableString.Invariant($"{amount % 1 * 100:00}"));
-        return new(product, euros, Textes.PlayMoneyStoreTitle, Description: "", currency, amount);
+        var euros = Texts.PriceInEuros.With("euros", (long)amount).With("centimes", FormattableString.Invariant($"{amount % 1 * 100:00}"));
+        return new(product, euros, Texts.PlayMoneyStoreTitle, Description: "", currency, amount);
     }
 
     private static void Save(IEnumerable<Payment> payments)

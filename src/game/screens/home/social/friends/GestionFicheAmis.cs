@@ -10,14 +10,14 @@ public sealed class GestionFicheAmis : Sheet<GestionFicheAmis>
 {
     private readonly ReferralPanel ParentParrainage;
     private readonly Column lignes = new(Theme.RowStep - Theme.RowHeight);
-    private readonly Column TextVousEtesUnAssocial = Placeholders.Empty(Textes.FriendsTagline);
+    private readonly Column TextVousEtesUnAssocial = Placeholders.Empty(Texts.FriendsTagline);
     private readonly ScrollArea Scroll;
 
-    public GestionFicheAmis() : base(Textes.MyFriends)
+    public GestionFicheAmis() : base(Texts.MyFriends)
     {
         ParentParrainage = new(Collect);
         TextVousEtesUnAssocial.Padding = 80;
-        var invite = new Button(Textes.InviteFriend, ButtonColor.Green, ActionsAmis.InviterUnAmi, 640, 112) { Icon = "icones/amis" };
+        var invite = new Button(Texts.InviteFriend, ButtonColor.Green, ActionsAmis.InviterUnAmi, 640, 112) { Icon = "icones/amis" };
         Scroll = new(new Column(24) { ParentParrainage, invite, TextVousEtesUnAssocial, lignes });
         Body.Add(Scroll.OfSize(Theme.ContentWidth, 1090));
     }
@@ -91,7 +91,7 @@ public sealed class GestionFicheAmis : Sheet<GestionFicheAmis>
 
             HomeHeader.CanMajGems = true;
             CloseDefinitif();
-            if (status != StatusRecupBonusAmis.OK) AffichageInfos.AfficheMessage(Textes.NothingToCollect);
+            if (status != StatusRecupBonusAmis.OK) AffichageInfos.AfficheMessage(Texts.NothingToCollect);
         });
     }
 }

@@ -20,7 +20,7 @@ public sealed class ReferralPanel : Image
         this.With(
             Frames.Halo(280).CenteredOn(Align.Left, 150),
             Icons.Create("boutique/gemmes-3", 220).CenteredOn(Align.Left, 150, 4),
-            TextPresets.White(Textes.EarnGems, Theme.SectionText).OnOneLine(width).At(Align.Center, x, 80),
+            TextPresets.White(Texts.EarnGems, Theme.SectionText).OnOneLine(width).At(Align.Center, x, 80),
             TextTroisamis.At(Align.Center, x, 4),
             JaugeCompletionAmis.At(Align.Center, x + 10, -72),
             BoutonRecuperer.At(Align.Center, x, -36));
@@ -33,10 +33,10 @@ public sealed class ReferralPanel : Image
         Active = due is not null || next is not null;
         BoutonRecuperer.Active = due is not null;
         TextTroisamis.Active = JaugeCompletionAmis.Active = due is null;
-        if (due is not null) BoutonRecuperer.Text = $"{Textes.CollectNumber.With("nb", due.gems)} {Icons.InText(Icons.Gem)}";
+        if (due is not null) BoutonRecuperer.Text = $"{Texts.CollectNumber.With("nb", due.gems)} {Icons.InText(Icons.Gem)}";
         else if (next is not null)
         {
-            var phrase = next.amis_requis == 1 ? Textes.OneFriendInTheGarden : Textes.FriendsInTheGarden;
+            var phrase = next.amis_requis == 1 ? Texts.OneFriendInTheGarden : Texts.FriendsInTheGarden;
             TextTroisamis.Text = phrase.With("amis", next.amis_requis).With("nb", next.gems);
             JaugeCompletionAmis.Show(ModelAmis.liste_amis.Count, next.amis_requis);
         }

@@ -12,7 +12,7 @@ public sealed class GestionFicheHisto : Sheet<GestionFicheHisto>
 
     private ModelInfoDuel[] matches = [];
 
-    public GestionFicheHisto() : base(Textes.MyMatches)
+    public GestionFicheHisto() : base(Texts.MyMatches)
     {
         liste = new(() => new(this), (ligne, i) => ligne.InitItemHisto(matches[i]), step: MatchSummary.FixedHeight + Theme.Gap);
         Body.Add(liste.OfSize(Theme.ContentWidth, Theme.MaxContentHeight));
@@ -33,6 +33,6 @@ public sealed class GestionFicheHisto : Sheet<GestionFicheHisto>
         if (IsDestroyed) return;
 
         matches = [.. Enumerable.Reverse(ModelHistoriqueParties.historique)];
-        liste.Show(matches.Length, ifEmpty: Textes.NoMatches);
+        liste.Show(matches.Length, ifEmpty: Texts.NoMatches);
     }
 }

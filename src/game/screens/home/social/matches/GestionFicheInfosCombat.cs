@@ -26,7 +26,7 @@ public sealed class GestionFicheInfosCombat : Sheet<GestionFicheInfosCombat>
 
     protected override void Populate()
     {
-        Title = inProgress ? Textes.CurrentDuel : Textes.DuelResult;
+        Title = inProgress ? Texts.CurrentDuel : Texts.DuelResult;
 
         // Friends play with all cards at one level.
         summary.Show(datas, withLevels: datas.typeDePartie != TypeDePartie.ami, inProgress);

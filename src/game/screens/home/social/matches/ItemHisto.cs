@@ -17,7 +17,7 @@ public sealed class ItemHisto : MatchSummary
 
     public ItemHisto(Abs_Fiche sheet) : base(sheet, cardDelay: 0.12f)
     {
-        Buttons.Add(BoutonShare = new(Textes.Share, ButtonColor.Violet, CallShare, ButtonWidth));
+        Buttons.Add(BoutonShare = new(Texts.Share, ButtonColor.Violet, CallShare, ButtonWidth));
         Add(IlYa.At(Align.TopRight, -28, -24));
     }
 
@@ -25,7 +25,7 @@ public sealed class ItemHisto : MatchSummary
     {
         var elapsed = ModelPrincipal.GetTempsPasseFrom(match.heure);
         Show(match);
-        IlYa.Text = elapsed > justNow ? Textes.Ago.With("temps", Texte.ToCoCTimeNoSec(elapsed)) : "";
+        IlYa.Text = elapsed > justNow ? Texts.Ago.With("temps", Texte.ToCoCTimeNoSec(elapsed)) : "";
         UpdateShare();
     }
 

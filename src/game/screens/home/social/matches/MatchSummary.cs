@@ -27,7 +27,7 @@ public class MatchSummary : Image
         Size = new(Theme.ContentWidth, FixedHeight);
         mySide = new(sheet, onLeft: true, cardDelay);
         opponentSide = new(sheet, onLeft: false, cardDelay);
-        BoutonWatch = new(Textes.Watch, ButtonColor.Blue, CallReplay, ButtonWidth);
+        BoutonWatch = new(Texts.Watch, ButtonColor.Blue, CallReplay, ButtonWidth);
         this.With(
             ResultatTitre.At(Align.TopLeft, margin + 6, -20),
             mySide.At(Align.BottomLeft, margin, margin),
@@ -49,14 +49,14 @@ public class MatchSummary : Image
         Match = match;
         ResultatTitre.Text = match.typeDePartie switch
         {
-            TypeDePartie.normal => Textes.RankedMatch,
-            TypeDePartie.double_normal => Textes.DoubleMatch,
-            TypeDePartie.double_ami => Textes.FriendlyDoubleMatch,
-            _ => Textes.FriendlyMatch,
+            TypeDePartie.normal => Texts.RankedMatch,
+            TypeDePartie.double_normal => Texts.DoubleMatch,
+            TypeDePartie.double_ami => Texts.FriendlyDoubleMatch,
+            _ => Texts.FriendlyMatch,
         };
         var mine = TextPresets.Colorize(TextPresets.Number(match.etoilesMoi), Palette.Own);
         var theirs = TextPresets.Colorize(TextPresets.Number(match.etoilesAdversaire), Palette.Opponent);
-        ResultatNb.Text = inProgress ? Textes.DuelVersus : $"{mine} - {theirs}";
+        ResultatNb.Text = inProgress ? Texts.DuelVersus : $"{mine} - {theirs}";
         ResultatNb.FontSize = inProgress ? Theme.CaptionText : Theme.TitleText;
         star.Active = !inProgress;
         mySide.Show(match.moi!, withLevels);
@@ -73,6 +73,6 @@ public class MatchSummary : Image
     private static void DoLancerReplay(ActionsJeu.StatusLancerReplay status)
     {
         ScreenLoader.HideOverlay();
-        if (status == ActionsJeu.StatusLancerReplay.replay_non_disponible) AffichageInfos.AfficheMessage(Textes.MatchNotRecorded);
+        if (status == ActionsJeu.StatusLancerReplay.replay_non_disponible) AffichageInfos.AfficheMessage(Texts.MatchNotRecorded);
     }
 }

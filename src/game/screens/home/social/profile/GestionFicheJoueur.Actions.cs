@@ -25,7 +25,7 @@ public sealed partial class GestionFicheJoueur
         tools.Active = full && CanManage;
         boutonInviter.Active = full && datas.club_no <= 0 && ModelInfoClub.club_no > 0;
         boutonDuel.Active = full && datas.no_joueur != ModelJoueur.IDJoueur && (poto is not null || IsInMyClan);
-        boutonremove.Text = datas.rang == RangDeClub.Member ? Textes.Expel : Textes.Demote;
+        boutonremove.Text = datas.rang == RangDeClub.Member ? Texts.Expel : Texts.Demote;
     }
 
     private void Ask(string title, string text, string yes, Action action, GestionFicheDialogue.colorBouton color)
@@ -38,10 +38,10 @@ public sealed partial class GestionFicheJoueur
     {
         var isSuccession = datas.rang == RangDeClub.VicePresident;
         var text = isSuccession
-            ? Textes.PromotionPresident.With("president", RangDeClub.President.GetTitle()).With("vice-president", datas.rang.GetTitle())
-            : Textes.PromotionRank.With("rang", (datas.rang - 1).GetTitle());
+            ? Texts.PromotionPresident.With("president", RangDeClub.President.GetTitle()).With("vice-president", datas.rang.GetTitle())
+            : Texts.PromotionRank.With("rang", (datas.rang - 1).GetTitle());
         var color = isSuccession ? GestionFicheDialogue.colorBouton.rouge : GestionFicheDialogue.colorBouton.bleu;
-        Ask(Textes.PromotionTitle, text.With("promu", PlayerName).With("nom", PlayerName), Textes.PromotionYes, DoPromote, color);
+        Ask(Texts.PromotionTitle, text.With("promu", PlayerName).With("nom", PlayerName), Texts.PromotionYes, DoPromote, color);
     }
 
     private void DoPromote()
@@ -66,8 +66,8 @@ public sealed partial class GestionFicheJoueur
         if (datas.rang != RangDeClub.Member) DoExclureClub();
         else
         {
-            var text = Textes.ExpelText.With("nom", PlayerName);
-            Ask(Textes.ExpelTitle, text, Textes.ExpelYes, DoExclureClub, GestionFicheDialogue.colorBouton.rouge);
+            var text = Texts.ExpelText.With("nom", PlayerName);
+            Ask(Texts.ExpelTitle, text, Texts.ExpelYes, DoExclureClub, GestionFicheDialogue.colorBouton.rouge);
         }
     }
 
@@ -86,7 +86,7 @@ public sealed partial class GestionFicheJoueur
             ComportementErreurs.ResetGameFromError(result.ToString(), ListeErreurs.CLUB_EXCLUSION);
         else
         {
-            ClanMessages.Show(result == ResultatServicesClub.rang_trop_faible ? Textes.RankTooLow : Textes.ActionImpossible);
+            ClanMessages.Show(result == ResultatServicesClub.rang_trop_faible ? Texts.RankTooLow : Texts.ActionImpossible);
             if (!IsDestroyed) ReshowFiche();
         }
     }

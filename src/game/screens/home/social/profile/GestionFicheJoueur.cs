@@ -21,11 +21,11 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
     public GestionFicheJoueur()
     {
         carte = new(this, ClickButtonClub);
-        tabs = new([Textes.Profile, Textes.InboxTab], tab => ChooseTab(showsInbox: tab == 1));
-        boutonpromote = new(Textes.Promote, ButtonColor.Green, ClickButtonPromote, 440);
+        tabs = new([Texts.Profile, Texts.InboxTab], tab => ChooseTab(showsInbox: tab == 1));
+        boutonpromote = new(Texts.Promote, ButtonColor.Green, ClickButtonPromote, 440);
         boutonremove = new("", ButtonColor.Red, ClickButtonFire, 440);
-        boutonInviter = new(Textes.InviteToClan, ButtonColor.Green, ClickBoutonInviter, Theme.ContentWidth);
-        boutonDuel = new(Textes.FriendlyDuel, ButtonColor.Gold, ClickButtonDuel, Theme.ContentWidth, 112) { Icon = "icones/page-combat" };
+        boutonInviter = new(Texts.InviteToClan, ButtonColor.Green, ClickBoutonInviter, Theme.ContentWidth);
+        boutonDuel = new(Texts.FriendlyDuel, ButtonColor.Gold, ClickButtonDuel, Theme.ContentWidth, 112) { Icon = "icones/page-combat" };
         tools = new(Theme.Gap) { boutonpromote, boutonremove };
         Body.With(tabs, parentProfil.With(carte, Loader), parentMessagerie, tools, boutonInviter, boutonDuel);
         Owner.Add(new Listener(ModelInfoClub.OnChange, UpdateMe));
@@ -103,7 +103,7 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
 
     private void MiseAJourAffichage(bool full)
     {
-        Title = string.IsNullOrEmpty(datas.nom) ? Textes.Profile : datas.nom;
+        Title = string.IsNullOrEmpty(datas.nom) ? Texts.Profile : datas.nom;
         Loader.Active = !full;
         carte.Active = full;
         if (full) carte.Show(datas);

@@ -19,7 +19,7 @@ public sealed class Inbox : Element
     public Inbox(float height) : base("boite-de-reception")
     {
         Size = new(Theme.ContentWidth, height);
-        categories = new(Textes.ClansTab, Textes.MessagesTab, CallNotif);
+        categories = new(Texts.ClansTab, Texts.MessagesTab, CallNotif);
         IconeNotifsClubs = Badge.On(categories.Left);
         IconeNotifsAdmins = Badge.On(categories.Right);
         scroller = new(rows);
@@ -56,7 +56,7 @@ public sealed class Inbox : Element
             clubMessages => [.. ModelNotifsInternes.MessagesDeClub.Select(ItemNotifInterne.GenererItem)],
             _ => (SceneObject[])[.. ModelNotifsInternes.MessagesAdmin.Select(ItemNotifInterne.GenererItem)],
         });
-        if (rows.Children.Count == 0) scroller.ShowEmpty(Textes.NoNews);
+        if (rows.Children.Count == 0) scroller.ShowEmpty(Texts.NoNews);
         else scroller.ShowContent();
         scroller.GoTo(0, duration: 0.25f);
         RefreshIcoNotifs();

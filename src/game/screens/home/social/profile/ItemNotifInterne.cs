@@ -36,12 +36,12 @@ public sealed class ItemNotifInterne : Element
     public static ItemNotifInterne GenererItem(ReponseClub reply)
     {
         var invitation = reply.TypeReponse == ReponseClub.Type.invitation;
-        var title = TextPresets.White(invitation ? Textes.Invitation : Textes.Reply, Theme.NameText);
-        var phrase = invitation ? Textes.ClanInvitation : Textes.ClanRejection;
+        var title = TextPresets.White(invitation ? Texts.Invitation : Texts.Reply, Theme.NameText);
+        var phrase = invitation ? Texts.ClanInvitation : Texts.ClanRejection;
         Button[] buttons = !invitation ? [] :
         [
-            new(Textes.Decline, ButtonColor.Red, () => ClickSurRefuser(reply.NumClub), 320, buttonHeight),
-            new(Textes.Accept, ButtonColor.Green, () => ClickSurAccepter(reply.NumClub), 320, buttonHeight),
+            new(Texts.Decline, ButtonColor.Red, () => ClickSurRefuser(reply.NumClub), 320, buttonHeight),
+            new(Texts.Accept, ButtonColor.Green, () => ClickSurAccepter(reply.NumClub), 320, buttonHeight),
         ];
         var row = new ItemNotifInterne(
             new Fagnon(96).UpdateFagnon(reply.LogoClub_Fond, reply.LogoClub_Icone),

@@ -30,8 +30,8 @@ public sealed class PlayerCard : Element
     {
         Size = new(width, FixedHeight);
         deck = new(sheet, Theme.SheetCardWidth);
-        boutonclub = new(Textes.SeeClan, ButtonColor.Blue, showClan, 250, 88);
-        parentDons = new(4) { TextPresets.Brown(Textes.Gifts, Theme.CaptionText).OnOneLine(260), gifts };
+        boutonclub = new(Texts.SeeClan, ButtonColor.Blue, showClan, 250, 88);
+        parentDons = new(4) { TextPresets.Brown(Texts.Gifts, Theme.CaptionText).OnOneLine(260), gifts };
         TxtNumArene.Scale = new(0.8f);
         this.With(
             Frames.Row(width, 300, "cadres/ligne-verte").At(Align.Top).With(
@@ -62,15 +62,15 @@ public sealed class PlayerCard : Element
         parentDons.Active = hasClan;
         spArene.Source = HomeCombatSprite.GetAreneSprite(player.arene) ?? "";
         spArene.Active = spArene.Source != "";
-        TxtNumArene.Text = Textes.ArenaX.With("x", player.arene);
+        TxtNumArene.Text = Texts.ArenaX.With("x", player.arene);
 
         fagnon.Show(player.club_logo_fond, player.club_logo_icone, isMyClan: player.club_no == ModelInfoClub.club_no);
-        TxtNomClub.Text = string.IsNullOrEmpty(player.club_nom) ? Textes.NoClan : player.club_nom;
+        TxtNomClub.Text = string.IsNullOrEmpty(player.club_nom) ? Texts.NoClan : player.club_nom;
         TxtNomClub.Y = hasClan ? 21 : 4;
         TxtRangClub.Text = hasClan ? player.rang.GetTitle() : "";
         boutonclub.Active = hasClan;
 
-        TxtMesFruits.Text = me ? Textes.MyFruit : Textes.TheirFruit;
+        TxtMesFruits.Text = me ? Texts.MyFruit : Texts.TheirFruit;
         TxtCoutMoyen.Text = player.deck?.fruits is { Count: > 0 } fruits ? AverageCost(fruits) : "";
         deck.Show(player.deck);
     }
@@ -78,6 +78,6 @@ public sealed class PlayerCard : Element
     private static string AverageCost(List<CarteFruit> fruits)
     {
         var average = fruits.Average(fruit => ModelsFruits.GetCoutFruitByNum(fruit.num)).ToString("0.0", CultureInfo.CurrentCulture);
-        return $"{Textes.ProfileAverageNectar.With("nbnect", average)} {Icons.InText(Icons.Nectar)}";
+        return $"{Texts.ProfileAverageNectar.With("nbnect", average)} {Icons.InText(Icons.Nectar)}";
     }
 }

@@ -18,10 +18,10 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
     private Action<ItemClassement, int> fillRow = (_, _) => { };
     private bool local, reinit;
 
-    public GestionFicheClassement() : base(Textes.Rankings)
+    public GestionFicheClassement() : base(Texts.Rankings)
     {
-        tabs = new([Textes.PlayerRanking, Textes.ClanRanking], _ => ShowCurrent());
-        portee = new(Textes.CountryRanking, Textes.WorldRanking, world => ChooseScope(!world));
+        tabs = new([Texts.PlayerRanking, Texts.ClanRanking], _ => ShowCurrent());
+        portee = new(Texts.CountryRanking, Texts.WorldRanking, world => ChooseScope(!world));
         portee.Show(right: true);
         liste = new(() => new(this), (ligne, k) => fillRow(ligne, k));
         Body.With(tabs, portee, liste.OfSize(Theme.ContentWidth, 950), LastMaj);
@@ -53,8 +53,8 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
     private static int GetRankingNumber(bool clubs, bool isLocal) => (clubs ? 2 : 0) + (isLocal ? 1 : 0);
 
     private static string DescribeUpdate(int time) => ModelPrincipal.GetTempsPasseFrom(time) < justNow
-        ? Textes.UpdatedJustNow
-        : Textes.UpdatedAgo.With("t", Dates.Since(time));
+        ? Texts.UpdatedJustNow
+        : Texts.UpdatedAgo.With("t", Dates.Since(time));
 
     private void ChooseScope(bool wantsLocal)
     {
@@ -91,7 +91,7 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
         T[] elements = [.. ranking.Elements];
         fillRow = (ligne, k) => updateItem(ligne, k, elements[k]);
         liste.GoTo(0);
-        liste.Show(elements.Length, ifEmpty: Textes.EmptyRanking);
+        liste.Show(elements.Length, ifEmpty: Texts.EmptyRanking);
         LastMaj.Text = ranking.HeureMaj > 0 ? DescribeUpdate(ranking.HeureMaj) : "";
         Loading = false;
     }

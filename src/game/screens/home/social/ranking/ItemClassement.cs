@@ -30,7 +30,7 @@ public sealed class ItemClassement : ListRow
         Rank = k + 1;
         Coupes.Value = club.coupes_club;
         Fagnon.UpdateFagnon(club.club_logo_fond, club.club_logo_icone);
-        var members = $"{Textes.SearchMembers} {TextPresets.Number(club.nombre_membres)}/{GestionFicheClub.MaxMembers}";
+        var members = $"{Texts.SearchMembers} {TextPresets.Number(club.nombre_membres)}/{GestionFicheClub.MaxMembers}";
         Show(club.nom_club, members, Fond(k, moi: !club.ia && club.no_club == ModelJoueur.no_clan));
     }
 

@@ -26,10 +26,10 @@ public sealed class HomeCombat_Chat : Element
         parentChat = new ScrollArea(new Element("lettres") { letters.At(Align.Bottom) }) { Active = false }
             .FillParent(bottom: Bottom - 16, top: Top - 16);
         OngletFermer = new Element("onglet-fermer").OfSize(Theme.PageWidth, tabHeight).At(Align.Top, 0, tabHeight).With(
-            TextPlate.Signboard(Textes.Support, Theme.TitleText),
+            TextPlate.Signboard(Texts.Support, Theme.TitleText),
             Button.ForClosing(CloseChat).CenteredOn(Align.Right, -60));
         OngletContacter = new Element("onglet-contacter").OfSize(Theme.PageWidth, tabHeight).At(Align.Bottom, 0, -tabHeight).With(
-            new Button(Textes.WriteToUs, ButtonColor.Gold, CallContacter, 640, Theme.BigButtonHeight) { Icon = "icones/crayon" });
+            new Button(Texts.WriteToUs, ButtonColor.Gold, CallContacter, 640, Theme.BigButtonHeight) { Icon = "icones/crayon" });
         this.FillParent().With(Fond, parentChat, OngletFermer, OngletContacter);
         page.Content.Add(this);
     }
@@ -114,7 +114,7 @@ public sealed class HomeCombat_Chat : Element
 
         if (Messagerie.Messages.Count == 0)
         {
-            parentChat.ShowEmpty(Textes.NoMessage, onCream: false);
+            parentChat.ShowEmpty(Texts.NoMessage, onCream: false);
             return;
         }
 

@@ -2,7 +2,7 @@ using static Pellomar.Game.Models.ModelTexte;
 
 namespace Pellomar.Game.Models;
 
-public static partial class Textes
+public static partial class Texts
 {
     public static string SilentMatchTitle => GetTexte(1101);
     public static string SilentMatchText => GetTexte(1102);

@@ -2,7 +2,7 @@ using static Pellomar.Game.Models.ModelTexte;
 
 namespace Pellomar.Game.Models;
 
-public static partial class Textes
+public static partial class Texts
 {
     public static string DropOnYourFloor => GetTexte(2240);
     public static string DropOnOpponentFloor => GetTexte(2241);

@@ -2,7 +2,7 @@ using static Pellomar.Game.Models.ModelTexte;
 
 namespace Pellomar.Game.Models;
 
-public static partial class Textes
+public static partial class Texts
 {
     public static string WebPageTitle => GetTexte(2100);
     public static string WebPageOpened => GetTexte(2101);

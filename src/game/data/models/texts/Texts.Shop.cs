@@ -2,7 +2,7 @@ using static Pellomar.Game.Models.ModelTexte;
 
 namespace Pellomar.Game.Models;
 
-public static partial class Textes
+public static partial class Texts
 {
     public static string NotForSale => GetTexte(1161);
     public static string PlayMoneyStoreTitle => GetTexte(2440);

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Models;
 /// <summary>
 /// The texts by name, in the language in use. Those of cards, powers and arenas go by the tables of <see cref="ModelTexte"/>.
 /// </summary>
-public static partial class Textes
+public static partial class Texts
 {
     public static string SecondUnit => GetTexte(4);
     public static string SessionTitle => GetTexte(5);

@@ -2,7 +2,7 @@ using static Pellomar.Game.Models.ModelTexte;
 
 namespace Pellomar.Game.Models;
 
-public static partial class Textes
+public static partial class Texts
 {
     public static string ActionImpossible => GetTexte(2410);
     public static string ClanTab => GetTexte(2411);

@@ -2,7 +2,7 @@ using static Pellomar.Game.Models.ModelTexte;
 
 namespace Pellomar.Game.Models;
 
-public static partial class Textes
+public static partial class Texts
 {
     public static string UnreadableAccountTitle => GetTexte(2730);
     public static string UnreadableAccountText => GetTexte(2731);

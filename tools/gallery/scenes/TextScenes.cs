@@ -2,7 +2,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Gallery.Scenes;
 
-public static class Texts
+public static class TextScenes
 {
     private static readonly TextStyle golden = TextStyle.Title with
     {
