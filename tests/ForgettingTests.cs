@@ -9,29 +9,31 @@ namespace Pellomar.Tests;
 
 public partial class ForgettingTests
 {
-    private static readonly string[] notForgottenByARoom =
+    private static readonly string[] notForgottenByAModule =
     [
         // These end with the scene object that they belong to.
-        "SetTimeout.current", "SetTimeout.currentUnscaled", "SoundManager.lastMusic", "SoundManager.volumeVoulu", "SoundManager.enPause",
+        "SetTimeout.current", "SetTimeout.currentUnscaled", "SoundManager.lastMusic",
         "GameController.IsReady", "GameController.VueActuelle", "GestionEmotes.CanEnvoi", "GestionTransition.etat", "Mega.NBMegas",
 
         // These are set anew by every return home.
         "ViewManager.AfficheMenuApresCancelPartie", "ViewManager.GetBoutiqueOK",
 
         // These hold for the whole process.
-        "ParamClient.VERSION_CLIENT", "ParamClient.VERSION_CLIENT_COMPLETE", "Costumier.toursAnimees", "NativeDialogs.ID",
+        "ParamClient.VERSION_CLIENT", "ParamClient.VERSION_CLIENT_COMPLETE", "ViewFactory.areTowersAnimated", "NativeDialogs.ID",
     ];
 
     [GeneratedRegex("^<(.+)>k__BackingField$")]
     private static partial Regex BackingField { get; }
 
     [Fact]
-    public void Every_static_flag_number_and_text_of_the_game_is_forgotten_by_its_room()
+    public void Every_static_flag_number_and_text_of_the_game_is_forgotten_by_its_module()
     {
         Wiring.Install();
         GameModules.ResetFully();
-        var fresh = ChangingStatics(typeof(GameModules).Assembly)
-            .Where(field => IsPlain(field.FieldType) && !notForgottenByARoom.Contains(Name(field)))
+        var fresh = Directory.GetFiles(AppContext.BaseDirectory, "Pellomar.Game.*.dll")
+            .Select(layer => Assembly.Load(AssemblyName.GetAssemblyName(layer)))
+            .SelectMany(ChangingStatics)
+            .Where(field => IsPlain(field.FieldType) && !notForgottenByAModule.Contains(Name(field)))
             .ToDictionary(field => field, field => field.GetValue(null));
 
         foreach (var (field, value) in fresh) field.SetValue(null, Another(field.FieldType, value));
@@ -40,7 +42,7 @@ public partial class ForgettingTests
         foreach (var (field, value) in fresh) field.SetValue(null, value);
 
         Assert.NotEmpty(fresh);
-        Assert.True(kept.Count == 0, $"Reset these in the Oubli of their room's Salle: {string.Join(", ", kept)}");
+        Assert.True(kept.Count == 0, $"Reset these in the FullReset of their GameModule: {string.Join(", ", kept)}");
     }
 
     [Theory]

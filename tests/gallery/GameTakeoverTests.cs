@@ -5,7 +5,7 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Hud;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
-using Pellomar.Tests.Game.Match;
+using Pellomar.Tests.Game.Looks;
 
 namespace Pellomar.Tests.Gallery;
 

@@ -1,5 +1,5 @@
-using Pellomar.Game.Net;
 using Pellomar.Game.Models;
+using Pellomar.Game.Net;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 using Pellomar.Server;

@@ -1,8 +1,8 @@
 using System.CommandLine;
 using Pellomar.Game.Flow;
 using Pellomar.Game.Looks;
-using Pellomar.Game.Session;
 using Pellomar.Game.Params;
+using Pellomar.Game.Session;
 
 namespace Pellomar.Trials;
 

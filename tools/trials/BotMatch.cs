@@ -1,7 +1,7 @@
 using Pellomar.Game.Fight;
 using Pellomar.Game.Flow;
-using Pellomar.Game.Session;
 using Pellomar.Game.Models;
+using Pellomar.Game.Session;
 
 namespace Pellomar.Trials;
 

@@ -1,6 +1,6 @@
 using Pellomar.Game.Fight;
-using Pellomar.Game.Session;
 using Pellomar.Game.Params;
+using Pellomar.Game.Session;
 
 namespace Pellomar.Trials;
 

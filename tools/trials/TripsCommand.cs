@@ -1,8 +1,8 @@
 using System.CommandLine;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
-using Pellomar.Game.Net;
 using Pellomar.Game.Models;
+using Pellomar.Game.Net;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
 using Pellomar.Server;

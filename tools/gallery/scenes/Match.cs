@@ -2,9 +2,9 @@ using Pellomar.Game.Fight;
 using Pellomar.Game.Flow;
 using Pellomar.Game.Hud;
 using Pellomar.Game.Looks;
-using Pellomar.Game.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using Pellomar.Game.Session;
 
 namespace Pellomar.Gallery.Scenes;
 

@@ -1,8 +1,8 @@
 using Pellomar.Game.Fight;
 using Pellomar.Game.Flow;
-using Pellomar.Game.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using Pellomar.Game.Session;
 using Pellomar.Server;
 
 namespace Pellomar.Trials;

@@ -1,9 +1,9 @@
 using System.CommandLine;
 using System.Text.RegularExpressions;
 using Pellomar.Game.Home;
+using Pellomar.Game.Models;
 using Pellomar.Game.Net;
 using Pellomar.Game.Session;
-using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
 using Pellomar.Server;

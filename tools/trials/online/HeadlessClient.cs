@@ -1,9 +1,9 @@
 using Pellomar.Game.Fight;
 using Pellomar.Game.Flow;
-using Pellomar.Game.Net;
-using Pellomar.Game.Session;
 using Pellomar.Game.Models;
+using Pellomar.Game.Net;
 using Pellomar.Game.Params;
+using Pellomar.Game.Session;
 using Pellomar.Game.Util;
 
 namespace Pellomar.Trials;

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Microsoft.Extensions.Time.Testing;
-using Pellomar.Game.Session;
 using Pellomar.Game.Models;
+using Pellomar.Game.Session;
 using Pellomar.Server;
 
 namespace Pellomar.Trials;

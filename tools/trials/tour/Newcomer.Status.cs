@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
+using Pellomar.Game.Flow;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
-using Pellomar.Game.Flow;
 using Pellomar.Game.Hud;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;

@@ -1,7 +1,7 @@
 using Pellomar.Game.Fight;
-using Pellomar.Game.Units;
 using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Units;
 using Pellomar.Game.Util;
 using SkiaSharp;
 

@@ -1,8 +1,8 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Flow;
+using Pellomar.Game.Models;
 using Pellomar.Game.Net;
 using Pellomar.Game.Session;
-using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Fight;
 

@@ -1,5 +1,5 @@
-using Pellomar.Game.Units;
 using Pellomar.Game.Params;
+using Pellomar.Game.Units;
 using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Fight;

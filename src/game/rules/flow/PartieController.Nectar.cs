@@ -1,6 +1,6 @@
-using Pellomar.Game.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using Pellomar.Game.Session;
 using static Pellomar.Game.Params.ParamPouvoir;
 
 namespace Pellomar.Game.Flow;

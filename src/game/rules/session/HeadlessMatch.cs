@@ -1,7 +1,7 @@
 using Pellomar.Game.Fight;
 using Pellomar.Game.Flow;
-using Pellomar.Game.Net;
 using Pellomar.Game.Models;
+using Pellomar.Game.Net;
 using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 

@@ -2,9 +2,9 @@ using Pellomar.Game.Audio;
 using Pellomar.Game.Fight;
 using Pellomar.Game.Util;
 using static Pellomar.Game.Flow.DropRules;
+using static Pellomar.Game.Params.ParamPouvoir;
 using static Pellomar.Game.Units.Size;
 using static Pellomar.Game.Units.Traits;
-using static Pellomar.Game.Params.ParamPouvoir;
 using Role = Pellomar.Game.Fight.AI_brain.type_Unite;
 
 namespace Pellomar.Game.Units;

@@ -1,8 +1,8 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Deck;
-using Pellomar.Game.Session;
 using Pellomar.Game.Models;
+using Pellomar.Game.Session;
 using Pellomar.Server;
 
 namespace Pellomar.Trials;

@@ -1,5 +1,5 @@
-using Pellomar.Game.Home;
 using Pellomar.Game.Flow;
+using Pellomar.Game.Home;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 

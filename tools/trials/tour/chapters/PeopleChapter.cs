@@ -1,7 +1,7 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Social;
-using Pellomar.Game.Session;
 using Pellomar.Game.Models;
+using Pellomar.Game.Session;
 
 namespace Pellomar.Trials;
 

@@ -1,5 +1,5 @@
-using Pellomar.Game.Net;
 using Pellomar.Game.Models;
+using Pellomar.Game.Net;
 using static Pellomar.Common.ClanRefusal;
 
 namespace Pellomar.Game.Web;

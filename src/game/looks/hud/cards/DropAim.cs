@@ -1,6 +1,6 @@
 using Pellomar.Game.Flow;
-using Pellomar.Game.Net;
 using Pellomar.Game.Models;
+using Pellomar.Game.Net;
 using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
 using static Pellomar.Game.Flow.DropRules;

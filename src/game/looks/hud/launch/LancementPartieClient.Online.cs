@@ -1,7 +1,7 @@
-using Pellomar.Game.Net;
-using Pellomar.Game.Session;
 using Pellomar.Game.Models;
+using Pellomar.Game.Net;
 using Pellomar.Game.Params;
+using Pellomar.Game.Session;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
 

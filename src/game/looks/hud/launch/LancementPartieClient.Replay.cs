@@ -1,8 +1,8 @@
 using Pellomar.Game.Flow;
-using Pellomar.Game.Net;
-using Pellomar.Game.Session;
 using Pellomar.Game.Models;
+using Pellomar.Game.Net;
 using Pellomar.Game.Params;
+using Pellomar.Game.Session;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
 

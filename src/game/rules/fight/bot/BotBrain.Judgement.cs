@@ -1,5 +1,5 @@
-using Pellomar.Game.Units;
 using Pellomar.Game.Params;
+using Pellomar.Game.Units;
 using static Pellomar.Game.Fight.AI_brain;
 using static Pellomar.Game.Fight.Helpers_Getters_Fruits;
 

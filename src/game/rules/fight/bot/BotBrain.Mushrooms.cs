@@ -1,8 +1,8 @@
 using Pellomar.Game.Flow;
-using Pellomar.Game.Session;
-using Pellomar.Game.Units;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using Pellomar.Game.Session;
+using Pellomar.Game.Units;
 using static Pellomar.Game.Fight.AI_brain;
 using static Pellomar.Game.Fight.Helpers_Getters_Fruits;
 

@@ -1,7 +1,7 @@
 using Pellomar.Game.Flow;
 using Pellomar.Game.Net;
-using Pellomar.Game.Session;
 using Pellomar.Game.Params;
+using Pellomar.Game.Session;
 
 namespace Pellomar.Game.Fight;
 

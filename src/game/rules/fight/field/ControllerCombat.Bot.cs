@@ -1,7 +1,7 @@
 using Pellomar.Game.Flow;
-using Pellomar.Game.Session;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using Pellomar.Game.Session;
 
 namespace Pellomar.Game.Fight;
 

@@ -1,6 +1,6 @@
+using Pellomar.Game.Params;
 using Pellomar.Game.Session;
 using Pellomar.Game.Units;
-using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Fight;
 

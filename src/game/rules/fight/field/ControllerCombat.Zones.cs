@@ -1,7 +1,7 @@
 using Pellomar.Game.Flow;
-using Pellomar.Game.Units;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using Pellomar.Game.Units;
 
 namespace Pellomar.Game.Fight;
 

@@ -1,6 +1,6 @@
-using Pellomar.Game.Units;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using Pellomar.Game.Units;
 using static Pellomar.Common.FruitNom;
 
 namespace Pellomar.Game.Flow;

@@ -1,8 +1,8 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Fight;
+using Pellomar.Game.Models;
 using Pellomar.Game.Net;
 using Pellomar.Game.Units;
-using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Flow;
 

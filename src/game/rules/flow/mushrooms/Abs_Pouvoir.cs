@@ -1,6 +1,6 @@
 using Pellomar.Game.Audio;
-using Pellomar.Game.Session;
 using Pellomar.Game.Params;
+using Pellomar.Game.Session;
 using Pellomar.Game.Util;
 using static Pellomar.Game.Params.ParamPouvoir;
 

@@ -1,9 +1,9 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Fight;
-using Pellomar.Game.Session;
-using Pellomar.Game.Units;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using Pellomar.Game.Session;
+using Pellomar.Game.Units;
 using static Pellomar.Game.Flow.SpellUtils;
 
 namespace Pellomar.Game.Flow;

@@ -1,6 +1,6 @@
 using Pellomar.Game.Flow;
-using Pellomar.Game.Net;
 using Pellomar.Game.Models;
+using Pellomar.Game.Net;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 using static Pellomar.Game.Session.MultiplayerEventsManager;

@@ -1,6 +1,6 @@
 using Pellomar.Game.Fight;
-using Pellomar.Game.Units;
 using Pellomar.Game.Params;
+using Pellomar.Game.Units;
 
 namespace Pellomar.Game.Session;
 

@@ -1,8 +1,8 @@
 using System.Net;
 using Pellomar.Game.Fight;
 using Pellomar.Game.Flow;
-using Pellomar.Game.Net;
 using Pellomar.Game.Models;
+using Pellomar.Game.Net;
 using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 using static Pellomar.Common.CustomOpCodes;

@@ -1,7 +1,7 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Fight;
-using Pellomar.Game.Session;
 using Pellomar.Game.Params;
+using Pellomar.Game.Session;
 using static Pellomar.Game.Fight.GestionnairePoolingProjectile;
 
 namespace Pellomar.Game.Units;

@@ -1,6 +1,6 @@
 using Pellomar.Game.Home.Battle;
-using Pellomar.Game.Net;
 using Pellomar.Game.Models;
+using Pellomar.Game.Net;
 using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Home.Clan;

@@ -1,5 +1,5 @@
-using Pellomar.Game.Net;
 using Pellomar.Game.Models;
+using Pellomar.Game.Net;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Web;

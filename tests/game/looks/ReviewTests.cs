@@ -1,0 +1,63 @@
+using Pellomar.Gallery.Scenes;
+using Pellomar.Game.Fight;
+using Pellomar.Game.Looks;
+using Pellomar.Game.Params;
+using Pellomar.Tests.Game.Match;
+
+namespace Pellomar.Tests.Game.Looks;
+
+public sealed class ReviewTests : InMatch
+{
+    [Fact]
+    public void Every_fighter_hurts_whom_its_card_says_and_leaves_nothing_behind_however_it_dies()
+    {
+        ViewFactory.IsEnabled = true;
+        try
+        {
+            using var match = StartMatch();
+            var review = new Review(Review.Fighters);
+            match.Stage.Add(new SceneObject("revue") { review });
+            match.Advance(5.9f);
+            var before = ShownOnField();
+
+            for (var minute = 0; minute < 60 && !review.IsOver; minute++) match.Advance(60);
+            match.Advance(13);
+
+            Assert.Equal(3 * Review.Fighters.Count(), review.Bouts.Count);
+            Assert.Empty(review.Bouts.Where(bout => bout.Left > 0).Select(Describe).ToList());
+            Assert.All(review.Bouts, bout => Assert.False(ShouldHurt(bout) == !bout.Hurt, Describe(bout)));
+            Assert.Equal(before, ShownOnField());
+        }
+        finally
+        {
+            ViewFactory.IsEnabled = false;
+        }
+    }
+
+    private static string Describe(Review.Bout bout) => $"{bout.Fighter.Name}/{bout.Foe}";
+
+    /// <summary>Null where the card does not say: a blast or a power may reach anybody.</summary>
+    private static bool? ShouldHurt(Review.Bout bout)
+    {
+        var card = ModelsFruits.GetFruitByNumAndLvl(bout.Fighter.Num, 1);
+        if (card.attaque_degat <= 0 || card.num is FruitNom.Mine or FruitNom.bebeExplo or FruitNom.Supercerise or FruitNom.PapayeSol)
+            return null;
+
+        return bout.Foe switch
+        {
+            Review.Foe.Walker => card.attaque_type is ParamsJeu.AttaqueType.TERRE or ParamsJeu.AttaqueType.LES2,
+            Review.Foe.Flyer => card.CanAerien,
+            _ => true,
+        };
+    }
+
+    private static string[] ShownOnField() =>
+    [
+        .. new[] { MapController.getParent(Floor.up), MapController.getParent(Floor.bottom), MapController.stParentTousLesFruits }
+            .Concat([MapController.Get_transformSpawn(true, Floor.up), MapController.Get_transformSpawn(false, Floor.up)])
+            .SelectMany(parent => parent.Children)
+            .Where(thing => thing.Active)
+            .Select(thing => thing.Name)
+            .Order(),
+    ];
+}

@@ -1,0 +1,182 @@
+using Pellomar.Game.Flow;
+using Pellomar.Game.Home;
+using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Hud;
+using Pellomar.Game.Models;
+using Pellomar.Game.Shell;
+using Pellomar.Game.Ui;
+using Pellomar.Server;
+using Pellomar.Tests.Game.Looks;
+
+namespace Pellomar.Tests.Game.Home.Battle;
+
+/// <summary>A first start of the whole game, by somebody who clicks where the finger points.</summary>
+public sealed class NewPlayerTests : OnScreen
+{
+    private static bool IsAtHome => GameController.IsReady && GameController.VueActuelle == GameController.Scenes.Home;
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    public void The_way_from_the_first_lesson_to_the_third_arena_and_the_next_level_never_locks(float delay)
+    {
+        Server.SignUp();
+        Stage.Scenes.Load(GameScenes.Start);
+        Stage.Add(new SceneObject("eleve") { KeepAcrossScenes = true, Contents = { new Pupil(), new SlowLine(Server.Line, delay) } });
+
+        FinishLesson();
+        Follow(HomeCombatPot.Doigt);
+        Collect();
+        Follow("bouton_play_force");
+        FinishLesson();
+
+        // Play waits for the first upgrade.
+        Stage.Advance(3).Click("jouer", thenWait: 2);
+        Assert.True(IsAtHome && Abs_Fiche.NbPopUps == 0);
+        for (var step = 0; step < 8 && ModelJoueur.xp == 0; step++) Follow(thenWait: 2 + delay);
+        Assert.True(ModelJoueur.xp > 0);
+        Stage.Advance(6).Click(Texts.Close, thenWait: 4);
+        MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Battle);
+        WatchParade(arena: 2);
+
+        // The first order is refused, and the game starts again.
+        var wands = ModelJoueur.magic_point;
+        Server.Change(player => player.Wands = 0);
+        Stage.Click("action-du-pot", thenWait: 2 + delay);
+        Server.Change(player => player.Wands = wands);
+        Stage.Click(Texts.ErrorButton, thenWait: 15);
+        if (Abs_Fiche.NbPopUps > 0) Stage.Click("fermer", thenWait: 2 + delay);
+
+        Stage.Click("action-du-pot", thenWait: 2 + delay).Click("action-du-pot", thenWait: 2 + delay);
+        Assert.Equal(1, ModelPots.pot_magique_clicks);
+        Assert.Contains($"{Server.Read(player => player.Wands)}", Stage.ReadTexts(HomeCombatPot.instance!.Wands));
+        Stage.Click("pot-magique").Click("plus-tot");
+        Collect();
+
+        Stage.Click("jouer").Click("champ").Type("Margaux").Click(Texts.Confirm);
+        LoseMatch();
+
+        // The bonus of the match, or the shop's first offer.
+        WaitUntil(() => Abs_Fiche.NbPopUps > 0 && MyClickRaycaster.Ouvert);
+        Stage.Advance(1).Click("fermer", thenWait: 2 + delay);
+
+        // The victories that follow are summed up.
+        Server.Change(player =>
+        {
+            RewardsService.Grant(player, new(Outcome.Won, Cups: 150, Flowers: 500));
+            player.AddCards(CardId.Fighter(FruitNom.Poire), 20);
+            player.Xp = Rules.Shipped.Levels[1].Xp - 1;
+        });
+        GameController.ResetGame();
+        WatchParade(arena: 3);
+
+        var level = ModelJoueur.niveau;
+        MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Deck);
+        var pear = Stage.Advance(2).Root.AllBelow<CarteDeck>()
+            .First(card => card.ActiveInTree && card.modelCarte?.modelFruit?.num == FruitNom.Poire);
+        Stage.Click(pear).Click(pear.GetBelow<Button>()!).Click("ameliorer", 9 + delay).Click(Texts.Close, thenWait: 9);
+        Assert.Contains(Texts.LevelUp, Stage.ReadTexts());
+
+        Stage.Click(Texts.Close, thenWait: 1);
+        Assert.Equal((level + 1, true, false), (ModelJoueur.niveau, MyClickRaycaster.Ouvert, HomeNavigation.CantCLickonItem));
+    }
+
+    [Fact]
+    public void A_newcomer_whose_gift_first_upgrade_or_name_is_refused_is_led_on_from_there()
+    {
+        Server.SignUp();
+        Stage.Scenes.Load(GameScenes.Start);
+        Stage.Add(new SceneObject("eleve") { KeepAcrossScenes = true, Contents = { new Pupil() } });
+        FinishLesson();
+
+        RefuseOnce(Service.Menu, () => Follow(HomeCombatPot.Doigt));
+        Follow(HomeCombatPot.Doigt);
+        Collect();
+        Follow("bouton_play_force");
+        FinishLesson();
+
+        RefuseOnce(Service.Cards, () =>
+        {
+            for (var step = 0; step < 8 && NativeDialogs.Current is null; step++) Follow(thenWait: 2);
+        });
+        for (var step = 0; step < 8 && ModelJoueur.xp == 0; step++) Follow(thenWait: 2);
+        Stage.Advance(6).Click(Texts.Close, thenWait: 4);
+        MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Battle);
+        WatchParade(arena: 2);
+
+        RefuseOnce(Service.Menu, ChooseName);
+        if (Abs_Fiche.NbPopUps > 0) Stage.Click("fermer", thenWait: 2);
+        ChooseName();
+        WaitUntil(() => !IsAtHome);
+        Assert.Equal("Margaux", Server.Read(player => player.Name));
+
+        void ChooseName() => Stage.Click("jouer").Click("champ").Type("Margaux").Click(Texts.Confirm);
+    }
+
+    /// <summary>The server refuses what that asks of it, and the game starts again.</summary>
+    private void RefuseOnce(Service service, Action ask)
+    {
+        Stage.Advance(3);
+        Server.Line.Next(service).Refuse(10001);
+        ask();
+        Stage.Advance(1).Click(Texts.ErrorButton, thenWait: 15);
+    }
+
+    private void FinishLesson()
+    {
+        WaitUntil(() => !IsAtHome && PartieView.Instance is not null && !PartieController.Stop);
+        WaitUntil(() => PartieController.Stop, atMost: 300);
+        Stage.Advance(13).Click(500, 1000);
+        WaitUntil(() => IsAtHome);
+    }
+
+    private void LoseMatch()
+    {
+        WaitUntil(() => GestionTransition.etat == GestionTransition.etatTransition.AffichagePot, atMost: 300);
+        for (var taps = 0; GameController.VueActuelle != GameController.Scenes.Home && taps < 200; taps++)
+            Stage.Click(Screen.Width / 2, Screen.Height / 2).Advance(0.5f);
+    }
+
+    /// <param name="who">Who is expected to show the finger; anybody without it.</param>
+    private void Follow(string? who = null, float thenWait = 0.6f)
+    {
+        WaitUntil(() => GestionDoigtTuto.Asker is { } name && (who ?? name) == name && (MyClickRaycaster.Ouvert || FicheInfosFruit.HasInfos));
+        var tip = Stage.Advance(1.5f).Find("bras")!.WorldPosition;
+        Stage.Click(tip.X, tip.Y).Advance(thenWait);
+    }
+
+    private void Collect()
+    {
+        WaitUntil(() => AnimationOuverturePot.IsInProgress);
+        for (var taps = 0; taps < 300 && AnimationOuverturePot.IsInProgress; taps++) Stage.Click(8, Screen.Height / 2).Advance(0.5f);
+        Stage.Advance(2);
+    }
+
+    private void WatchParade(int arena)
+    {
+        WaitUntil(() => HomeCombatDefile.instance is { CantClose: true });
+        Stage.Advance(8).FindVisible($"arene-{arena}");
+        Assert.Contains($"Arena {arena}", Stage.Click("fermer-la-route", thenWait: 1).ReadTexts());
+        Assert.True(MyClickRaycaster.Ouvert);
+    }
+
+    /// <summary>Holds back the answers to the home, and lets them through only once every <paramref name="delay"/> seconds.</summary>
+    private sealed class SlowLine(TestLine line, float delay) : Component
+    {
+        protected override void OnStart()
+        {
+            if (delay == 0) return;
+
+            line.Next(Service.Menu, times: int.MaxValue).HoldBack();
+            line.Next(Service.Cards, times: int.MaxValue).HoldBack();
+            Release();
+        }
+
+        private void Release()
+        {
+            line.Release();
+            After(delay, Release);
+        }
+    }
+}
