@@ -198,7 +198,9 @@ public sealed partial class GarbageCommand : IDisposable
 
         // These have no way out but to close the game and start it again.
         if (title == Texts.SuspendedTitle || title == Texts.VersionTitle || kind == TypeDePartie.tutoriel) GameController.ResetGame();
-        else if ((kind, seconds) is (TypeDePartie.entrainement, > longestTraining) or (TypeDePartie.replay, > longestReplay))
+        // Once a match is over, its result waits for a click.
+        else if (Sitter.IsPlaying
+            && (kind, seconds) is (TypeDePartie.entrainement, > longestTraining) or (TypeDePartie.replay, > longestReplay))
             stage.Press(Key.Back);
         else sitter.Play();
     }
