@@ -76,7 +76,7 @@ public abstract partial class Abs_IA
         heldAnimation = null;
     }
 
-    /// <summary>A power that came with a hit takes hold. The life is still that before the hit.</summary>
+    /// <summary>A power that came with a hit takes hold. The harm of the same hit comes after it.</summary>
     protected virtual void HitEventPouvoir(int idPouvoir, int lvlPouvoir, int idproj)
     {
         switch ((TypePouvoir)idPouvoir)
@@ -305,7 +305,7 @@ public abstract partial class Abs_IA
         View?.Show(Status.SuperHero, false);
     }
 
-    /// <summary>A spell reaches its side. Towers know no spells.</summary>
+    /// <summary>A spell reaches its side. It does nothing to towers.</summary>
     public virtual void Spelled(SpellUtils.Sort _sortrecu, int Degats, int lvl)
     {
         if (IsTower) return;

@@ -1,8 +1,8 @@
 namespace Pellomar.Game.Fight;
 
 /// <summary>
-/// What a fighter does on every device of a match at once. The numbers are sent, and kept in replays: never change one. No two may be the
-/// same, since a fighter would then do both.
+/// What a fighter does on every device of a match at once. The numbers are sent as one byte, and kept in replays: never change one. No two
+/// may be the same, since a fighter would then do both.
 /// </summary>
 public enum FighterAct
 {

@@ -2,7 +2,7 @@ using Pellomar.Game.Flow;
 
 namespace Pellomar.Game.Units;
 
-/// <summary>Knows no spells and no powers. After a blow it stands for a while.</summary>
+/// <summary>Spells and powers slide off it. After a blow it stands for a while.</summary>
 public sealed class AI_Ananas : Fruit_Melee
 {
     private float tAttack;
