@@ -28,7 +28,7 @@ public partial class SceneObject(string name = "") : IDestroyable, IEnumerable
     public IReadOnlyList<Component> Components => components;
 
     /// <summary>
-    /// For trees written with properties: <c>new Image("ui/panneau") { Position = place, Contents = { texte, new Mask() } }</c>.
+    /// For trees written with properties: <c>new Image("ui/panneau") { Position = place, Contents = { text, new Mask() } }</c>.
     /// </summary>
     public SceneObject Contents => this;
 

@@ -16,10 +16,10 @@ public enum Channel
 /// <summary>
 /// A named motion of an object's parts, with calls at certain moments. Moments are shares of the length, from 0 to 1:
 /// <code>
-/// new Clip("frappe", 0.4f) { Then = "repos" }
+/// new Clip("strike", 0.4f) { Then = "idle" }
 /// {
-///     { "bras-avant", Channel.Turn, (0, 0), (0.3f, -50), (0.5f, 70), (1, 0) },
-///     { 0.5f, static it => it.Get&lt;Combattant&gt;()!.Frapper() },
+///     { "front-arm", Channel.Turn, (0, 0), (0.3f, -50), (0.5f, 70), (1, 0) },
+///     { 0.5f, static it => it.Get&lt;Fighter&gt;()!.Strike() },
 /// }
 /// </code>
 /// </summary>

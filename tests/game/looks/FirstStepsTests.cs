@@ -14,7 +14,7 @@ public sealed class FirstStepsTests : OnScreen
     {
         Server.SignUp();
         Stage.Scenes.Load(GameScenes.Start);
-        Stage.Add(new SceneObject("eleve") { KeepAcrossScenes = true, Contents = { new Pupil() } });
+        Stage.Add(new SceneObject("pupil") { KeepAcrossScenes = true, Contents = { new Pupil() } });
 
         WaitUntil(() => TutoPopUp.OpenPage == TutoPopUp.Page.Nectar, atMost: 150);
         GameController.ResetGame();

@@ -473,7 +473,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
     }
 
     [Fact]
-    public void A_long_wait_for_a_free_match_is_no_idleness_and_its_veil_keeps_still()
+    public void A_long_wait_for_a_free_match_is_no_idleness_and_its_overlay_keeps_still()
     {
         Start();
         MakePlayersWait();
@@ -689,9 +689,9 @@ public sealed class LaunchTests : FreshModels, IDisposable
         return stars;
     }
 
-    private void WaitUntil(Func<bool> real, float seconds = 30, [CallerArgumentExpression(nameof(real))] string what = "")
+    private void WaitUntil(Func<bool> condition, float seconds = 30, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
-        for (var frames = 0; !real(); frames++)
+        for (var frames = 0; !condition(); frames++)
         {
             if (frames > seconds * 60) Assert.Fail($"Not within {seconds} s: {what}");
             stage.Step();

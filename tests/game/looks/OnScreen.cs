@@ -27,8 +27,8 @@ public abstract class OnScreen : FreshModels, IDisposable
 
     protected void Show(Func<SceneObject> scene)
     {
-        Scenes.Register("essai", scene);
-        Stage.Scenes.Load("essai");
+        Scenes.Register("test", scene);
+        Stage.Scenes.Load("test");
         Stage.Step();
     }
 

@@ -16,7 +16,7 @@ public sealed class ReviewTests : InMatch
         {
             using var match = StartMatch();
             var review = new Review(Review.Fighters);
-            match.Stage.Add(new SceneObject("revue") { review });
+            match.Stage.Add(new SceneObject("review") { review });
             match.Advance(5.9f);
             var before = ShownOnField();
 

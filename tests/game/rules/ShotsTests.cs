@@ -160,9 +160,9 @@ public sealed class ShotsTests : OnField
         Assert.Equal((10, 0), (LostLife(first), LostLife(second)));
     }
 
-    /// <summary>One shot from 2 on the lane, by somebody who leaves at once.</summary>
     private static Poule FindPool(string name) => (Poule)typeof(GestionnairePoolingProjectile).GetField(name)!.GetValue(null)!;
 
+    /// <summary>One shot from 2 on the lane, by somebody who leaves at once.</summary>
     private static void Shoot(HeadlessMatch match, Shot shot, Abs_IA target, int fruit = FruitNom.Carotte, int damage = 10)
     {
         match.Advance(0.1f);

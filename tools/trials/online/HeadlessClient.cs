@@ -57,11 +57,11 @@ public static class HeadlessClient
 
         if (random.Next(4) == 0) GestionSpells.Slots[random.Next(2)].UseSpell();
         var place = random.Next(MesStacks.HandSize);
-        var lane = random.Next(3) == 0 ? DropRules.OpponentFloor : DropRules.OwnFloor;
+        var floor = random.Next(3) == 0 ? DropRules.OpponentFloor : DropRules.OwnFloor;
         if (MesStacks.Main[place] is not { } card) return;
 
-        var x = DropRules.GetArrivalPlace(card.StackFruit.num, lane, random.NextSingle() * Abs_IA.TailleMap);
-        GestionnaireStacks.Play(place, lane, x);
+        var x = DropRules.GetArrivalPlace(card.StackFruit.num, floor, random.NextSingle() * Abs_IA.TailleMap);
+        GestionnaireStacks.Play(place, floor, x);
     }
 
     private static void Prepare(TypeDePartie type)

@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Util;
 
-/// <summary>What the rooms below the shell may ask of it.</summary>
+/// <summary>What the modules below the shell may ask of it.</summary>
 public interface IGameShell
 {
     /// <summary>Every link to the server has been cut.</summary>

@@ -132,7 +132,7 @@ public sealed partial class GameController
 
     private IEnumerator<Wait> LoadSceneAsync(Scenes id)
     {
-        // Wait for a frame first: the caller must have stored this routine in "changement" before anything in it can fail.
+        // Wait for a frame first: the caller must have stored this routine in "sceneSwitch" before anything in it can fail.
         yield return Wait.Frame;
         if (closing is not null) yield return closing;
 

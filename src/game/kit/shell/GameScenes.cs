@@ -40,7 +40,7 @@ public static class GameScenes
     }
 
     // From back to front.
-    private static SceneObject Assemble(Canvas errorButton, bool isHomeRunning) => new("coquille")
+    private static SceneObject Assemble(Canvas errorButton, bool isHomeRunning) => new("shell")
     {
         KeepAcrossScenes = true,
         Contents =

@@ -1,7 +1,7 @@
 namespace Pellomar.Game.Ui;
 
 /// <summary>
-/// Every colour that the code names, as 0xAARRGGBB; each passes for an SKColor. "Moi" is this player's side, "Lui" the other.
+/// Every colour that the code names, as 0xAARRGGBB; each passes for an SKColor. "Own" is this player's side, "Opponent" the other.
 /// </summary>
 public static class Palette
 {

@@ -80,5 +80,5 @@ public static partial class MotionClips
 
     /// <summary>A value for every step of a full turn.</summary>
     private static IEnumerable<(float, float)> TurnSteps(Func<float, float> value) =>
-        Enumerable.Range(0, 25).Select(walk => (walk / 24f, value(walk * 15f)));
+        Enumerable.Range(0, 25).Select(step => (step / 24f, value(step * 15f)));
 }

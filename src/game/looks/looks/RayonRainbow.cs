@@ -17,7 +17,7 @@ public sealed class RayonRainbow : SceneObject
         MakeSmoothCurve([new(0, 0), new(0.15f, 1), new(0.5f, 1.4f), new(0.85f, 1), new(1, 0)], smoothing);
 
     private readonly Line halo = new() { Width = stripWidth * (colors.Length + 2), Tint = Palette.HazyWhite };
-    private readonly Line[] stripes = [.. colors.Select(static couleur => new Line { Width = stripWidth * 1.25f, Tint = couleur, Order = 1 })];
+    private readonly Line[] stripes = [.. colors.Select(static color => new Line { Width = stripWidth * 1.25f, Tint = color, Order = 1 })];
 
     public RayonRainbow() : base("rayon")
     {

@@ -93,9 +93,9 @@ public abstract partial class Abs_IA
                 ParalizeMe(lightning.duree_etourdissement / 10f, lightning: lvlPouvoir != noLevel && lightning.degats_percants > 0);
                 break;
             case TypePouvoir.ralentissement:
-                var slowness = GetCardPower<PouvoirRalentissement>(TypePouvoir.ralentissement, lvlPouvoir);
-                RallMe(slowness.duree / 10f, slowness.pourcentage_vitesse / 100f, slowness.pourcentage_frequence / 100f);
-                SpreadSlowness(slowness.zone_fruit.ToDist() + 0.675f, lvlPouvoir);
+                var slowing = GetCardPower<PouvoirRalentissement>(TypePouvoir.ralentissement, lvlPouvoir);
+                RallMe(slowing.duree / 10f, slowing.pourcentage_vitesse / 100f, slowing.pourcentage_frequence / 100f);
+                SpreadSlowness(slowing.zone_fruit.ToDist() + 0.675f, lvlPouvoir);
                 break;
             case TypePouvoir.hypnose:
                 HypnoseMoi();

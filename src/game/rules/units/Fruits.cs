@@ -74,7 +74,7 @@ public static partial class Fruits
     // A card that brings several fighters of another one has no row of its own.
     private static FruitCard Find(int num) =>
         num <= FruitNom.Last && Kinds.FirstOrDefault(kind => kind.Num == RessourcesLoader.GetDrawingNumber(num)) is { } kind ? kind.Card
-            : throw new InvalidOperationException($"Card {num} needs a row in Fruits, and FruitNom.Dernier must be the last card.");
+            : throw new InvalidOperationException($"Card {num} needs a row in Fruits, and FruitNom.Last must be the last card.");
 
     // Powers that are played like fighters.
     private static FruitKind[] Cacti() =>

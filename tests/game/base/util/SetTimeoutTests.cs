@@ -42,7 +42,7 @@ public sealed class SetTimeoutTests : IDisposable
     }
 
     [Fact]
-    public void Calls_run_in_the_order_of_their_places()
+    public void Calls_run_in_the_order_of_their_slots()
     {
         SetTimeout.Add(A, 1);
         SetTimeout.Add(B, 1);

@@ -173,7 +173,7 @@ public class GameShellTests : FreshModels
     }
 
     [Fact]
-    public void The_veil_of_a_purchase_is_lifted_only_by_the_shop()
+    public void The_overlay_of_a_purchase_is_lifted_only_by_the_shop()
     {
         ScreenLoader.ShowOverlay(boutique: true);
         ScreenLoader.HideOverlay();
@@ -184,7 +184,7 @@ public class GameShellTests : FreshModels
     }
 
     [Fact]
-    public void A_veil_holds_every_press_at_once_but_is_seen_only_when_the_answer_takes_a_while()
+    public void An_overlay_holds_every_press_at_once_but_is_seen_only_when_the_answer_takes_a_while()
     {
         using var stage = new Stage();
         stage.Add(ScreenLoader.Create(1));
@@ -199,7 +199,7 @@ public class GameShellTests : FreshModels
     }
 
     [Fact]
-    public void A_dialogue_is_answered_while_the_loading_screen_and_every_veil_are_up()
+    public void A_dialogue_is_answered_while_the_loading_screen_and_every_overlay_are_up()
     {
         using var stage = new Stage();
         stage.Add(new SceneObject { ScreenLoader.Create(1), DialogManager.Create(9) });

@@ -268,20 +268,20 @@ public sealed class ClientTests : InOnlineMatch
     }
 
     [Theory]
-    [InlineData(true, """{"recompense":[{},{}]}""", true, "finie -1, reglee -1")]
-    [InlineData(true, "", true, "finie -1, perdue")]
-    [InlineData(false, """{"recompense":[{},{}]}""", false, "finie 1, reglee 1")]
-    [InlineData(false, "oops!!", false, "finie 1, perdue")]
-    [InlineData(false, """{"recompense":[{},{}]}""", true, "finie 1, reglee 1")]
-    [InlineData(true, null, false, "finie -1, perdue")]
+    [InlineData(true, """{"recompense":[{},{}]}""", true, "finished -1, settled -1")]
+    [InlineData(true, "", true, "finished -1, lost")]
+    [InlineData(false, """{"recompense":[{},{}]}""", false, "finished 1, settled 1")]
+    [InlineData(false, "oops!!", false, "finished 1, lost")]
+    [InlineData(false, """{"recompense":[{},{}]}""", true, "finished 1, settled 1")]
+    [InlineData(true, null, false, "finished -1, lost")]
     public void The_result_comes_after_the_end_of_the_fight_and_one_that_is_no_packet_ends_it_by_the_stars(
         bool isEndTold, string? result, bool asPacket, string expected)
     {
         using var server = new ScriptedServer(CreateOrder());
         List<string> seen = [];
-        void Finished(int status) => seen.Add($"finie {status}");
-        void Settled(int status, string _) => seen.Add($"reglee {status}");
-        void Lost() => seen.Add("perdue");
+        void Finished(int status) => seen.Add($"finished {status}");
+        void Settled(int status, string _) => seen.Add($"settled {status}");
+        void Lost() => seen.Add("lost");
         MatchEvents.Finished += Finished;
         MatchEvents.Settled += Settled;
         MatchEvents.ConnectionLost += Lost;

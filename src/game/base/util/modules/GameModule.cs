@@ -1,8 +1,8 @@
 namespace Pellomar.Game.Util;
 
 /// <summary>
-/// A room of the house, as the others know it: how it plugs into the rooms below, and what it forgets when. Each room has one,
-/// and the program hands them all to <see cref="GameModules"/>.
+/// A module of the game, as the others know it: how it plugs into those below, and what it forgets when. The program hands them all to
+/// <see cref="GameModules"/>.
 /// </summary>
 public abstract class GameModule
 {
@@ -24,6 +24,6 @@ public abstract class GameModule
     /// <summary>Registers its scenes and templates.</summary>
     public virtual void Register() { }
 
-    /// <summary>Sets the hooks of lower rooms and listens to their events. Runs once for each process.</summary>
+    /// <summary>Sets the hooks of lower modules and listens to their events. Runs once for each process.</summary>
     public virtual void Wire() { }
 }

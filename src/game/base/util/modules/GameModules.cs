@@ -1,13 +1,13 @@
 namespace Pellomar.Game.Util;
 
-/// <summary>All rooms together: one call for each kind of forgetting, for the game and its tests alike.</summary>
+/// <summary>All modules together: one call for each kind of forgetting, for the game and its tests alike.</summary>
 public static class GameModules
 {
     private static GameModule[] modules = [];
 
     public static IReadOnlyList<GameModule> All => modules;
 
-    /// <summary>From the ground up. A further call only registers the scenes again, which a test may have replaced.</summary>
+    /// <summary>From the lowest up. A further call only registers the scenes again, which a test may have replaced.</summary>
     public static void Install(params GameModule[] all)
     {
         if (modules.Length == 0)
@@ -19,7 +19,7 @@ public static class GameModules
         foreach (var module in modules) module.Register();
     }
 
-    /// <summary>Reads the drawings of all rooms in the background.</summary>
+    /// <summary>Reads the drawings of all modules in the background.</summary>
     public static Task ReadAhead() => Pictures.ReadAhead([.. modules.SelectMany(module => module.Images).Distinct()]);
 
     /// <inheritdoc cref="GameModule.Reset"/>
@@ -40,7 +40,7 @@ public static class GameModules
         foreach (var act in modules.Reverse().SelectMany(module => module.SceneChange)) Try("scene switch", act);
     }
 
-    /// <summary>As at the start of the process, from the roof down. It needs no stage.</summary>
+    /// <summary>As at the start of the process, from the highest module down. It needs no stage.</summary>
     public static void ResetFully()
     {
         foreach (var act in modules.Reverse().SelectMany(module => module.FullReset)) act();
@@ -55,7 +55,7 @@ public static class GameModules
         // What is broken must not keep the rest from starting again.
         catch (Exception error)
         {
-            Log.Error($"[Maison] {moment}: {error}");
+            Log.Error($"[GameModules] {moment}: {error}");
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Util;
 
-/// <summary>The steps of a start and of a reset, in their order. Each room fills its own in its <see cref="GameModule"/>.</summary>
+/// <summary>The steps of a start and of a reset, in their order. Each module fills its own in its <see cref="GameModule"/>.</summary>
 public enum ResetStep
 {
     ScreenSleep,

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Pellomar.Game.Shell;
 
 /// <summary>
-/// What lies over every scene: the loading screen with its gauge, the veils that keep the player from touching anything, and the banner
-/// of a bad connection. Without an instance nothing is shown.
+/// What lies over every scene: the loading screen with its gauge, the overlays that keep the player from touching anything, and the
+/// banner of a bad connection. Without an instance nothing is shown.
 /// </summary>
 public sealed class ScreenLoader : Component
 {
@@ -122,13 +122,13 @@ public sealed class ScreenLoader : Component
     public static void HideLoader() => Disappear(instance?.Loader, then: UpdateTextes);
 
     /// <summary>Keeps the player from touching anything while the server is asked.</summary>
-    /// <param name="boutique">A purchase: only the shop or a reset takes the veil away.</param>
+    /// <param name="boutique">A purchase: only the shop or a reset takes the overlay away.</param>
     public static void ShowOverlay(bool boutique = false)
     {
         isShopOverlay |= boutique;
         SetOverlay(true);
 
-        // The answer may come, and the veil go, before the second press of a double click: it would buy twice.
+        // The answer may come, and the overlay go, before the second press of a double click: it would buy twice.
         Input.SpendClick();
     }
 
@@ -145,7 +145,7 @@ public sealed class ScreenLoader : Component
 
     public static void HideOverlayTransparent() => SetTransparentOverlay(false);
 
-    /// <summary>For a change of scene: the code that put the veils up has gone with its scene, and will not take them away.</summary>
+    /// <summary>For a change of scene: the code that put the overlays up has gone with its scene, and will not take them away.</summary>
     public static void LiftOverlays()
     {
         HideOverlay();

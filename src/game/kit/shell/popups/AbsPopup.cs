@@ -12,7 +12,7 @@ public abstract class AbsPopup : Component
     private Phase phase;
     private bool overlayFromReadyToShow;
 
-    /// <summary>While false, <see cref="Show"/> puts up the waiting veil in its place.</summary>
+    /// <summary>While false, <see cref="Show"/> puts up the waiting overlay in its place.</summary>
     public bool readyToShow { get; set; } = true;
 
     public float targetScale { get; protected set; } = 1;

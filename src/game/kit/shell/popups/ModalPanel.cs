@@ -2,7 +2,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Shell;
 
-/// <summary>A panel on a veil. Sprites take no clicks until it is gone.</summary>
+/// <summary>A panel on an overlay. Sprites take no clicks until it is gone.</summary>
 public abstract class ModalPanel(string name) : Element(name)
 {
     private Panel? panel;

@@ -10,5 +10,5 @@ public static class CanvasLayers
     public static readonly Layer SpritePopUps = new("SpritePopUps", 2);
 
     /// <summary>Loading screen, messages and dialogues: over every scene.</summary>
-    public static readonly Layer Shell = new("Coquille", 10);
+    public static readonly Layer Shell = new("Shell", 10);
 }

@@ -81,7 +81,7 @@ public static partial class LancementPartieClient
         // The player waits as told, which does not count as inactivity.
         InactivityChecker.ResetInactiveTime();
         enCoursJeu = false;
-        // On the way home from a search, the change of scenes takes the veil away.
+        // On the way home from a search, the change of scenes takes the overlay away.
         ScreenLoader.ShowOverlay();
         SetTimeout.Add(AskToBegin, Math.Max(1, FromGestionPartie.temps_attente));
         if (waitNotice is null && Now - PartieEnCours >= noticeDelay) AnnounceWait();
@@ -96,7 +96,7 @@ public static partial class LancementPartieClient
     }
 
     /// <summary>
-    /// However the wait has ended, neither its veil nor its notice stays. Without a launch, the veil belongs to something else.
+    /// However the wait has ended, neither its overlay nor its notice stays. Without a launch, the overlay belongs to something else.
     /// </summary>
     private static void StopWaiting()
     {

@@ -7,7 +7,7 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Hud;
 
-/// <summary>Plugs the launcher into the sessions, and answers for it to the rooms below.</summary>
+/// <summary>Plugs the launcher into the sessions, and answers for it to the modules below.</summary>
 public sealed class LaunchModule : GameModule, IMatchLauncher
 {
     public override (ResetStep Step, Action Act)[] Reset =>

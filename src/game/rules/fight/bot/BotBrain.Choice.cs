@@ -19,8 +19,8 @@ public sealed partial class BotBrain
     {
         var order = cards.OrderByDescending(static card => card.PotentielCarte).ToArray();
         var roll = GameRandom.Between(0, 101);
-        var unit = player.intelligenceIA;
-        var (first, second, third) = (unit?.Choix1 ?? 75, unit?.Choix2 ?? 15, unit?.Choix3 ?? 7);
+        var intelligence = player.intelligenceIA;
+        var (first, second, third) = (intelligence?.Choix1 ?? 75, intelligence?.Choix2 ?? 15, intelligence?.Choix3 ?? 7);
         var card = roll <= first ? order[0] : roll <= first + second ? order[1] : roll <= first + second + third ? order[2] : order[3];
 
         // Ninjas jump exactly there.

@@ -33,7 +33,7 @@ public sealed partial class ControllerCombat
             typeFruit: typeFruit);
     }
 
-    /// <summary>For the sessions: creates one of the fighters that a pop names.</summary>
+    /// <summary>For the sessions: creates one of the fighters that an order names.</summary>
     /// <param name="isleft">This player's side, which is not always the host's.</param>
     /// <param name="idgrp">Its place in the group that a card brings; -1 for the first of them.</param>
     /// <param name="canSpawn">False: its shape is there, but it waits. One that another fighter brings never waits.</param>

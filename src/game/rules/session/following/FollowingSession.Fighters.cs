@@ -127,7 +127,7 @@ public abstract partial class FollowingSession
         // When its death cannot be shown, the fighter must still leave the field.
         catch (Exception error)
         {
-            Log.Error($"[SessionSuiveuse] {fruit}: {error}");
+            Log.Error($"[FollowingSession] {fruit}: {error}");
             fruit.JustDestroy();
         }
 

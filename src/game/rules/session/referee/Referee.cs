@@ -144,7 +144,7 @@ public sealed partial class Referee : IDisposable
     /// <summary>An error in one fighter does not end a match; an error that would reset a player's game does.</summary>
     private bool HandleError(Exception error)
     {
-        Log.Error($"[Arbitre] {error}");
+        Log.Error($"[Referee] {error}");
         if (error is MyException) Abandon(error.Message);
         return true;
     }
