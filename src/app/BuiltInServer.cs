@@ -61,8 +61,8 @@ internal sealed class BuiltInServer : IDisposable
         const int minute = 60;
         var age = Durations.WithoutSeconds(Math.Max(now - madeAt, minute));
         WebScreens.Current?.ShowError(
-            Texts.CopieTitre,
-            Texts.CopieTexte.Replace("{temps}", age, StringComparison.Ordinal),
+            Texts.BackupTitle,
+            Texts.BackupText.Replace("{temps}", age, StringComparison.Ordinal),
             Texts.Ok,
             () => core.TryTransact("forgetting about the backup", Backup.Acknowledge));
     }
@@ -93,7 +93,7 @@ internal sealed class BuiltInServer : IDisposable
             catch (DataFileException error)
             {
                 Log.Error(error.Message);
-                throw new ServerFailure(RetourServeur.ERREUR, error.File, ListeErreurs.REGLES_ILLISIBLES);
+                throw new ServerFailure(RetourServeur.ERREUR, error.File, ListeErreurs.UNREADABLE_RULES);
             }
             catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
             {

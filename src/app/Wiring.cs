@@ -24,7 +24,7 @@ using Pellomar.Server;
 
 namespace Pellomar.App;
 
-/// <summary>The one place that knows every room of the game.</summary>
+/// <summary>The one place that knows every module of the game.</summary>
 public static class Wiring
 {
     /// <summary>What a real server is handed, inside the game or alone.</summary>
@@ -36,12 +36,12 @@ public static class Wiring
     };
 
     /// <summary>Before the first scene.</summary>
-    public static void Install() => GameModules.Install(Rooms());
+    public static void Install() => GameModules.Install(Modules());
 
-    /// <summary>For a process that only decides a match: no room with anything to show listens to it.</summary>
-    public static void InstallRules() => GameModules.Install([.. Rooms().TakeWhile(room => room is not UiModule)]);
+    /// <summary>For a process that only decides a match: no module with anything to show listens to it.</summary>
+    public static void InstallRules() => GameModules.Install([.. Modules().TakeWhile(module => module is not UiModule)]);
 
-    private static GameModule[] Rooms() =>
+    private static GameModule[] Modules() =>
     [
         new UtilModule(),
         new ParamsModule(),

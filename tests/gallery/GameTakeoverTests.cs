@@ -14,19 +14,19 @@ public sealed class GameTakeoverTests : OnScreen
     [Theory]
     [InlineData(false, "Play")]
     [InlineData(true, "Training")]
-    public void A_home_that_runs_alone_leads_into_a_match_and_back(bool ancien, string bouton)
+    public void A_home_that_runs_alone_leads_into_a_match_and_back(bool isOlder, string button)
     {
         Stage.Add(GameTakeover.Create());
-        Show(ancien ? OlderScreens.OlderHomePage : HomeShell.HomePage);
+        Show(isOlder ? OlderScreens.OlderHomePage : HomeShell.HomePage);
         Stage.Advance(3);
 
-        Stage.Click(bouton);
+        Stage.Click(button);
         WaitUntil(() => LancementPartieClient.IsPartieOK);
         LancementPartieClient.FinPartieEntrainement();
         WaitUntil(() => GameController.IsReady && Stage.Scenes.Current == GameScenes.Home);
 
-        Assert.Equal(ancien, MenuView.Instance is not null);
-        Assert.Equal(!ancien, MenuViewSprite.Instance is not null);
+        Assert.Equal(isOlder, MenuView.Instance is not null);
+        Assert.Equal(!isOlder, MenuViewSprite.Instance is not null);
         Assert.Equal("Margaux", ModelJoueur.nom);
     }
 }

@@ -10,7 +10,7 @@ namespace Pellomar.Tests.Server;
 
 public sealed class CoreTests : FreshModels
 {
-    private static string Fichier => Path.Combine(DataFolder.Path, Schema.FileName);
+    private static string DatabaseFile => Path.Combine(DataFolder.Path, Schema.FileName);
 
     [Fact]
     public void A_client_that_holds_a_damaged_session_is_given_a_new_one()
@@ -130,7 +130,7 @@ public sealed class CoreTests : FreshModels
         Assert.DoesNotContain(password, new TestClient(server, 0, "").Ask(Service.Login, demand: null).Values);
 
         server.Restart();
-        var disk = File.ReadAllText(Fichier);
+        var disk = File.ReadAllText(DatabaseFile);
         Assert.DoesNotContain(password, disk, StringComparison.Ordinal);
         Assert.DoesNotContain(stranger.Session, disk, StringComparison.Ordinal);
     }
@@ -272,19 +272,19 @@ public sealed class CoreTests : FreshModels
         new ServerCore(new() { Folder = DataFolder.Path }).Dispose();
         if (change is null)
         {
-            File.WriteAllBytes(Fichier, File.ReadAllBytes(Fichier)[..6000]);
+            File.WriteAllBytes(DatabaseFile, File.ReadAllBytes(DatabaseFile)[..6000]);
         }
         else
         {
-            using var database = new Database(Fichier);
+            using var database = new Database(DatabaseFile);
             database.Script(change);
         }
 
-        var before = File.ReadAllBytes(Fichier);
+        var before = File.ReadAllBytes(DatabaseFile);
         var error = Assert.Throws<InvalidDataException>(() => new ServerCore(new() { Folder = DataFolder.Path }));
 
         Assert.Contains(message, error.Message, StringComparison.Ordinal);
-        Assert.Equal(before, File.ReadAllBytes(Fichier));
+        Assert.Equal(before, File.ReadAllBytes(DatabaseFile));
     }
 
     [Theory]
@@ -294,13 +294,13 @@ public sealed class CoreTests : FreshModels
     {
         new ServerCore(new() { Folder = DataFolder.Path }).Dispose();
         Certificates.MakeOwn(DataFolder.Path);
-        File.Delete(Fichier);
-        if (database is not null) File.WriteAllText(Fichier, database);
+        File.Delete(DatabaseFile);
+        if (database is not null) File.WriteAllText(DatabaseFile, database);
 
         var error = Assert.Throws<InvalidDataException>(() => new ServerCore(new() { Folder = DataFolder.Path }));
 
         Assert.Contains("backup", error.Message, StringComparison.Ordinal);
-        Assert.Equal(database, File.Exists(Fichier) ? File.ReadAllText(Fichier) : null);
+        Assert.Equal(database, File.Exists(DatabaseFile) ? File.ReadAllText(DatabaseFile) : null);
     }
 
     [Fact]

@@ -108,7 +108,7 @@ public sealed class Rules
     public int MaxWands { get; }
     public IslandRules Island { get; }
 
-    /// <summary>The house's opponents, in the shape of "profil_ia".</summary>
+    /// <summary>The game's own opponents, in the shape of "profil_ia".</summary>
     public IReadOnlyList<JsonMap> Bots { get; } = [.. GameData.Read<JsonList>("bots").OfType<JsonMap>()];
 
     /// <summary>All of them, in the shape of a reply's "param". Shared by all: read only.</summary>

@@ -1,6 +1,6 @@
 namespace Pellomar.Server;
 
-/// <summary>A text of the house, in one language.</summary>
+/// <summary>A text of the game, in one language.</summary>
 public sealed record HouseText(string Title, string Text, string? Button = null, string? Page = null)
 {
     /// <summary>One of assets/data/server/letters.json, in the player's language.</summary>
@@ -9,7 +9,7 @@ public sealed record HouseText(string Title, string Text, string? Button = null,
 }
 
 /// <summary>
-/// A player's inbox: what clans have answered, what the leaders have written, what the house has to say. The newest first.
+/// A player's inbox: what clans have answered, what the leaders have written, what the game has to say. The newest first.
 /// </summary>
 public sealed class Notifications : Feature
 {

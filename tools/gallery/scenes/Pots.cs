@@ -10,7 +10,7 @@ public static class Pots
 {
     public static SceneObject FreePot() => Open(TypePot.FREE_POT);
 
-    public static SceneObject PotEtoile() => Open(TypePot.STARY_POT);
+    public static SceneObject StarPot() => Open(TypePot.STARY_POT);
 
     public static SceneObject ClayPot() => Open(TypePot.EARTHEN_POT);
 
@@ -24,11 +24,11 @@ public static class Pots
 
     public static SceneObject MushroomPot() => Open(TypePot.MUSHROOM_POT);
 
-    public static SceneObject PotDeClub() => Open(TypePot.CLUBS_POT, rank: 7);
+    public static SceneObject ClanPotOpening() => Open(TypePot.CLUBS_POT, rank: 7);
 
     public static SceneObject ChampionPot() => Open(TypePot.CHAMPION_POT, rank: 4);
 
-    public static SceneObject PotRare() => Open(TypePot.RARE_POT);
+    public static SceneObject RarePot() => Open(TypePot.RARE_POT);
 
     /// <summary>A film: flowers, gems, a common, a new card, a mushroom, a legendary and the summary, with a tap now and then.</summary>
     [ShownAt(12)]

@@ -58,7 +58,7 @@ public static class ComportementErreurs
         _ when id == ListeErreurs.NO_KEYRING => (Texts.KeyringTitle, Texts.KeyringText, Texts.TryAgain),
         _ when id == ListeErreurs.UNREADABLE_SAVE =>
             (Texts.UnreadableSaveTitle, $"{Texts.UnreadableSaveText}\n\n{Path.GetFullPath(DataFolder.Path)}", Texts.QuitGame),
-        _ when id == ListeErreurs.REGLES_ILLISIBLES => (Texts.ReglesTitre, Texts.ReglesTexte, Texts.QuitGame),
+        _ when id == ListeErreurs.UNREADABLE_RULES => (Texts.UnreadableRulesTitle, Texts.UnreadableRulesText, Texts.QuitGame),
         _ when id == ServerReply.DiskFull => (Texts.ErrorTitle, Texts.DiskFull, Texts.ErrorButton),
         RetourServeur.SESSION_LOST => (Texts.SessionTitle, Texts.SessionText, Texts.SessionButton),
         RetourServeur.JEU_FERME when IsMaintenanceShort => (Texts.ShortMaintenanceTitle, Texts.ShortMaintenanceText, Texts.Ok),
@@ -80,7 +80,7 @@ public static class ComportementErreurs
             case RetourServeur.JOUEUR_SUSPENDU:
                 return;
 
-            case RetourServeur.ERREUR when id is ListeErreurs.UNREADABLE_SAVE or ListeErreurs.REGLES_ILLISIBLES:
+            case RetourServeur.ERREUR when id is ListeErreurs.UNREADABLE_SAVE or ListeErreurs.UNREADABLE_RULES:
                 Device.Quit();
                 return;
 

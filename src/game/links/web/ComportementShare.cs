@@ -10,7 +10,7 @@ public static class ComportementShare
 
     /// <summary>Without "https://", which would make a second link of the address: the page is the one to open.</summary>
     private static string Newcomers =>
-        ParamServeur.SharedAddress is { } address ? Texts.PartageAuxNouveaux.Replace("{adresse}", address.Replace("https://", "")) : "";
+        ParamServeur.SharedAddress is { } address ? Texts.ShareWithNewcomers.Replace("{adresse}", address.Replace("https://", "")) : "";
 
     public static void ShareTextUsingShareSheet(string texte)
     {

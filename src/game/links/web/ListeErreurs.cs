@@ -35,5 +35,5 @@ public static class ListeErreurs
     public const int SERVER_UNREACHABLE = 10604;
 
     /// <summary>The server inside the game cannot read its rules.</summary>
-    public const int REGLES_ILLISIBLES = 10605;
+    public const int UNREADABLE_RULES = 10605;
 }

@@ -3,7 +3,7 @@ using Pellomar.Game.Util;
 namespace Pellomar.Game.Home;
 
 /// <summary>
-/// What the home's shell asks of the sheets and services of its rooms. Each room sets its own in its <see cref="GameModule.Wire"/>.
+/// What the home's shell asks of the sheets and services of its modules. Each module sets its own in its <see cref="GameModule.Wire"/>.
 /// </summary>
 public static class HomeHooks
 {

@@ -20,7 +20,7 @@ public sealed class IslandModule : GameModule
     public override void Wire()
     {
         PHP_IAC_Base.Island = IslandSave.Snapshot;
-        GameController.Disconnecting += ModelIleAuxChampis.SaveAvantLaFin;
+        GameController.Disconnecting += ModelIleAuxChampis.SaveBeforeExit;
         ActionsBoutique.Island = (ModelIleAuxChampis.SendActionIAC, () => FromServicesIAC.status_achat_booster);
     }
 

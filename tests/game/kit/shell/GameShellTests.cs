@@ -167,7 +167,7 @@ public class GameShellTests : FreshModels
         foreach (var focus in (bool[])[false, true]) stage.TellFocus(focus);
         Assert.Equal((true, 0), (MyWebView.IsOpen, times));
 
-        stage.Click(Texts.PageWebOuvrir, thenWait: 0.5f);
+        stage.Click(Texts.WebPageOpen, thenWait: 0.5f);
         foreach (var focus in (bool[])[false, true]) stage.TellFocus(focus);
         Assert.Equal((false, 1), (MyWebView.IsOpen, times));
     }

@@ -53,7 +53,7 @@ public sealed class ResultatRechercheClub
 
         ClanQueries.FindClan?.Invoke(no_club, ClubIA, reply =>
         {
-            if (reply.GetDictionary("CLIENT__service_club", "info_club_light") is { } infos) FromDictionaryInfos(infos);
+            if (reply.GetDictionary("CLIENT__service_club", "info_club_light") is { } info) FromDictionaryInfos(info);
             after?.Invoke();
         });
     }

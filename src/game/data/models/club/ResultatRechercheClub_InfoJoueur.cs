@@ -107,11 +107,11 @@ public sealed class ResultatRechercheClub_InfoJoueur
 
     private void Receive(JsonMap reply, Action? after)
     {
-        var infos = reply.GetDictionary("CLIENT__service_club", "info_joueur_light") ?? throw Missing("d'info_joueur");
+        var info = reply.GetDictionary("CLIENT__service_club", "info_joueur_light") ?? throw Missing("d'info_joueur");
         FromDictionaryInfos(
-            infos.GetDictionary("data_joueur_light") ?? throw Missing("de data_joueur"),
-            infos.GetDictionary("deck_de_combat") ?? throw Missing("de data_deck"),
-            infos.GetDictionary("data_club_joueur_light"));
+            info.GetDictionary("data_joueur_light") ?? throw Missing("de data_joueur"),
+            info.GetDictionary("deck_de_combat") ?? throw Missing("de data_deck"),
+            info.GetDictionary("data_club_joueur_light"));
         after?.Invoke();
 
         MyException Missing(string piece) => new(

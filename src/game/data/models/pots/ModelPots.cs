@@ -96,5 +96,5 @@ public static class ModelPots
         FromPHP_data_pot([]);
     }
 
-    private static int GetTimeLeft(int echeance) => echeance == 0 ? 0 : ModelPrincipal.GetTempsRestantTo(echeance);
+    private static int GetTimeLeft(int deadline) => deadline == 0 ? 0 : ModelPrincipal.GetTempsRestantTo(deadline);
 }

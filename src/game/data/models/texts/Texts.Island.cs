@@ -36,7 +36,7 @@ public static partial class Texts
     public static string BarracksText => GetTexte(2549);
     public static string RemainingNectar => GetTexte(2550);
     public static string BarracksLevel => LocaleParser.GetRecentText(2770);
-    public static string NiveauDeLaCaserne => GetTexte(2551);
+    public static string BarracksCaption => GetTexte(2551);
     public static string ChooseThisFruit => GetTexte(2552);
     public static string RemoveThisFruit => GetTexte(2553);
     public static string BackToPlaces => GetTexte(2554);

@@ -16,12 +16,12 @@ public static partial class Texts
     public static string QuitGame => GetTexte(2007);
     public static string GardenNotShareable => GetTexte(2008);
     public static string InvitationFromElsewhere => LocaleParser.GetRecentText(2009);
-    public static string PartageAuxNouveaux => LocaleParser.GetRecentText(2780);
+    public static string ShareWithNewcomers => LocaleParser.GetRecentText(2780);
     public static string DiskFull => LocaleParser.GetRecentText(2010);
     public static string NobodyNewTitle => LocaleParser.GetRecentText(2810);
     public static string NobodyNewText => LocaleParser.GetRecentText(2811);
-    public static string CopieTitre => LocaleParser.GetRecentText(2760);
-    public static string CopieTexte => LocaleParser.GetRecentText(2761);
-    public static string ReglesTitre => LocaleParser.GetRecentText(2762);
-    public static string ReglesTexte => LocaleParser.GetRecentText(2763);
+    public static string BackupTitle => LocaleParser.GetRecentText(2760);
+    public static string BackupText => LocaleParser.GetRecentText(2761);
+    public static string UnreadableRulesTitle => LocaleParser.GetRecentText(2762);
+    public static string UnreadableRulesText => LocaleParser.GetRecentText(2763);
 }

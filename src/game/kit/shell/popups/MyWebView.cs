@@ -68,7 +68,7 @@ public sealed class MyWebView : Component<Canvas>
         OnAutoClose = onAutoClose;
 
         // Before it opens: behind the browser's warning nobody would read this.
-        if (ParamServeur.IsWarnedOf(url)) Show(Texts.PageWebAvertie, Boutons.Create(Texts.PageWebOuvrir, () => Ouvrir(url)));
+        if (ParamServeur.IsWarnedOf(url)) Show(Texts.WebPageWarning, Boutons.Create(Texts.WebPageOpen, () => Ouvrir(url)));
         else Ouvrir(url);
     }
 

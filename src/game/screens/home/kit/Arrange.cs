@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Home;
 
-/// <summary>Places and sizes in one line: <c>titre.A(Align.TopLeft, 24, -16)</c>. Y goes up.</summary>
+/// <summary>Places and sizes in one line: <c>title.At(Align.TopLeft, 24, -16)</c>. Y goes up.</summary>
 public static class Arrange
 {
     /// <summary>Lays that point of the element on the same point of its parent, then moves it by this much.</summary>

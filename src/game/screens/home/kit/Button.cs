@@ -16,8 +16,8 @@ public class Button : Element
 
     private const float rest = 6, pressDepth = 9, edge = 22;
     private static readonly string[] colors = ["or", "vert", "bleu", "violet", "rouge", "gris"];
-    private static readonly string[] faces = Array.ConvertAll(colors, couleur => $"ui/bouton-{couleur}");
-    private static readonly string[] pressedFaces = Array.ConvertAll(colors, couleur => $"cadres/bouton-{couleur}-presse");
+    private static readonly string[] faces = Array.ConvertAll(colors, color => $"ui/bouton-{color}");
+    private static readonly string[] pressedFaces = Array.ConvertAll(colors, color => $"cadres/bouton-{color}-presse");
 
     private readonly Image face;
     private readonly float scale;

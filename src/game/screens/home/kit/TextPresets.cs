@@ -4,7 +4,7 @@ namespace Pellomar.Game.Home;
 
 /// <summary>
 /// The home's letters. A label is as large as its words until it is told its room:
-/// <c>Typo.Brun(nom, Theme.TexteNom).SurUneLigne(400).AGauche().Brut()</c>.
+/// <c>TextPresets.Brown(name, Theme.NameText).OnOneLine(400).AlignedLeft().Plain()</c>.
 /// </summary>
 public static class TextPresets
 {
@@ -40,7 +40,7 @@ public static class TextPresets
     /// <summary>A stretch of a text in another colour.</summary>
     public static string Colorize(string text, uint color) => $"<color=#{color & 0xffffff:X6}>{text}</color>";
 
-    /// <summary>Fills the gap that a text leaves for a value: <c>Texts.NiveauNiv.Avec("niv", 3)</c>.</summary>
+    /// <summary>Fills the gap that a text leaves for a value: <c>Texts.LevelX.With("niv", 3)</c>.</summary>
     public static string With(this string text, string placeholder, string? value) =>
         text.Replace($"{{{placeholder}}}", value, StringComparison.Ordinal);
 

@@ -9,11 +9,11 @@ public static class HomePages
 
     public static IReadOnlyList<string> Backgrounds { get; } = ["fonds/boutique", "fonds/cartes", "fonds/combat", "fonds/clan", "fonds/ile"];
 
-    /// <summary>A room brings its page, in its <see cref="GameModule.Register"/>.</summary>
+    /// <summary>A module brings its page, in its <see cref="GameModule.Register"/>.</summary>
     public static void Register(int number, Func<AbsPageHomeSprite> create) => factories[number] = create;
 
     internal static AbsPageHomeSprite Create(int number) =>
-        factories.TryGetValue(number, out var create) ? create() : throw new InvalidOperationException($"No room has entered page {number}.");
+        factories.TryGetValue(number, out var create) ? create() : throw new InvalidOperationException($"No module has registered page {number}.");
 
     /// <summary>A page on its ground, which reaches to those of its neighbours.</summary>
     internal static Element CreatePlace(AbsPageHomeSprite page, int number)

@@ -121,7 +121,7 @@ public sealed partial class MenuViewSprite
         MyClickRaycaster.SetPadding(top / GetCanvasScale(), bottom / GetCanvasScale());
     }
 
-    /// <summary>Orders inside a storey count only there.</summary>
+    /// <summary>Orders inside a layer count only there.</summary>
     private static Element Etage(string nom) => new Element(nom) { new SortGroup() }.FillParent();
 
     private static Image Ombre(Vector2 edge, float notch) => new Image("cadres/ombre")

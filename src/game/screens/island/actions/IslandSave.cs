@@ -50,7 +50,7 @@ public static class IslandSave
         /// <summary>
         /// What waits for its save, or is being told by a request that may not arrive any more. Levels that are told twice are bought once.
         /// </summary>
-        public static void SaveAvantLaFin()
+        public static void SaveBeforeExit()
         {
             var isWaiting = ModelIleAuxChampis.SaveWaiting || ControllerExternalData.IsPending<PHP_IAC_Base>();
             SetTimeout.Remove(SaveWhenDue);

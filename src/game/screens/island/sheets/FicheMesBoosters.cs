@@ -19,7 +19,7 @@ public sealed class FicheMesBoosters : IslandSheet<FicheMesBoosters>
     {
         var boost = Texts.CurrentBoost.With("nb", ModelIleAuxChampis.BoostActu);
         if (ModelIleAuxChampis.BoostActu <= 1) boostLabel.Freeze(Texts.NoCurrentBoost);
-        else boostLabel.CountDown(ModelIleAuxChampis.EcheanceBoost, reste => boost.With("temps", Countdown.Duration(reste)), Refresh);
+        else boostLabel.CountDown(ModelIleAuxChampis.EcheanceBoost, remaining => boost.With("temps", Countdown.Duration(remaining)), Refresh);
 
         // Rows that are built anew would lose a click that has just begun.
         if (shownBoosters?.SequenceEqual(ModelIleAuxChampis.ListeBoosters) == true) return;

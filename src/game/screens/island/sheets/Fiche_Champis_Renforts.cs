@@ -10,7 +10,7 @@ namespace Pellomar.Game.Island;
 /// <summary>The barracks: which fighters join a match by themselves, and when.</summary>
 public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
 {
-    private readonly Tile niveau = new("ile/caserne", Texts.NiveauDeLaCaserne);
+    private readonly Tile niveau = new("ile/caserne", Texts.BarracksCaption);
     private readonly Tile nectar = new(Icons.Nectar, Texts.RemainingNectar);
     private readonly Tile nextLevel = new("icones/fleche-verte", Texts.AtNextLevel, width: Theme.ContentWidth);
     private readonly Grid timeline = new(spacing: Theme.Gap);

@@ -19,9 +19,9 @@ public sealed class InvitationsTests : AmongOthers
         (string, Action)[] invitations = [(Invitation.Friend, ActionsAmis.InviterUnAmi), (Invitation.Clan, ActionsClub.InviterUnAmiShare)];
         Assert.All(invitations, invitation =>
         {
-            var (kind, inviter) = invitation;
+            var (kind, invite) = invitation;
             Clipboard.Text = "";
-            inviter();
+            invite();
             Assert.Equal(isOwnServer ? Texts.GardenNotShareable : Texts.CopiedToShare, Message);
             Assert.Equal(!isOwnServer, Clipboard.Text.Contains($"?invit={kind}&", StringComparison.Ordinal));
         });
@@ -43,7 +43,7 @@ public sealed class InvitationsTests : AmongOthers
     [InlineData("a@203.0.113.7", true, "http://203.0.113.7:443/")]
     [InlineData("a@203.0.113.7:5443", false, "https://203.0.113.7:5443/")]
     [InlineData("garden.example", true, "https://garden.example/")]
-    public void What_is_shared_names_the_server_and_ends_with_a_page_that_opens_without_a_warning(string address, bool enClair, string page)
+    public void What_is_shared_names_the_server_and_ends_with_a_page_that_opens_without_a_warning(string address, bool hasPlainPages, string page)
     {
         EnterHome();
         var site = $"https://{address.Split('@')[^1]}";
@@ -51,7 +51,7 @@ public sealed class InvitationsTests : AmongOthers
         ParamServeur.SharedAddress = $"https://{address}";
         var services = new JsonMap
         {
-            ["has_plain_pages"] = enClair,
+            ["has_plain_pages"] = hasPlainPages,
             ["url_site"] = $"{site}/",
             ["url_ecrire_service_clientele"] = $"{site}/support",
         };

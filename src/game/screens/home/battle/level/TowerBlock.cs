@@ -76,10 +76,10 @@ public sealed class TowerBlock : Element
         private readonly Tile tile;
         private readonly Label gain = TextPresets.Gain(size: Theme.NameText).OnOneLine(120).AlignedRight().At(Align.Right, -22, -15);
 
-        public ValueTile(string icone, string titre, Func<ModelTour, int> read) : base(titre)
+        public ValueTile(string icon, string title, Func<ModelTour, int> read) : base(title)
         {
             this.read = read;
-            tile = new(icone, titre, width: tileWidth);
+            tile = new(icon, title, width: tileWidth);
             this.With(tile.With(gain));
         }
 

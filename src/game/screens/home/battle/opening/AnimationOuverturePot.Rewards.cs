@@ -3,7 +3,7 @@ using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Home.Battle;
 
-// Each reward in turn: the pot pushes, the card blooms, its words come, its gauge fills.
+// Each reward in turn: the pot pushes, the card appears, its words come, its gauge fills.
 public sealed partial class AnimationOuverturePot
 {
     private const float countDuration = 0.5f;

@@ -2,7 +2,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Battle;
 
-/// <summary>The place above the pot where each reward blooms: its card, the flash and the sparks, and a legendary's petals.</summary>
+/// <summary>The place above the pot where each reward appears: its card, the flash and the sparks, and a legendary's petals.</summary>
 public sealed class RewardReveal : Element
 {
     private const float sway = 8;

@@ -49,7 +49,7 @@ public static partial class ActionsBoutique
             return;
         }
 
-        var island = Island ?? throw new InvalidOperationException("Boosters take the island's road: set ActionsBoutique.Ile first.");
+        var island = Island ?? throw new InvalidOperationException("Boosters take the island's road: set ActionsBoutique.Island first.");
         island.SendActionIAC(ShowOverlayDuring(new PHP_Boutique_AchatBooster { num_booster = num_pack }, () => OnComplete(island.status_achat_booster() switch
         {
             "OK" => StatusAchatBooster.success,
