@@ -20,7 +20,9 @@ public sealed class ServerCore : IDisposable
     // While requests share a commit: what they leave to do after it.
     private List<Action>? heldBack;
 
-    /// <exception cref="InvalidDataException">The database is damaged, without a good backup, or of a newer version. It is left as it is.</exception>
+    /// <exception cref="InvalidDataException">
+    /// The database is damaged, without a good backup, or of a newer version. It is left as it is.
+    /// </exception>
     public ServerCore(ServerOptions options)
     {
         Options = options;

@@ -19,7 +19,8 @@ public static class Names
 
     /// <summary>A text for other players: on one line, its offences masked.</summary>
     public static string Clean(string text) =>
-        Profanity.Mask(string.Concat(text.Select(character => char.IsControl(character) || character is '\u2028' or '\u2029' ? ' ' : character)).Trim());
+        Profanity.Mask(string.Concat(text.Select(
+            character => char.IsControl(character) || character is '\u2028' or '\u2029' ? ' ' : character)).Trim());
 
     /// <summary>Somebody's words, fit to stand in a text with tags: their angle brackets become look-alikes.</summary>
     public static string WithoutTags(string? text) => (text ?? "").Replace('<', '\u2039').Replace('>', '\u203a');

@@ -13,7 +13,8 @@ public static class Filmstrips
     [
         (AnimationStates.Idle, 0), (AnimationStates.Idle, 0.5f),
         (AnimationStates.Walk, 0), (AnimationStates.Walk, 0.25f), (AnimationStates.Walk, 0.5f), (AnimationStates.Walk, 0.75f),
-        (AnimationStates.Strike, 0.15f), (AnimationStates.Strike, 0.34f), (AnimationStates.Strike, 0.5f), (AnimationStates.Strike, 0.6f), (AnimationStates.Strike, 0.8f),
+        (AnimationStates.Strike, 0.15f), (AnimationStates.Strike, 0.34f), (AnimationStates.Strike, 0.5f),
+        (AnimationStates.Strike, 0.6f), (AnimationStates.Strike, 0.8f),
     ];
 
     /// <summary>What only some can do: without a state, the last of a fighter's own gestures is shown.</summary>

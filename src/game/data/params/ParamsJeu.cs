@@ -133,7 +133,8 @@ public static partial class ParamsJeu
         if (section is null) return null;
 
         var pots = section.GetRecords("flowerpot", pot => new FlowerPot(pot));
-        var club = section.GetList("club_s_pot")?.Where(threshold => threshold is not null).Select(threshold => TypeFromServer.GetInt(threshold)).ToList();
+        var club = section.GetList("club_s_pot")?.Where(threshold => threshold is not null)
+            .Select(threshold => TypeFromServer.GetInt(threshold)).ToList();
         var minutes = section.GetRecords("palier_minute", PalierMinute.FromDictionary);
         var droplets = section.GetRecords("palier_droplets", tier => new PalierDroplets(tier.GetInt("droplets"), tier.GetInt("gem")));
 

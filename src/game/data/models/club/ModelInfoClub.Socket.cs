@@ -56,7 +56,6 @@ public static partial class ModelInfoClub
             clubs_pot_incremente = state;
         }
 
-
         if (dico.GetListInt("club_logo") is [var background, var icon, ..])
         {
             hasChanged |= Update(ref club_logo_fond, background, int.MinValue);

@@ -80,7 +80,8 @@ public static class ModelClassement
     {
         var (background, icon) = ReadLogo(row, 5);
         return new(
-            ReadInteger(row, 0), ReadText(row, 1), ReadInteger(row, 2), ReadInteger(row, 3), ReadText(row, 4), background, icon, ReadInteger(row, 6) == 1);
+            ReadInteger(row, 0), ReadText(row, 1), ReadInteger(row, 2), ReadInteger(row, 3),
+            ReadText(row, 4), background, icon, ReadInteger(row, 6) == 1);
     }
 
     private static ElementClassementClub ReadClub(JsonList row)

@@ -65,7 +65,8 @@ public static class LocaleParser
         }
 
         url = (url.Contains("http", StringComparison.Ordinal) ? url : ParamServeur.URL_BASE + url).Replace(".txt", ".json");
-        var stored = DeviceStore.Settings.GetString(languageKey) == langue && DeviceStore.Settings.GetString(versionKey) == ParamServeur.VERSION_TXT;
+        var stored = DeviceStore.Settings.GetString(languageKey) == langue
+            && DeviceStore.Settings.GetString(versionKey) == ParamServeur.VERSION_TXT;
         if ((url == _url && !force) || (stored && Adopt(DeviceStore.Settings.GetString(textsKey))))
         {
             _callLocaleChanged();

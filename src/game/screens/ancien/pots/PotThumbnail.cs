@@ -19,7 +19,8 @@ public sealed class PotThumbnail : Image
         Size = isAtTop ? new(260, 320) : new(440, 180);
         image_pot = Icons.Create(HelperImagesPots.GetSpriteImagePot(type), 140)
             .CenteredOn(isAtTop ? Align.Top : Align.Left, isAtTop ? 0 : 90, isAtTop ? -95 : 6);
-        text = TextPresets.White(size: Theme.NameText).Within(230, 130).At(isAtTop ? Align.Bottom : Align.Right, isAtTop ? 0 : -24, isAtTop ? 20 : 6);
+        text = TextPresets.White(size: Theme.NameText).Within(230, 130)
+            .At(isAtTop ? Align.Bottom : Align.Right, isAtTop ? 0 : -24, isAtTop ? 20 : 6);
         this.With(image_pot, text);
     }
 

@@ -81,7 +81,8 @@ public sealed class InfobulleCoffre : Element
             TypeCarte.LEGENDARY => (Texts.SheetLegendary, Palette.LegendaryText),
             _ => (Texts.SheetMushroom, Palette.MushroomText),
         };
-        var words = TextPresets.White($"x{TextPresets.Number(count)}<br><size=75%>{TextPresets.Colorize(name, color)}", Theme.NameText).Within(184, 110).AlignedLeft();
+        var words = TextPresets.White($"x{TextPresets.Number(count)}<br><size=75%>{TextPresets.Colorize(name, color)}", Theme.NameText)
+            .Within(184, 110).AlignedLeft();
         return Arrange.Zone(272, 130)
             .With(Icons.Create(HelperImagesFruits.GetCardBackground(rarity), 96).At(Align.Left, -8), words.At(Align.Right));
     }

@@ -17,7 +17,8 @@ public sealed class CardFace : Element
     private readonly Element drawing = Arrange.Zone(designWidth, designHeight);
     private readonly Image background = new Image("ui/carte-vide").OfSize(designWidth, designHeight);
     private readonly Image portrait = new() { KeepsShape = true };
-    private readonly Image edging = new Image("cadres/lisere-legendaire") { TakesInput = false }.OfSize(designWidth * 240 / 220, designHeight * 300 / 280);
+    private readonly Image edging = new Image("cadres/lisere-legendaire") { TakesInput = false }
+        .OfSize(designWidth * 240 / 220, designHeight * 300 / 280);
     private readonly Image banner = new Image("cadres/bandeau").OfSize(designWidth - 2 * edge + 4, bannerHeight).At(Align.Bottom, 0, edge - 3);
     private readonly Label caption = TextPresets.White();
     private readonly Badge cost = new Badge(Icons.Nectar, 80).CenteredOn(Align.TopLeft, 16, -20);

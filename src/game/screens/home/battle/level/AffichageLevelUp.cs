@@ -16,7 +16,8 @@ public sealed class AffichageLevelUp : Element
     private readonly TextPlate LEVELUP = TextPlate.Ribbon("");
     private readonly Element ICOlvl = new("niveau"), GlowIcone = new("lueur"), footer = new Element("fermeture").At(Align.Center, 0, -790);
     private readonly Label Lvltxt = TextPresets.White(size: 150).OnOneLine(210);
-    private readonly Particles[] confetti = [.. Enumerable.Range(0, 4).Select(static _ => RewardParticles.Create(RewardParticles.Confetti with { Rate = 6 }))];
+    private readonly Particles[] confetti =
+        [.. Enumerable.Range(0, 4).Select(static _ => RewardParticles.Create(RewardParticles.Confetti with { Rate = 6 }))];
     private readonly TowerBlock[] towers =
     [
         new(TowerBlock.Queen, Texts.QueenBlueberry), new(TowerBlock.Medium, Texts.PearTower), new(TowerBlock.Base, Texts.BananaTower),

@@ -19,7 +19,8 @@ public sealed record RewardGrid(IReadOnlyList<Reward> Cards, IReadOnlyList<Rewar
         if (rewards.Count == 0) throw new MyException("[AnimationOuverturePot] ApparitionCartes -> aucune carte...");
 
         var cards = rewards.Where(static reward => reward.Card is not null).ToList();
-        return cards.Count < manyCards ? new(rewards, []) : new([.. cards.Take(maxCards)], [.. rewards.Where(static reward => reward.Card is null)]);
+        return cards.Count < manyCards ? new(rewards, [])
+            : new([.. cards.Take(maxCards)], [.. rewards.Where(static reward => reward.Card is null)]);
     }
 
     /// <summary>From the middle of the first row.</summary>

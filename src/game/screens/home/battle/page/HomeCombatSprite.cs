@@ -25,7 +25,8 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
     private readonly Image objetCoupe = Icons.Create(Icons.Cup, 76);
     private readonly Button play, Bonus, Friends, Classement, History;
     private readonly Badge IcoNotifBonus, IcoNotifAmis;
-    private readonly Particles bonusStars = RewardParticles.Create(RewardParticles.Vapor(Palette.White, 5) with { Area = new(1.4f, 1), Speed = 0.3f });
+    private readonly Particles bonusStars =
+        RewardParticles.Create(RewardParticles.Vapor(Palette.White, 5) with { Area = new(1.4f, 1), Speed = 0.3f });
 
     private bool active, started, CanBoutons = true;
 
@@ -61,7 +62,8 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
     public HomeCombatDefile Defile { get; }
 
     // Not while the bonus of the last match is still to be offered: the next match would leave the offer out.
-    private bool AcceptsClicks => active && started && timeLancement.delaiExpire(NoClickT) && !(HasBonusToValidate && proposition is { IsDone: false });
+    private bool AcceptsClicks => active && started && timeLancement.delaiExpire(NoClickT)
+        && !(HasBonusToValidate && proposition is { IsDone: false });
 
     /// <summary>Arena 0 is the first one, as the lessons show it. Null for an arena that has no picture.</summary>
     public static string? GetAreneSprite(int num) => num is >= 0 and <= lastArena ? $"arenes/{Math.Max(1, num):00}" : null;

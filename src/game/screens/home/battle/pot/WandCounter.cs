@@ -16,8 +16,10 @@ public sealed class WandCounter : Element
     private readonly Image GlowBaguette = Frames.Halo(260, Palette.Sun).CenteredOn(Align.Left, 36);
     private readonly Label nbPoints = TextPresets.White(size: Theme.NameText).OnOneLine(150).At(Align.Center, 10, 1);
     private readonly Label txtMaximum = TextPresets.White(Texts.Full, Theme.NameText).In(Palette.Alert).CenteredOn(Align.Left, 36);
-    private readonly Particles fxBaguette = RewardParticles.Create(RewardParticles.Burst(Palette.Sun, 8) with { Speed = (2, 5), Scale = (0.3f, 0.7f) });
-    private readonly Particles fxBaguetteNeg = RewardParticles.Create(RewardParticles.Burst(Palette.Red, 8) with { Speed = (2, 5), Scale = (0.3f, 0.7f) });
+    private readonly Particles fxBaguette =
+        RewardParticles.Create(RewardParticles.Burst(Palette.Sun, 8) with { Speed = (2, 5), Scale = (0.3f, 0.7f) });
+    private readonly Particles fxBaguetteNeg =
+        RewardParticles.Create(RewardParticles.Burst(Palette.Red, 8) with { Speed = (2, 5), Scale = (0.3f, 0.7f) });
     private readonly WandsTooltip Infobulle = new();
     private readonly RoutineRunner routines = new();
 

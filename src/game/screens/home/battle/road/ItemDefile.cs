@@ -153,7 +153,8 @@ public sealed class ItemDefile : Element
             .Add(island.ScaleTo(1, 0.2f, Ease.OutQuad)).Together(Flash(strength, 0, 0.2f))
             .Start();
 
-        Tween Flash(float from, float to, float duration) => Tween.Number(from, to, duration, flash => FondNiveau.Look.Flash = flash, owner: island);
+        Tween Flash(float from, float to, float duration) =>
+            Tween.Number(from, to, duration, flash => FondNiveau.Look.Flash = flash, owner: island);
     }
 
     private void AddCard(ModelFruitJoueur card, int arena, (float Column, int Row) place)

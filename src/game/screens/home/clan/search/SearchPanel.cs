@@ -17,7 +17,8 @@ public sealed class SearchPanel : Element
     private readonly Label otherClans = TextPresets.White(Texts.OtherClans, Theme.TitleText).OnOneLine(800).AlignedLeft();
     private readonly Element parentBaseRecherche = Arrange.Zone(Theme.PageWidth, FormRows.Height);
     private readonly Image parentAdvancedRecherche = Frames.Box(Theme.PageWidth, filtersHeight);
-    private readonly Label NomPays = TextPresets.Brown(), Membresfromtxt = TextPresets.Brown(), MembresToTxt = TextPresets.Brown(), NBpointMinTxt = TextPresets.Brown();
+    private readonly Label NomPays = TextPresets.Brown(), Membresfromtxt = TextPresets.Brown();
+    private readonly Label MembresToTxt = TextPresets.Brown(), NBpointMinTxt = TextPresets.Brown();
 
     public SearchPanel(Action search, Action createClan, Action openFilters, Action closeFilters) : base("recherche")
     {

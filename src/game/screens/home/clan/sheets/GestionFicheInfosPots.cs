@@ -59,7 +59,8 @@ public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
         TxtTemps.CountDown(deadline, reste => $"{words} {TextPresets.Colorize(Texte.ToTimeMinSec(reste), Palette.Accent)}");
 
         var members = _club?.joueurs ?? [];
-        itemsTries = [.. members.Where(static member => ModelInfoClub.WasJoueurInClanForWE(member.no_joueur)).OrderByDescending(ItemInfoPot.Etoiles)];
+        itemsTries = [.. members.Where(static member => ModelInfoClub.WasJoueurInClanForWE(member.no_joueur))
+            .OrderByDescending(ItemInfoPot.Etoiles)];
         liste.Show(itemsTries.Length, Texts.PotWithoutParticipants);
         liste.GoTo(0);
     }

@@ -28,7 +28,8 @@ public sealed class ItemResumePotClub : Image
     public ItemResumePotClub(int niveau, InfoPot Datas)
         : base(niveau == ModelInfoClub.clubs_pot_level ? Frames.MyRow : Frames.CreamRow, "niveau")
     {
-        var flowers = TextPresets.Number(Datas.dropletsMin) + (Datas.dropletsMin == Datas.dropletsMax ? "" : $" - {TextPresets.Number(Datas.dropletsMax)}");
+        var flowers = TextPresets.Number(Datas.dropletsMin)
+            + (Datas.dropletsMin == Datas.dropletsMax ? "" : $" - {TextPresets.Number(Datas.dropletsMax)}");
         (TypeCarte Rarete, int Count)[] promises =
             [(TypeCarte.RARE, Datas.nbRare), (TypeCarte.CHAMPIGNON, Datas.nbChampi), (TypeCarte.LEGENDARY, Datas.nbLegend)];
         SceneObject[] guarantees = [.. promises.Where(p => p.Count > 0).Select(p => InfobulleCoffre.CreateGuarantee(p.Rarete, p.Count))];
@@ -40,7 +41,8 @@ public sealed class ItemResumePotClub : Image
             Quantite(Icons.Cards, TextPresets.Number(Datas.nbCartes), 150).At(Align.TopLeft, 650, -22));
         if (guarantees.Length == 0) return;
 
-        this.With(TextPresets.Soft(Texts.ContainsAtLeast).OnOneLine(800).At(Align.Top, 0, -98), new Row(8).With(guarantees).At(Align.Bottom, 0, 16));
+        this.With(TextPresets.Soft(Texts.ContainsAtLeast).OnOneLine(800).At(Align.Top, 0, -98),
+            new Row(8).With(guarantees).At(Align.Bottom, 0, 16));
     }
 
     private static Row Quantite(string icone, string number, float width) =>

@@ -20,7 +20,8 @@ public sealed partial class HomeDeckSprite
     public static bool IsModeSwitchActive() => Instance?.pending is not null;
 
     /// <summary>Into a free place, or else the player is asked which card it replaces.</summary>
-    public static void ModeChoisisUneCarteFruitAMettreDansLeDeck(int id_fruit) => Instance?.StartPlacingCard(id_fruit, isMushroom: false, isDragged: false);
+    public static void ModeChoisisUneCarteFruitAMettreDansLeDeck(int id_fruit) =>
+        Instance?.StartPlacingCard(id_fruit, isMushroom: false, isDragged: false);
 
     /// <inheritdoc cref="ModeChoisisUneCarteFruitAMettreDansLeDeck"/>
     public static void ModeChoisisUneCarteChampiAMettreDansLeDeck(int id_champi) =>

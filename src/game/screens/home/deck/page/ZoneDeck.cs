@@ -18,7 +18,13 @@ public sealed class ZoneDeck : Element
 
     public ZoneDeck(bool isModeTuto) : base("deck")
     {
-        if (!isModeTuto) this.With(fondChampis, nectarBackground.With(texteCoutNectar), trainingBackground, new Element("train") { boutonTraining, trainingText });
+        if (!isModeTuto)
+        {
+            this.With(
+                fondChampis, nectarBackground.With(texteCoutNectar), trainingBackground,
+                new Element("train") { boutonTraining, trainingText });
+        }
+
         cartes_fruit = CreatePlaces(8, isMushroom: false);
         cartes_champi = CreatePlaces(isModeTuto ? 0 : 2, isMushroom: true);
     }
@@ -35,7 +41,8 @@ public sealed class ZoneDeck : Element
         var foot = page.Footer * unit;
         var side = Math.Min(width, Theme.PageWidth + 40) / 2 - trainingBackground.Width / 2;
         fondChampis.OfSize(isLarge ? 200 : 480, isLarge ? 528 : 324).Position = (page.Champi(0) + page.Champi(1)) / 2 * unit - new Vector2(0, 20);
-        nectarBackground.OfSize(isLarge ? width : trainingBackground.Width, isLarge ? 120 : trainingBackground.Height).Position = new(isLarge ? 0 : -side, foot);
+        nectarBackground.OfSize(isLarge ? width : trainingBackground.Width, isLarge ? 120 : trainingBackground.Height)
+            .Position = new(isLarge ? 0 : -side, foot);
         trainingBackground.Active = !isLarge;
         trainingBackground.Position = new(side, foot);
         boutonTraining.Parent?.Position = new(isLarge ? width / 2 - 76 : side, foot);
@@ -46,7 +53,8 @@ public sealed class ZoneDeck : Element
         trainingText.Position = isLarge ? new(-210, 0) : new(0, -78);
         trainingText.Alignment = isLarge ? Align.Right : Align.Center;
         texteCoutNectar.FontSize = isLarge ? Theme.NameText : Theme.CaptionText;
-        texteCoutNectar.Within(nectarBackground.Width - (isLarge ? 64 : 24), nectarBackground.Height - 20).Alignment = isLarge ? Align.Left : Align.Center;
+        texteCoutNectar.Within(nectarBackground.Width - (isLarge ? 64 : 24), nectarBackground.Height - 20)
+            .Alignment = isLarge ? Align.Left : Align.Center;
         MajTextes();
 
         static void Put(CarteInDeck place, Vector2 at, float scale)

@@ -38,7 +38,8 @@ public abstract class Abs_Slot : Element
     /// <summary>Nothing when the shop has gone meanwhile: the player has left it for a duel, and knows.</summary>
     protected static void ShowFailure(PurchaseOutcome outcome)
     {
-        if (outcome == PurchaseOutcome.Failed && HomeBoutiqueSprite.instance is not null) AffichageInfos.AfficheMessage(Texts.PurchaseFailed, TempsMonter: 2.5f);
+        if (outcome == PurchaseOutcome.Failed && HomeBoutiqueSprite.instance is not null)
+            AffichageInfos.AfficheMessage(Texts.PurchaseFailed, TempsMonter: 2.5f);
     }
 
     /// <summary>Shows its new offer, and again at each of these events.</summary>

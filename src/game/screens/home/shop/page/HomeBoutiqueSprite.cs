@@ -63,7 +63,8 @@ public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite, IShopPage
 
         LastUse = Time.Now;
         ActionsBoutique.MajBoutique();
-        scrollArea.GoTo(ActiveFor switch { ShopSection.Gems => GetTop(ParentGemmes), ShopSection.Flowers => GetTop(ParentFleurs), _ => 0 }, scrollDuration);
+        scrollArea.GoTo(
+            ActiveFor switch { ShopSection.Gems => GetTop(ParentGemmes), ShopSection.Flowers => GetTop(ParentFleurs), _ => 0 }, scrollDuration);
         ActiveFor = ShopSection.Top;
     }
 

@@ -50,12 +50,13 @@ public static partial class ActionsBoutique
         }
 
         var island = Island ?? throw new InvalidOperationException("Boosters take the island's road: set ActionsBoutique.Island first.");
-        island.SendActionIAC(ShowOverlayDuring(new PHP_Boutique_AchatBooster { num_booster = num_pack }, () => OnComplete(island.status_achat_booster() switch
-        {
-            "OK" => StatusAchatBooster.success,
-            "pas_assez_de_gem" => StatusAchatBooster.pas_assez_de_gem,
-            _ => StatusAchatBooster.error,
-        })));
+        island.SendActionIAC(ShowOverlayDuring(
+            new PHP_Boutique_AchatBooster { num_booster = num_pack }, () => OnComplete(island.status_achat_booster() switch
+            {
+                "OK" => StatusAchatBooster.success,
+                "pas_assez_de_gem" => StatusAchatBooster.pas_assez_de_gem,
+                _ => StatusAchatBooster.error,
+            })));
     }
 
     /// <summary>Fetches the offers, once they are out of date or by force. No answer while an earlier call waits for its own.</summary>

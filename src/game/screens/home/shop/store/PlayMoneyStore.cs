@@ -63,7 +63,8 @@ public sealed class PlayMoneyStore : IPlatformStore
 
     public void Complete(Payment payment) => Save(OpenPayments.Where(open => open != payment));
 
-    private static Payment CreatePayment(string product, string transaction) => new(product, transaction, PlayMoneyReceipt.For(product, transaction));
+    private static Payment CreatePayment(string product, string transaction) =>
+        new(product, transaction, PlayMoneyReceipt.For(product, transaction));
 
     private static ShopProduct Describe(string product, decimal amount)
     {

@@ -34,6 +34,7 @@ public sealed class ItemPoto : ListRow
     private void ShowProfile()
     {
         if (data is { } friend)
-            GestionFicheAmis.CloseFiche(() => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = friend.no_joueur }, resultat: null, friend));
+            GestionFicheAmis.CloseFiche(() =>
+                GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = friend.no_joueur }, resultat: null, friend));
     }
 }
