@@ -73,8 +73,8 @@ public sealed class CardStatistics : IMatchStatistics
         totals.Where(l => l.Value.Matches > 0).OrderBy(l => l.Key.IsMushroom).ThenByDescending(l => l.Value.Wins / l.Value.Matches)
             .Select(static l =>
         {
-            var ((champi, num), total) = l;
-            var (name, nectar) = champi
+            var ((isMushroom, num), total) = l;
+            var (name, nectar) = isMushroom
                 ? (ParamsJeu.GetModelPouvoirCarteByNum(num, 1)!.nom, 0)
                 : (ModelsFruits.GetFruitByNumAndLvl(num, 1).nom, ModelsFruits.GetCoutFruitByNum(num));
             float matches = total.Matches;
@@ -87,6 +87,6 @@ public sealed class CardStatistics : IMatchStatistics
             };
         }));
 
-    private Totals TotalsOf(int num, bool champi = false) =>
-        totals.TryGetValue((champi, num), out var total) ? total : totals[(champi, num)] = new();
+    private Totals TotalsOf(int num, bool isMushroom = false) =>
+        totals.TryGetValue((isMushroom, num), out var total) ? total : totals[(isMushroom, num)] = new();
 }

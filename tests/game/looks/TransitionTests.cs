@@ -64,7 +64,7 @@ public sealed class TransitionTests : OnScreen
     public void A_reset_while_the_first_lesson_loads_leaves_nothing_over_the_screen()
     {
         var pressed = false;
-        Show(() => new Canvas { Boutons.Create("", () => pressed = true) });
+        Show(() => new Canvas { CanvasButtons.Create("", () => pressed = true) });
         GestionTransition.LancementJeuTuto();
         Stage.Click(Screen.Width / 2, Screen.Height / 2);
         Assert.False(pressed);

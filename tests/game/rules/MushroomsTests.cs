@@ -152,7 +152,8 @@ public sealed class MushroomsTests : OnField
     {
         var gauge = PartieController.Jauge(mine);
         return 100 * (gauge.QuantityElixir + gauge.DiscountsLeft) + ControllerCombat.Units(mine).Sum(static unit =>
-            Math.Max(0, unit.viesync) + 100 * (CountTrue(unit.Raging, unit.SuperHeroed, unit.IsInvincible) - CountTrue(unit.Frozen, unit.Rall, unit.Paralyzed)));
+            Math.Max(0, unit.viesync)
+            + 100 * (CountTrue(unit.Raging, unit.SuperHeroed, unit.IsInvincible) - CountTrue(unit.Frozen, unit.Rall, unit.Paralyzed)));
     }
 
     private static int CountTrue(params IEnumerable<bool> states) => states.Count(static isTrue => isTrue);

@@ -99,7 +99,7 @@ public static class CanvasScenes
         var firework = new Particles(sparks) { Position = new(0, 380) };
         firework.Add(new CallSoundOnAwake { sonAJouer = (_IDSon.Paillettes, 0.4f), sonAJouerALaMort = (_IDSon.TirFW, 1) });
         var fuse = new CallPlayParticle(firework);
-        var button = Boutons.Create("Fireworks", fuse.CallParticles);
+        var button = CanvasButtons.Create("Fireworks", fuse.CallParticles);
         button.Add(fuse);
         var sign = Ink("Only in a browser", 26);
         sign.Add(new Fonctions_WebGL());

@@ -33,20 +33,20 @@ public static class Toolkit
             ("violet", "Choisir"),
             ("gris", "Fermé"),
         })
-            colours.Add(Boutons.Create(text, Count, $"ui/bouton-{colour}"));
+            colours.Add(CanvasButtons.Create(text, Count, $"ui/bouton-{colour}"));
         colours.Children[^1].Get<Clickable>()!.clickable = false;
 
-        var beating = Boutons.Create("Continuer", Count, "ui/bouton-or", 420, 130);
+        var beating = CanvasButtons.Create("Continuer", Count, "ui/bouton-or", 420, 130);
         beating.Position = new(0, -140);
         beating.Get<Clickable>()!.vibre = true;
         beating.Get<Clickable>()!.InScale = 1.05f;
 
         var round = new Row(24) { Position = new(0, -330) };
-        foreach (var icon in new[] { "reglages", "musique", "son", "infos", "fermer" }) round.Add(Boutons.Round($"ui/icone-{icon}", Count));
+        foreach (var icon in new[] { "reglages", "musique", "son", "infos", "fermer" }) round.Add(CanvasButtons.Round($"ui/icone-{icon}", Count));
 
         var sizes = new Row(20) { Position = new(0, -450) };
         foreach (var height in new[] { 48, 64, 80, 110 })
-            sizes.Add(Boutons.Create($"{height}", Count, "ui/bouton-bleu", height * 1.7f, height));
+            sizes.Add(CanvasButtons.Create($"{height}", Count, "ui/bouton-bleu", height * 1.7f, height));
         return Page(counter, colours, beating, round, sizes);
     }
 
@@ -79,7 +79,7 @@ public static class Toolkit
         };
         Say("Margaux", "Qui joue en double ?");
         Say("Barnabé", "Moi ! <b>Dans cinq minutes</b>");
-        var send = Boutons.Round("ui/icone-valider", message.OnTextSend, 90);
+        var send = CanvasButtons.Round("ui/icone-valider", message.OnTextSend, 90);
         send.Position = new(260, -260);
         return Page(
             new Label("Salon du club", 54) { Position = new(0, 400) },

@@ -29,7 +29,7 @@ public static class GameScenes
 
     private static Canvas CreateErrorButton(int order)
     {
-        var button = Boutons.Round("ui/icone-infos", GameController.ResetGame, size: 72);
+        var button = CanvasButtons.Round("ui/icone-infos", GameController.ResetGame, size: 72);
         button.Anchors = Align.TopRight;
         button.Position = new(-48, -48 - AspectUtility.SafeZoneTop);
 

@@ -42,7 +42,10 @@ public static partial class MatchHud
             Contour = battlefield,
             Hand = bottom.Hand,
         };
-        var frame = new Element("cadre") { battlefield, title, bottomBackground, bottom.BottomZone, bottom.Podium, sky, score, continueButton.Owner, zones };
+        var frame = new Element("cadre")
+        {
+            battlefield, title, bottomBackground, bottom.BottomZone, bottom.Podium, sky, score, continueButton.Owner, zones,
+        };
         if (bottom.Hand is not null)
             frame.Add(ModelJoueur.is_tuto ? CreateLessons(bottom) : GestionEmotes.Create(bottom.BottomZone, new(leftX, nectarY + 6)));
         frame.Add(new PartieView
@@ -81,7 +84,7 @@ public static partial class MatchHud
 
     private static Clickable CreateContinueButton()
     {
-        var button = Boutons.Create(Texts.Continue, GestionTransition.CallContinue, width: 380, height: 108);
+        var button = CanvasButtons.Create(Texts.Continue, GestionTransition.CallContinue, width: 380, height: 108);
         button.Name = "continuer";
         button.Active = false;
         var click = button.Get<Clickable>()!;

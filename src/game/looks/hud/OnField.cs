@@ -8,10 +8,10 @@ public static class OnField
     /// <summary>World units from the feet of the upper floor down to where the lower one's sky begins.</summary>
     public const float GroundDepth = 1.1f;
 
-    public static Floor TopLane => GetFeetY(Floor.up) > GetFeetY(Floor.bottom) ? Floor.up : Floor.bottom;
+    public static Floor TopFloor => GetFeetY(Floor.up) > GetFeetY(Floor.bottom) ? Floor.up : Floor.bottom;
 
     /// <summary>The height in the world that parts the floors. Nobody fights there.</summary>
-    public static float Middle => GetFeetY(TopLane) - GroundDepth;
+    public static float Middle => GetFeetY(TopFloor) - GroundDepth;
 
     /// <summary>A place on a lane, counted from our end.</summary>
     public static Vector2 PointAt(Floor floor, float x) => MapController.GetPositionSpawn(true, floor) + new Vector2(x, 0);

@@ -59,7 +59,10 @@ public sealed record Appearance(BodyType BodyType, Blow Blow, SKColor SplashColo
             AimSplit = whole, FallStyle = FallStyle.Sister, IsBornPale = true, IsSensitive = true,
         },
         [FruitNom.Bannanevolante] = new(BodyType.Hanging, Blow.Bow, yellow) { AimSplit = arm, FallStyle = FallStyle.Banana, IsSensitive = true },
-        [FruitNom.Cassiscinq] = new(BodyType.Winged, Blow.Breathe, violet) { AimSplit = whole, FallStyle = FallStyle.Blackcurrant, IsSensitive = true },
+        [FruitNom.Cassiscinq] = new(BodyType.Winged, Blow.Breathe, violet)
+        {
+            AimSplit = whole, FallStyle = FallStyle.Blackcurrant, IsSensitive = true,
+        },
         [FruitNom.Melongolfiere] = new(BodyType.Hanging, Blow.Throw, green) { FallStyle = new() { LostParts = ["nacelle"] } },
         [FruitNom.PamplemousseShadock] = new(BodyType.Biped, Blow.Cast, pink),
         [FruitNom.PommeverteZeus] = new(BodyType.Heavy, Blow.Cast, red),

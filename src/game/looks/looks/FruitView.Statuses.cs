@@ -22,7 +22,8 @@ public partial class FruitView
         if (active[i] == isActive) return;
 
         active[i] = isActive;
-        if (isActive && statusVisuals[i] is null && StatusVisuals.Create(status, Body.Height) is { } statusVisual) figure.Add(statusVisuals[i] = statusVisual);
+        if (isActive && statusVisuals[i] is null && StatusVisuals.Create(status, Body.Height) is { } statusVisual)
+            figure.Add(statusVisuals[i] = statusVisual);
         if (statusVisuals[i] is { } visual) visual.Active = isActive && (status == Status.Toad || !IsToad);
         if (status == Status.Toad) BecomeToad(isActive);
         Body.Look.Tint = StatusTint();

@@ -167,7 +167,9 @@ public partial class FruitView : Component, IFruitView
     {
         if (Anim is null || stride <= 0) return;
 
-        var turns = Anim.State == AnimationStates.Walk ? Fighter.DistanceParcourueX / (stride * Fighter.SizeFruit * magnifier.Scale.X) - Anim.Progress : 0;
+        var turns = Anim.State == AnimationStates.Walk
+            ? Fighter.DistanceParcourueX / (stride * Fighter.SizeFruit * magnifier.Scale.X) - Anim.Progress
+            : 0;
         Anim.Phase = phaseOffset + turns - MathF.Floor(phaseOffset + turns);
     }
 

@@ -56,5 +56,6 @@ public class LifeBar(float width, float height) : Visual("barre")
                 TakeShare(area, remaining), area.Height / 2, area.Height / 2, painter.Paint(SKColors.White.WithAlpha((byte)(110 * Glow))));
     }
 
-    private static SKRect TakeShare(SKRect whole, float fraction) => whole with { Right = whole.Left + Math.Max(whole.Height * 0.7f, whole.Width * fraction) };
+    private static SKRect TakeShare(SKRect whole, float fraction) =>
+        whole with { Right = whole.Left + Math.Max(whole.Height * 0.7f, whole.Width * fraction) };
 }

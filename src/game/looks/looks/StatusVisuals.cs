@@ -67,7 +67,10 @@ public static class StatusVisuals
             CreateParticles(flames, 0.2f, SKColors.White, -1),
         },
         Status.Stunned =>
-            new("habit") { CreateImage("etourdi", 0.95f, height + 0.05f, 92), CreateAnimator(0.7f, (Turn, -9, 9), (ScaleX, 1, 0.82f), (Y, 0, 0.05f)) },
+            new("habit")
+            {
+                CreateImage("etourdi", 0.95f, height + 0.05f, 92), CreateAnimator(0.7f, (Turn, -9, 9), (ScaleX, 1, 0.82f), (Y, 0, 0.05f)),
+            },
         Status.Slowed => new("habit") { CreateParticles(drops, middle, Palette.Mauve) },
         Status.Poison => new("habit")
         {

@@ -59,7 +59,11 @@ public static partial class Fruits
             new(FruitNom.BananeSlip, Role.Slip, Big, TypePouvoir.boomerang, DangerousInMelee | Sweeps),
             nameof(AI_BananeSlip), static () => new AI_BananeSlip())
         {
-            OwnClips = [CreateClip<AI_BananeSlip>(AnimationStates.Strike, 0.42f, (0.5f, static unit => unit.LanceBoomerang())), CreateClip(AnimationStates.Catch, 0.65f)],
+            OwnClips =
+            [
+                CreateClip<AI_BananeSlip>(AnimationStates.Strike, 0.42f, (0.5f, static unit => unit.LanceBoomerang())),
+                CreateClip(AnimationStates.Catch, 0.65f),
+            ],
         },
         new(
             new(FruitNom.Pommerougebombe, Role.Bombe, Small, TypePouvoir.derniere_chance, Priority | DangerousInMelee),
@@ -87,8 +91,14 @@ public static partial class Fruits
 
     /// <param name="poseDuration">Seconds; the call comes halfway.</param>
     private static FruitKind Summoner(FruitCard card, string name, float poseDuration, Func<Fruit_Invocateur> createFighter) =>
-        new(card, name, createFighter) { OwnClips = [CreateClip<Fruit_Invocateur>(AnimationStates.Strike, poseDuration, (0.5f, static unit => unit.FAISMOIMONINVOC()))] };
+        new(card, name, createFighter)
+        {
+            OwnClips = [CreateClip<Fruit_Invocateur>(AnimationStates.Strike, poseDuration, (0.5f, static unit => unit.FAISMOIMONINVOC()))],
+        };
 
     private static FruitKind Caster<T>(int num, TypePouvoir power, Action<T> launch) where T : Fruit_Caster, new() =>
-        new(SummonerCard(num, power), typeof(T).Name, static () => new T()) { OwnClips = [CreateClip(AnimationStates.Strike, 1.5f, (0.5f, launch))] };
+        new(SummonerCard(num, power), typeof(T).Name, static () => new T())
+        {
+            OwnClips = [CreateClip(AnimationStates.Strike, 1.5f, (0.5f, launch))],
+        };
 }

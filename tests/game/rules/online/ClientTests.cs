@@ -58,7 +58,8 @@ public sealed class ClientTests : InOnlineMatch
         using var server = new ScriptedServer(CreateOrder());
         Play();
         var paid = PartieController._quantityElixir;
-        server.Send(CreateGaugeUpdate(isHost: false, 10)).Send(CreateGaugeUpdate(isHost: true, 1)).Send(new GameServer_MajDeck { SyncStackAdv = nextHand })
+        server.Send(CreateGaugeUpdate(isHost: false, 10)).Send(CreateGaugeUpdate(isHost: true, 1))
+            .Send(new GameServer_MajDeck { SyncStackAdv = nextHand })
             .Advance(0.6f);
         Assert.Equal((paid, 1), (PartieController._quantityElixir, PartieController._quantityElixirJ2));
         Assert.Equal(Deck, MesStacks.CreateListStacks());
@@ -151,7 +152,8 @@ public sealed class ClientTests : InOnlineMatch
     public void Events_wait_for_their_moment_and_those_of_one_moment_keep_their_order()
     {
         using var server = new ScriptedServer(CreateOrder());
-        server.Send(CreateHit(life: 30, server.MatchTime + 0.2)).Send(CreateHit(life: 50, server.MatchTime)).Send(CreateHit(life: 40, server.MatchTime)).Advance(0.4f);
+        server.Send(CreateHit(life: 30, server.MatchTime + 0.2)).Send(CreateHit(life: 50, server.MatchTime))
+            .Send(CreateHit(life: 40, server.MatchTime)).Advance(0.4f);
         Assert.Empty(OpponentFruits);
 
         // It was never announced: the state that comes with the blow creates it.
@@ -356,7 +358,8 @@ public sealed class ClientTests : InOnlineMatch
         SyncStack = nextHand,
     };
 
-    private static GameServer_MajJauge CreateGaugeUpdate(bool isHost, int nectar) => new() { Owner = isHost, NectarActu = nectar, GainNectar = 100 };
+    private static GameServer_MajJauge CreateGaugeUpdate(bool isHost, int nectar) =>
+        new() { Owner = isHost, NectarActu = nectar, GainNectar = 100 };
 
     private static GameServer_ActionFruit_Hit CreateHit(int life, double time = 0) => new()
     {

@@ -30,9 +30,9 @@ public sealed class DialogManager : Component<Canvas>
 
     private Element BuildPanel(Dialog dialog)
     {
-        var yes = Boutons.Create(dialog.Yes, () => NativeDialogs.Reply(true));
+        var yes = CanvasButtons.Create(dialog.Yes, () => NativeDialogs.Reply(true));
         Image[] buttons = dialog.No is { } no
-            ? [Boutons.Create(no, () => NativeDialogs.Reply(false), "ui/bouton-rouge", sound: _IDSon.BoutonNegatif), yes]
+            ? [CanvasButtons.Create(no, () => NativeDialogs.Reply(false), "ui/bouton-rouge", sound: _IDSon.BoutonNegatif), yes]
             : [yes];
         var panel = new Panel(dialog.Title, dialog.Text, buttons);
         panel.PopOpen(panel.GetScaleWithin(Owner.Size)).Unscaled();

@@ -68,7 +68,7 @@ public sealed class MyWebView : Component<Canvas>
         OnAutoClose = onAutoClose;
 
         // Before it opens: behind the browser's warning nobody would read this.
-        if (ParamServeur.IsWarnedOf(url)) Show(Texts.WebPageWarning, Boutons.Create(Texts.WebPageOpen, () => Ouvrir(url)));
+        if (ParamServeur.IsWarnedOf(url)) Show(Texts.WebPageWarning, CanvasButtons.Create(Texts.WebPageOpen, () => Ouvrir(url)));
         else Ouvrir(url);
     }
 
@@ -77,7 +77,7 @@ public sealed class MyWebView : Component<Canvas>
         isAskedFor = true;
         Show(
             Device.OpenLink(url) ? Texts.WebPageOpened : Texts.WebPageWithoutBrowser,
-            Boutons.Create(Texts.WebPageCopy, () => ComportementShare.ShareTextUsingShareSheet(url), "ui/bouton-bleu"));
+            CanvasButtons.Create(Texts.WebPageCopy, () => ComportementShare.ShareTextUsingShareSheet(url), "ui/bouton-bleu"));
     }
 
     private void Show(string texte, Image bouton)
@@ -87,7 +87,7 @@ public sealed class MyWebView : Component<Canvas>
             Texts.WebPageTitle,
             texte,
             bouton,
-            Boutons.Create(Texts.WebPageClose, ComportementsPlateforme.CloseIFrame, "ui/bouton-rouge", sound: _IDSon.FermeturePopUp));
+            CanvasButtons.Create(Texts.WebPageClose, ComportementsPlateforme.CloseIFrame, "ui/bouton-rouge", sound: _IDSon.FermeturePopUp));
         frame = new Element("page") { new Image { Tint = Palette.Overlay }.FillParent(), panel }.FillParent();
         Owner.Add(frame);
         panel.PopOpen(panel.GetScaleWithin(Owner.Size));

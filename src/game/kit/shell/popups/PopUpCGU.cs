@@ -22,9 +22,9 @@ public sealed class PopUpCGU() : ModalPanel("conditions")
     protected override Panel BuildPanel() => new(
         Texts.TermsTitle,
         Texts.TermsText,
-        Boutons.Create(Texts.TermsOfUse, GotoCGU, "ui/bouton-bleu", height: 80),
-        Boutons.Create(Texts.PrivacyPolicy, GotoPolitique, "ui/bouton-bleu", height: 80),
-        Boutons.Create(Texts.TermsAccept, AccepterCGU));
+        CanvasButtons.Create(Texts.TermsOfUse, GotoCGU, "ui/bouton-bleu", height: 80),
+        CanvasButtons.Create(Texts.PrivacyPolicy, GotoPolitique, "ui/bouton-bleu", height: 80),
+        CanvasButtons.Create(Texts.TermsAccept, AccepterCGU));
 
     private static void GotoCGU() => ComportementsPlateforme.AfficheIFrame(ParamServeur.URL_TERMS_AND_CONDITIONS);
 

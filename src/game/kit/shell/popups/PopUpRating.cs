@@ -26,6 +26,6 @@ public sealed class PopUpRating() : ModalPanel("avis")
     protected override Panel BuildPanel() => new(
         Texts.ReviewTitle,
         Texts.ReviewText,
-        Boutons.Create(Texts.ReviewLater, GoLater, "ui/bouton-violet", sound: _IDSon.BoutonNegatif),
-        Boutons.Create(Texts.ReviewYes, GoRate, "ui/bouton-or"));
+        CanvasButtons.Create(Texts.ReviewLater, GoLater, "ui/bouton-violet", sound: _IDSon.BoutonNegatif),
+        CanvasButtons.Create(Texts.ReviewYes, GoRate, "ui/bouton-or"));
 }

@@ -20,7 +20,7 @@ public sealed class PopupDialogue : AbsPopup
 
     private PopupDialogue()
     {
-        Boutons = [.. Enumerable.Range(0, maxButtons).Select(id => Ui.Boutons.Create("OK", () => OnButtonClicked(id)))];
+        Boutons = [.. Enumerable.Range(0, maxButtons).Select(id => CanvasButtons.Create("OK", () => OnButtonClicked(id)))];
         panel = new("", "", Boutons);
     }
 

@@ -27,7 +27,7 @@ public sealed class PopupsManager : Component<Canvas>
     public static Canvas Create()
     {
         var manager = new PopupsManager();
-        manager.screen.Add(Boutons.Zone(manager.TouchOverlay, Palette.Shadow));
+        manager.screen.Add(CanvasButtons.Zone(manager.TouchOverlay, Palette.Shadow));
         var canvas = ScreenCanvas.Create("popups", order, manager);
         canvas.Add(manager.screen);
         return canvas;

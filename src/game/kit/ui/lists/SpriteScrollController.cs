@@ -268,7 +268,8 @@ public class SpriteScrollController : ClickableSprite
         return min < max ? (ToScroll.Position[dimension] - max) / (min - max) : 0;
     }
 
-    private float GetPosition(int dimension, float fraction) => float.Lerp(bounds[dimension].Min, bounds[dimension].Max, Math.Clamp(fraction, 0, 1));
+    private float GetPosition(int dimension, float fraction) =>
+        float.Lerp(bounds[dimension].Min, bounds[dimension].Max, Math.Clamp(fraction, 0, 1));
 
     private void GoTo(int dimension, float place, bool anim, float duration, Ease? easing = null)
     {

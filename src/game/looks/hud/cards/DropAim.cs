@@ -42,7 +42,8 @@ public sealed class DropAim : Element
     public void AffichageZoneSousDoigt(ModelStack stack, Floor floor, float x, bool allowed)
     {
         if (aimed != stack) AimAt(stack);
-        ResizeZonesInterdites(GestionnaireStacks.IsWaitingForHelicopter ? Area.OpponentFloor : WhichArea(stack.StackFruit.num), isHovered: !allowed);
+        var area = GestionnaireStacks.IsWaitingForHelicopter ? Area.OpponentFloor : WhichArea(stack.StackFruit.num);
+        ResizeZonesInterdites(area, isHovered: !allowed);
         mark.Active = allowed;
         nameLabel.Active = allowed;
         guide.RemoveVortexUI();
@@ -56,7 +57,8 @@ public sealed class DropAim : Element
 
         // Over the card, where no finger hides it, and never beyond the screen.
         var margin = nameLabel.TextWidth / 2 + 12;
-        nameLabel.Position = new(Math.Clamp(mark.X, Rect.Left + margin, Math.Max(Rect.Left + margin, Rect.Right - margin)), mark.Y + HoverHeight + 76);
+        nameLabel.Position = new(
+            Math.Clamp(mark.X, Rect.Left + margin, Math.Max(Rect.Left + margin, Rect.Right - margin)), mark.Y + HoverHeight + 76);
     }
 
     public void EnleveSelecteur()

@@ -24,7 +24,7 @@ public sealed partial class GestionEmotes
         {
             var index = i;
             ImagesEmotes[i] = new("", $"emote {i + 1}") { Size = new(130), KeepsShape = true, X = (i - 1.5f) * 134 };
-            ImagesEmotes[i].Add(Boutons.Click(() => CallButtonFunction(index)));
+            ImagesEmotes[i].Add(CanvasButtons.Click(() => CallButtonFunction(index)));
             grid.Add(ImagesEmotes[i]);
         }
 
@@ -37,7 +37,7 @@ public sealed partial class GestionEmotes
 
     private Image Fleche(int sens)
     {
-        var arrow = Boutons.Round("ui/icone-retour", () => ChangePage(CurrentPage + sens), 68);
+        var arrow = CanvasButtons.Round("ui/icone-retour", () => ChangePage(CurrentPage + sens), 68);
         arrow.Position = new(sens * 312, gridY);
         arrow.Children[0].Scale = new(-sens, 1);
         return arrow;
@@ -50,7 +50,7 @@ public sealed partial class GestionEmotes
         Contents =
         {
             page == 0 ? new Image("ui/etoile") { Size = new(42), Y = 2 } : new Label($"{page}", 36) { Y = 2 },
-            Boutons.Click(() => ChangePage(page)),
+            CanvasButtons.Click(() => ChangePage(page)),
         },
     };
 

@@ -21,15 +21,15 @@ public sealed partial class GestionEmotes : Component
 
     private GestionEmotes()
     {
-        boutonEmojis = Boutons.Round(Emotes.Drawing(Emotes.Laughing, isMine: true), ChangeEtatMenu, 84);
+        boutonEmojis = CanvasButtons.Round(Emotes.Drawing(Emotes.Laughing, isMine: true), ChangeEtatMenu, 84);
         boutonEmojis.Name = "bouton des emotes";
         boutonEmojis.Children[0].Scale = new(1.3f);
-        BoutonEnable = Boutons.Round("ui/icone-son", DoChangeEtatEnable, 68);
+        BoutonEnable = CanvasButtons.Round("ui/icone-son", DoChangeEtatEnable, 68);
         BoutonEnable.Name = "sourdine";
         BoutonEnable.Position = new(-306, tabsY);
-        var close = Boutons.Round("ui/icone-fermer", CloseMenu, 68, _IDSon.FermeturePopUp);
+        var close = CanvasButtons.Round("ui/icone-fermer", CloseMenu, 68, _IDSon.FermeturePopUp);
         close.Position = new(306, tabsY);
-        FondNoir = Boutons.Zone(CloseMenu, Palette.VeryThinOverlay);
+        FondNoir = CanvasButtons.Zone(CloseMenu, Palette.VeryThinOverlay);
         panel.Add(BoutonEnable);
         panel.Add(close);
         CreatePages();

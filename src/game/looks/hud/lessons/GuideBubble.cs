@@ -17,7 +17,7 @@ public sealed class GuideBubble : Component
     private readonly Image bubble = new("ui/bulle", "bulle") { Fill = Fill.Sliced, Pivot = Align.BottomLeft, Scale = default };
     private readonly Label TexteBulle = new("", 29, "texte") { Width = maxWidth, Style = Ink, Y = 18 };
     private readonly Label TexteCliquezPourContinuer = new(Texts.TouchToGoOn, 26, "invitation") { Anchors = Align.Bottom, X = 60 };
-    private readonly Image touchZone = Boutons.Zone(MyrtilleBordure.CloseTexteMyrtille, Palette.TransparentWhite, _IDSon.none);
+    private readonly Image touchZone = CanvasButtons.Zone(MyrtilleBordure.CloseTexteMyrtille, Palette.TransparentWhite, _IDSon.none);
     private string? shownText;
 
     public static Element Create()

@@ -40,7 +40,7 @@ public abstract class LessonWindow(SKColor overlayColor) : Component
 
     protected static Image CreateButton(string caption, Action onClick, float y)
     {
-        var button = Boutons.Create(caption, onClick, width: 300, height: 100);
+        var button = CanvasButtons.Create(caption, onClick, width: 300, height: 100);
         button.Name = "suite";
         button.Y = y;
         button.Get<Clickable>()!.vibre = true;

@@ -79,7 +79,7 @@ public sealed class MushroomButton : Component
         });
         var face = new Element("visage") { view.glow, view.background, view.around, view.nameLabel, view.monClock };
         face.IsOutOfReach = true;
-        return new("champi") { Size = new(size), TakesInput = true, Contents = { face, view, Boutons.Click(slot.Touch, _IDSon.none) } };
+        return new("champi") { Size = new(size), TakesInput = true, Contents = { face, view, CanvasButtons.Click(slot.Touch, _IDSon.none) } };
     }
 
     /// <summary>"07s" below a minute, else "1:05".</summary>

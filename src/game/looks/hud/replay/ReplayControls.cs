@@ -43,7 +43,7 @@ public sealed class ReplayControls : Component
     }
 
     private static Image CreateButton(string name, Element drawing, Action onClick, float y) =>
-        new("ui/bouton-rond", name) { Size = new(size), Y = y, Contents = { drawing, Boutons.Click(onClick) } };
+        new("ui/bouton-rond", name) { Size = new(size), Y = y, Contents = { drawing, CanvasButtons.Click(onClick) } };
 
     private static void DoRetourMenu()
     {

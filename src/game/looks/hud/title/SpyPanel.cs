@@ -14,7 +14,7 @@ public sealed class SpyPanel : Element
     {
         Add(new Label(Texts.SpyTitle, 25) { Y = 12, Width = 264 });
         Add(new Label(Texts.SpyText, 17) { Y = -19, Width = 268 });
-        Add(Boutons.Click(FadeOutSpy));
+        Add(CanvasButtons.Click(FadeOutSpy));
         Active = false;
     }
 

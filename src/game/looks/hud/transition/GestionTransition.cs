@@ -106,7 +106,7 @@ public sealed partial class GestionTransition : Component
         me.Add(transition.shutters);
         me.Add(transition.rewards);
         me.Add(transition.message);
-        me.Add(Boutons.Zone(transition.ClickDeFin, Palette.TransparentWhite, _IDSon.none));
+        me.Add(CanvasButtons.Zone(transition.ClickDeFin, Palette.TransparentWhite, _IDSon.none));
         me.Active = false;
 
         var canvas = RepositionnementCote.FrameCanvas("transition", order: 500, me);

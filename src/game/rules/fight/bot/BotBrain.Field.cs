@@ -19,8 +19,10 @@ public sealed partial class BotBrain
 
     private int CountJ1 => Count(UnitsJ1, IsActiveFighter);
     private int CountJ2 => Count(UnitsJ2, IsActiveFighter);
-    private int CountJ1Up => Count(UnitsJ1, unit => IsActiveFighter(unit) && !unit.PasMechant && (IsUp(unit) || unit.DistanceParcourueX >= 10.5f));
-    private int CountJ1Bottom => Count(UnitsJ1, unit => IsActiveFighter(unit) && !unit.PasMechant && (!IsUp(unit) || unit.DistanceParcourueX <= 1.5f));
+    private int CountJ1Up =>
+        Count(UnitsJ1, unit => IsActiveFighter(unit) && !unit.PasMechant && (IsUp(unit) || unit.DistanceParcourueX >= 10.5f));
+    private int CountJ1Bottom =>
+        Count(UnitsJ1, unit => IsActiveFighter(unit) && !unit.PasMechant && (!IsUp(unit) || unit.DistanceParcourueX <= 1.5f));
     private int GetNbUnitsJ1 =>
         Count(UnitsJ1, static unit => !unit.IsTower && unit is not Fruit_Cactus && IsAlive(unit) && unit.NumFruit != FruitNom.Cassiscinq);
     private int GetNbUnitsFortesJ2 =>
@@ -46,7 +48,8 @@ public sealed partial class BotBrain
     private bool HasJ1SurTop => UnitsJ1.Exists(unit => IsActiveFighter(unit) && IsUp(unit));
     private bool HasJ1SurBottom => UnitsJ1.Exists(unit => IsActiveFighter(unit) && !IsUp(unit));
     private bool HasJ2SurBottom => UnitsJ2.Exists(unit => IsActiveFighter(unit) && !IsUp(unit));
-    private bool NoJ1UPNearBorder => !UnitsJ1.Exists(unit => IsActiveFighter(unit) && IsUp(unit) && unit.DistanceParcourueX < 1.5f && !unit.isHealer);
+    private bool NoJ1UPNearBorder =>
+        !UnitsJ1.Exists(unit => IsActiveFighter(unit) && IsUp(unit) && unit.DistanceParcourueX < 1.5f && !unit.isHealer);
     private bool HasJ2StrongBottom =>
         UnitsJ2.Exists(unit => IsActiveFighter(unit) && unit.viesync >= 1000 && !unit.CantBeHealed && !unit.PasMechant && !IsUp(unit));
     private bool J2HasTank => ControllerCombat.HasTank(seat.Side);
@@ -54,7 +57,8 @@ public sealed partial class BotBrain
     /// <summary>The card strikes with a power, and an enemy on the field feels none.</summary>
     private bool CheckSiAnanasEtMoiPouvoir(int num) =>
         isTapeurAvecPouvoir(num) && UnitsJ1.Exists(static unit => unit.NumFruit == FruitNom.Ananas);
-    private bool J1HasTank(bool flying) => UnitsJ1.Exists(unit => IsActiveFighter(unit) && unit.WhatAmI == type_Unite.Tank && (flying || !unit.isaerien));
+    private bool J1HasTank(bool flying) =>
+        UnitsJ1.Exists(unit => IsActiveFighter(unit) && unit.WhatAmI == type_Unite.Tank && (flying || !unit.isaerien));
     private bool HasZoneFruit(bool onGround) => UnitsJ1.Exists(unit => unit is not Fruit_Cactus && unit.DistanceParcourueX is >= 0 and <= 14
         && Fruits.Card(unit.NumFruit).Is(onGround ? Traits.SweepsGround : Traits.SweepsSky));
 

@@ -85,7 +85,9 @@ public sealed partial class BotBrain
         if (!isDefending && !HasJ1SurTop && HasJ2SurBottom) return (potential, RandomBetween(1345, 1305), Floor.up);
 
         var front = Math.Min(isDefending ? 900 - gap : 1320, PosPlusAvanceUpJ1(card, card.attaque_distance == 0) - gap);
-        var min = isDefending ? RandomBetween(front, front - 300) : GetNbUnitsJ1 >= 1 ? RandomBetween(front, front - 200) : profile == Profile.bourrin ? 1200 : 820;
+        var min = isDefending ? RandomBetween(front, front - 300)
+            : GetNbUnitsJ1 >= 1 ? RandomBetween(front, front - 200)
+            : profile == Profile.bourrin ? 1200 : 820;
         return (potential, GetClosePosition(card, RandomBetween(min, front), 1.5f, isDefending ? 100 : 10), Floor.up);
     }
 
@@ -103,7 +105,9 @@ public sealed partial class BotBrain
         if (isDefending)
         {
             var defensiveFront = Math.Min(900 - range, PosPlusAvanceUpJ1(card, false) - range);
-            return (potential, GetClosePosition(card, RandomBetween(RandomBetween(defensiveFront, defensiveFront - 300 - (defousage ? 300 : 0)), defensiveFront), 1.5f, 50), Floor.up);
+            var rear = defensiveFront - 300 - (defousage ? 300 : 0);
+            var place = RandomBetween(RandomBetween(defensiveFront, rear), defensiveFront);
+            return (potential, GetClosePosition(card, place, 1.5f, 50), Floor.up);
         }
 
         if (!HasJ1SurTop) return (potential, 1345, Floor.up);
@@ -175,7 +179,8 @@ public sealed partial class BotBrain
         var targetLife = 0;
         foreach (var unit in UnitsJ1)
             if (unit is not Fruit_Cactus && !unit.IsTower && IsUp(unit) && !unit.isaerien) targetLife += Math.Min(unit.viesync, 300);
-        return (targetLife * 0.5f + (!isDefending && Nectar - NectarJ1 >= 3 ? 175 : 0), PosPlusAvanceUpJ1(card, false) - RandomBetween(30, 150), Floor.up);
+        var potential = targetLife * 0.5f + (!isDefending && Nectar - NectarJ1 >= 3 ? 175 : 0);
+        return (potential, PosPlusAvanceUpJ1(card, false) - RandomBetween(30, 150), Floor.up);
     }
 
     private (float, int, Floor) CalculBananeSlip()

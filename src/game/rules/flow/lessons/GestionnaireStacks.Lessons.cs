@@ -54,10 +54,17 @@ public static partial class GestionnaireStacks
         MesStacks.Deal((isFirstLesson, isSecondHand) switch
         {
             (true, false) => [CreateStack(fraise), CreateStack(Poire), CreateStack(Bannane), CreateStack(Cassiscinq), CreateStack(Myrtille)],
-            (true, true) => [CreateStack(fraise), CreateStack(Poire), CreateStack(Bannane), CreateStack(Cactushelico), CreateStack(Myrtille), CreateStack(Cassiscinq)],
+            (true, true) =>
+            [
+                CreateStack(fraise), CreateStack(Poire), CreateStack(Bannane),
+                CreateStack(Cactushelico), CreateStack(Myrtille), CreateStack(Cassiscinq),
+            ],
             (false, false) => [CreateStack(Abrico), CreateStack(Manguesol), CreateStack(fraise), CreateStack(Cassiscinq), CreateStack(Poire)],
             (false, true) =>
-                [CreateStack(Figuecollante), CreateStack(Bannanevolante), CreateStack(fraise), CreateStack(Manguesol), CreateStack(Abrico, 4), CreateStack(Poire)],
+                [
+                CreateStack(Figuecollante), CreateStack(Bannanevolante), CreateStack(fraise),
+                CreateStack(Manguesol), CreateStack(Abrico, 4), CreateStack(Poire),
+            ],
         });
         if (isFirstLesson) BlockForNum = isSecondHand ? helicopterSlot : 0;
 

@@ -55,7 +55,8 @@ public sealed class AI_BabyExplosif : Abs_IA
         return false;
     }
 
-    private bool IsOnMyFloor(Abs_IA unit) => unit is not Fruit_Cactus && unit.FloorFruit == FloorFruit && unit.DistanceParcourueX is > -1 and < 15;
+    private bool IsOnMyFloor(Abs_IA unit) =>
+        unit is not Fruit_Cactus && unit.FloorFruit == FloorFruit && unit.DistanceParcourueX is > -1 and < 15;
 
     protected override void ChangeStateToFighting() => Attack();
 

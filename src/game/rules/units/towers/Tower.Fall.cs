@@ -95,7 +95,8 @@ public abstract partial class Tower
     {
         var isFirstTower = NumEtoile == 1;
         var isGuideSpeaking = true;
-        MyrtilleBordure.CallTexteMyrtille(isFirstTower ? Texts.LessonOneTower : Texts.LessonTwoTowers, AvecObjectif: true, () => isGuideSpeaking = false);
+        MyrtilleBordure.CallTexteMyrtille(
+            isFirstTower ? Texts.LessonOneTower : Texts.LessonTwoTowers, AvecObjectif: true, () => isGuideSpeaking = false);
         yield return Wait.Until(() => !isGuideSpeaking);
         if (isFirstTower)
         {

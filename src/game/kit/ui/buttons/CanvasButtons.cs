@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Pellomar.Game.Ui;
 
 /// <summary>The usual buttons of a canvas.</summary>
-public static class Boutons
+public static class CanvasButtons
 {
     /// <summary>A wide one with a caption, which shrinks to fit.</summary>
     public static Image Create(
@@ -31,11 +31,11 @@ public static class Boutons
     };
 
     /// <summary>All of its parent, as a plain area; it does not move under the finger.</summary>
-    public static Image Zone(Action onClick, SKColor couleur, _IDSon sound = _IDSon.FermeturePopUp)
+    public static Image Zone(Action onClick, SKColor color, _IDSon sound = _IDSon.FermeturePopUp)
     {
         var click = Click(onClick, sound);
         click.animeScale = false;
-        return new Image { Tint = couleur, Contents = { click } }.FillParent();
+        return new Image { Tint = color, Contents = { click } }.FillParent();
     }
 
     public static Clickable Click(Action onClick, _IDSon sound = _IDSon.BoutonPositif)
