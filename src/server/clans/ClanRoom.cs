@@ -75,14 +75,18 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
     }
 
     /// <summary>
-    /// The member's open requests go too. A president is followed by the highest in rank who has been there the longest.
+    /// The member's open requests go too. A president is followed by the highest in rank who has been there the longest, but by somebody
+    /// suspended only if there is nobody else.
     /// </summary>
     public void Remove(Member member)
     {
         clan.Members.Remove(member);
         work.Players[member.Id].Clan = 0;
         DropWhere(item => item.Author == member.Id && item.Kind is TypeDeMessage.demande_fruit or TypeDeMessage.demande_duel);
-        if (member.Rank == Rank.President && clan.Members.MaxBy(next => (next.Rank, -next.Since)) is { } heir) heir.Rank = Rank.President;
+        if (member.Rank == Rank.President && clan.Members.MaxBy(next => (!IsSuspended(next), next.Rank, -next.Since)) is { } heir)
+            heir.Rank = Rank.President;
+
+        bool IsSuspended(Member next) => work.Players.Find(next.Id) is { IsSuspended: true };
     }
 
     /// <summary>To every member who is connected, with what has left the chat since the last event.</summary>

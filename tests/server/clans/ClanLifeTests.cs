@@ -26,6 +26,14 @@ public sealed class ClanLifeTests : InAClan
     }
 
     [Fact]
+    public void Nobody_who_is_shut_out_inherits_the_presidency_before_those_who_can_come()
+    {
+        Vice.Change(player => player.IsSuspended = true);
+        President.Act(Leave);
+        Assert.Equal(Rank.President, Stored!.Find(Elder.Id)!.Rank);
+    }
+
+    [Fact]
     public void A_request_is_turned_down_then_an_invitation_opens_the_door()
     {
         Redraw(Vice, Charter.OnRequest);
