@@ -24,8 +24,8 @@ public sealed class ReviewTests : InMatch
             match.Advance(13);
 
             Assert.Equal(3 * Review.Fighters.Count(), review.Bouts.Count);
-            Assert.Empty(review.Bouts.Where(bout => bout.Left > 0).Select(Describe).ToList());
-            Assert.All(review.Bouts, bout => Assert.False(ShouldHurt(bout) == !bout.Hurt, Describe(bout)));
+            Assert.Empty(review.Bouts.Where(laneEnd => laneEnd.Left > 0).Select(Describe).ToList());
+            Assert.All(review.Bouts, laneEnd => Assert.False(ShouldHurt(laneEnd) == !laneEnd.Hurt, Describe(laneEnd)));
             Assert.Equal(before, ShownOnField());
         }
         finally
@@ -34,16 +34,16 @@ public sealed class ReviewTests : InMatch
         }
     }
 
-    private static string Describe(Review.Bout bout) => $"{bout.Fighter.Name}/{bout.Foe}";
+    private static string Describe(Review.Bout laneEnd) => $"{laneEnd.Fighter.Name}/{laneEnd.Foe}";
 
     /// <summary>Null where the card does not say: a blast or a power may reach anybody.</summary>
-    private static bool? ShouldHurt(Review.Bout bout)
+    private static bool? ShouldHurt(Review.Bout laneEnd)
     {
-        var card = ModelsFruits.GetFruitByNumAndLvl(bout.Fighter.Num, 1);
+        var card = ModelsFruits.GetFruitByNumAndLvl(laneEnd.Fighter.Num, 1);
         if (card.attaque_degat <= 0 || card.num is FruitNom.Mine or FruitNom.bebeExplo or FruitNom.Supercerise or FruitNom.PapayeSol)
             return null;
 
-        return bout.Foe switch
+        return laneEnd.Foe switch
         {
             Review.Foe.Walker => card.attaque_type is ParamsJeu.AttaqueType.TERRE or ParamsJeu.AttaqueType.LES2,
             Review.Foe.Flyer => card.CanAerien,

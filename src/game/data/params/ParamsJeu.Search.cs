@@ -66,7 +66,7 @@ public static partial class ParamsJeu
                 ?? throw new MyException($"[ParamsJeu] GetNiveauByNum : niveau non trouvé {num}");
     }
 
-    public static ParamArene? GetParamArene(int num) => params_arenes.Find(arene => arene.num == num);
+    public static ParamArene? GetParamArene(int num) => params_arenes.Find(arena => arena.num == num);
 
     public static ParamArene? GetParamAreneMoi() => GetParamArene(ModelJoueur.arene);
 

@@ -64,7 +64,7 @@ public sealed class InactivityChecker : Component
     }
 
     public static void StopPreventResetAfterFocusInPrefix(string prefix) =>
-        ActionsEnCoursQuiEmpechentLeResetAuFocusIn.RemoveWhere(nom => nom.StartsWith(prefix, StringComparison.Ordinal));
+        ActionsEnCoursQuiEmpechentLeResetAuFocusIn.RemoveWhere(name => name.StartsWith(prefix, StringComparison.Ordinal));
 
     public static void ResetPreventResetAfterFocusIn() => ActionsEnCoursQuiEmpechentLeResetAuFocusIn.Clear();
 

@@ -71,8 +71,8 @@ public sealed partial class PartieView : AbsView
     // One card in each frame: the shutters must not stutter.
     public override IEnumerator<Wait> PrepareView()
     {
-        var cards = ParamsPartie.PartiesAdversaire.Concat(ParamsPartie.PartiesClient).SelectMany(joueur => joueur.deck?.fruits ?? []);
-        foreach (var progress in RessourcesLoader.PreloadAssetsCombat(cards.Select(carte => carte.num)))
+        var cards = ParamsPartie.PartiesAdversaire.Concat(ParamsPartie.PartiesClient).SelectMany(player => player.deck?.fruits ?? []);
+        foreach (var progress in RessourcesLoader.PreloadAssetsCombat(cards.Select(card => card.num)))
         {
             Progress = progress;
             yield return Wait.Frame;

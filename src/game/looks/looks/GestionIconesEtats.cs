@@ -12,13 +12,13 @@ public sealed class GestionIconesEtats : Sprite
 
     private static readonly (Status Status, string Image, float Duration, Func<Abs_IA, bool> Holds)[] icones =
     [
-        (Status.Frozen, "effets/etat-gele", 3, static ia => ia.Frozen),
-        (Status.Invincible, "effets/etat-invincible", 2, static ia => ia.IsInvincible),
-        (Status.Rage, "effets/etat-enrage", forever, static ia => ia.Raging),
-        (Status.SuperHero, "effets/etat-super", forever, static ia => ia.SuperHeroed),
-        (Status.Stunned, "effets/etat-etourdi", forever, static ia => ia.IsParalyzed),
-        (Status.Slowed, "effets/etat-ralenti", forever, static ia => ia.Rall),
-        (Status.Poison, "effets/etat-malade", 3, static ia => ia.Poisonned),
+        (Status.Frozen, "effets/etat-gele", 3, static unit => unit.Frozen),
+        (Status.Invincible, "effets/etat-invincible", 2, static unit => unit.IsInvincible),
+        (Status.Rage, "effets/etat-enrage", forever, static unit => unit.Raging),
+        (Status.SuperHero, "effets/etat-super", forever, static unit => unit.SuperHeroed),
+        (Status.Stunned, "effets/etat-etourdi", forever, static unit => unit.IsParalyzed),
+        (Status.Slowed, "effets/etat-ralenti", forever, static unit => unit.Rall),
+        (Status.Poison, "effets/etat-malade", 3, static unit => unit.Poisonned),
     ];
 
     private readonly float[] remainingTimes = new float[icones.Length];

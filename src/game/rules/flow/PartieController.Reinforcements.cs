@@ -16,14 +16,14 @@ public sealed partial class PartieController
         Check(ParamsPartie.PartieClient.renforts, true);
         Check(ParamsPartie.PartieAdversaire.renforts, false);
 
-        static void Check(List<RenfortJoueur>? renforts, bool j1)
+        static void Check(List<RenfortJoueur>? reinforcements, bool j1)
         {
-            for (var i = 0; i < renforts?.Count; i++)
+            for (var i = 0; i < reinforcements?.Count; i++)
             {
-                if (MultiplayerEventsManager.TempEcoule - 3 <= renforts[i].temps) continue;
+                if (MultiplayerEventsManager.TempEcoule - 3 <= reinforcements[i].temps) continue;
 
-                var reinforcement = renforts[i];
-                renforts.RemoveAt(i--);
+                var reinforcement = reinforcements[i];
+                reinforcements.RemoveAt(i--);
                 CreerFruitsRenforts(j1, reinforcement);
             }
         }

@@ -155,7 +155,7 @@ public sealed class ParamsPartieJoueur
     }
 
     /// <summary>The level of a fighter in this deck; 1 when it is not there.</summary>
-    public int GetLvlByNum(int num) => deck?.fruits.Find(carte => carte.num == num)?.niv ?? 1;
+    public int GetLvlByNum(int num) => deck?.fruits.Find(card => card.num == num)?.niv ?? 1;
 
     public void SetTuto() => deck = new(
         [.. lessonFruits.Select(num => new CarteFruit(num, 1))],

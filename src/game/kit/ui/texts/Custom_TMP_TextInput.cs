@@ -13,7 +13,7 @@ public class Custom_TMP_TextInput : TextEntry
     public Custom_TMP_TextInput(string placeholder = "", float size = 30) : base(placeholder, size, "texte")
     {
         Style = TextStyle.Plain with { Color = Palette.LightBrown };
-        Typing.Filter = static texte => Texte.Replace(texte, StripChars, [""]);
+        Typing.Filter = static text => Texte.Replace(text, StripChars, [""]);
         Typing.Changed += InactivityChecker.ResetInactiveTime;
         Typing.Changed += Announce;
         Typing.Sent += () => (OnTextSend ?? CloseKeyboard)();

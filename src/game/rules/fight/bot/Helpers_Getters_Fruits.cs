@@ -46,10 +46,10 @@ public static class Helpers_Getters_Fruits
     }
 
     // Towers count in all three.
-    private static int GetNbUnitsJ1(List<Abs_IA> units) => Count(units, static ia => ia.viesync > 0 && ia is not Fruit_Cactus);
+    private static int GetNbUnitsJ1(List<Abs_IA> units) => Count(units, static unit => unit.viesync > 0 && unit is not Fruit_Cactus);
 
-    private static int GetNbFloorJ1(List<Abs_IA> units) => Count(units, static ia => ia.viesync > 0 && !ia.isaerien);
+    private static int GetNbFloorJ1(List<Abs_IA> units) => Count(units, static unit => unit.viesync > 0 && !unit.isaerien);
 
     private static int GetNbSkyJ1(List<Abs_IA> units) =>
-        1 + Count(units, static ia => ia.viesync > 0 && ia.monFruit.Etage != ParamsJeu.EtageFruit.TERRE && !ia.isOutMap);
+        1 + Count(units, static unit => unit.viesync > 0 && unit.monFruit.Etage != ParamsJeu.EtageFruit.TERRE && !unit.isOutMap);
 }

@@ -114,7 +114,7 @@ public static class MesStacks
         for (var i = 0; i < HandSize; i++) Main[i] = MaListedeStacksAVenir.TryDequeue(out var stack) ? stack : null;
     }
 
-    private static List<ModelFruit> GetCards((bool, int) joueur) => joueur switch
+    private static List<ModelFruit> GetCards((bool, int) player) => player switch
     {
         (true, _) => ListFruitsAlly,
         (false, 0) => ListFruitsAI,

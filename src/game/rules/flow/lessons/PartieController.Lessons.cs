@@ -21,7 +21,7 @@ public sealed partial class PartieController
 
     /// <summary>This player's living fighters, without towers and powers.</summary>
     internal static IEnumerable<Abs_IA> FruitsJ1 =>
-        ControllerCombat.UnitsJ1.Where(ia => ia is { IsTower: false, viesync: > 0 } and not Fruit_Cactus);
+        ControllerCombat.UnitsJ1.Where(unit => unit is { IsTower: false, viesync: > 0 } and not Fruit_Cactus);
 
     /// <summary>In a lesson the opponent's towers are frail: each falls to the few fighters that its step asks for.</summary>
     public static int GetTowerLife(int life, bool isleft) => !isleft && (IsFirstLesson || IsSecondLesson) ? life * 2 / 5 : life;

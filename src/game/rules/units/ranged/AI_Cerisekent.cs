@@ -63,7 +63,7 @@ public sealed class AI_Cerisekent : Fruit_Distance_Degats
         peak = Owner.WorldPosition + new Vector2(0, flightHeight - DistanceParcourueY);
         View?.TakeOff();
         Straighten();
-        this.Animate(static ia => ia._distanceParcourue.Y, static (ia, y) => ia.RiseTo(y), flightHeight, riseDuration);
+        this.Animate(static unit => unit._distanceParcourue.Y, static (unit, y) => unit.RiseTo(y), flightHeight, riseDuration);
         Owner.ScaleTo(scaleInitial * 0.9f, riseDuration);
     }
 

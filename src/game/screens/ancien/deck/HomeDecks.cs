@@ -29,7 +29,7 @@ public sealed class HomeDecks : Component<Element>
         var question = TextPresets.White(Texts.ExchangeWhichCard, Theme.SectionText).Within(500, 260).At(Align.Left, 70);
         mode_change_carte.With(question, mode_change_carte_fruit, mode_change_carte_champi);
 
-        var decks = ParamsJeu.liste_niveaux.Max(niveau => niveau.deck);
+        var decks = ParamsJeu.liste_niveaux.Max(level => level.deck);
         onglets_decks_joueur =
             [.. Enumerable.Range(1, decks).Select(id => new OngletDeckJoueur(id, OnOngletSelected).CenteredOn(Align.Right))];
         var tabBar = Frames.Well(Theme.PageWidth, 108)
@@ -89,7 +89,7 @@ public sealed class HomeDecks : Component<Element>
 
     public void OnPageQuit() => decks_joueur.Out();
 
-    public CarteDeckFruit? GetCarte(int id, bool isChampi) => decks_joueur.Places(isChampi).FirstOrDefault(carte => carte.ID == id);
+    public CarteDeckFruit? GetCarte(int id, bool isChampi) => decks_joueur.Places(isChampi).FirstOrDefault(card => card.ID == id);
 
     private void OnOngletSelected(int id)
     {

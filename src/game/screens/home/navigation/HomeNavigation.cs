@@ -23,8 +23,8 @@ public sealed class HomeNavigation : Component<Element>
 
     public HomeNavigation()
     {
-        elements = [.. icones.Select((icone, id) => id == AbsPageHomeSprite.Clan ? new HomeNavigationClan(this)
-            : new HomeNavigationElement(this, id, icone))];
+        elements = [.. icones.Select((icon, id) => id == AbsPageHomeSprite.Clan ? new HomeNavigationClan(this)
+            : new HomeNavigationElement(this, id, icon))];
         var notch = new Image { Tint = Palette.Violet, Anchors = Anchors.AlongBottom, Pivot = Align.Top, Height = NotchHeight };
         indicateur.Add(new Image { Tint = Palette.Accent, TakesInput = false }.FillParent(left: 90, right: 80));
         content.With(new Image("cadres/barre-bas") { Fill = Fill.Sliced }.FillParent(), notch).With(elements).With(indicateur);

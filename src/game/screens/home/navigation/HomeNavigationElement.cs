@@ -180,13 +180,13 @@ public partial class HomeNavigationElement : Element
         Enter(fleche_droite, from: -80, to: -25);
         CloseInfo();
 
-        static void Enter(Image fleche, float from, float to)
+        static void Enter(Image arrow, float from, float to)
         {
-            fleche.KillTweens();
-            fleche.Alpha = 0;
-            fleche.X = from * unit;
-            fleche.FadeTo(1, 0.3f);
-            fleche.MoveXTo(to * unit, 0.3f, Ease.OutBack);
+            arrow.KillTweens();
+            arrow.Alpha = 0;
+            arrow.X = from * unit;
+            arrow.FadeTo(1, 0.3f);
+            arrow.MoveXTo(to * unit, 0.3f, Ease.OutBack);
         }
     }
 
@@ -201,11 +201,11 @@ public partial class HomeNavigationElement : Element
         Exit(fleche_gauche, to: -20);
         Exit(fleche_droite, to: 20);
 
-        static void Exit(Image fleche, float to)
+        static void Exit(Image arrow, float to)
         {
-            fleche.KillTweens();
-            fleche.FadeTo(0, 0.1f);
-            fleche.MoveXTo(to * unit, 0.15f, Ease.InBack);
+            arrow.KillTweens();
+            arrow.FadeTo(0, 0.1f);
+            arrow.MoveXTo(to * unit, 0.15f, Ease.InBack);
         }
     }
 

@@ -45,7 +45,7 @@ public static class ActionsPotChampis
                 Send(ActionPotChampi.ACHAT_SLOT);
                 break;
             case EtatPotChampi.PAYANT:
-                AchatSlot(resultat => OnComplete(Translate(resultat)));
+                AchatSlot(result => OnComplete(Translate(result)));
                 break;
             default:
                 OnComplete(ResultatActionPotChampis.error);

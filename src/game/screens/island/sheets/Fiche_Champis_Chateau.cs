@@ -32,10 +32,10 @@ public sealed class Fiche_Champis_Chateau : IslandSheet<Fiche_Champis_Chateau>
         else upgrade.Text = Texts.Max;
     }
 
-    private void Upgrade() => ActionsChateauDelaReine.UpgradeChateau(retour =>
+    private void Upgrade() => ActionsChateauDelaReine.UpgradeChateau(reply =>
     {
-        EndAction(IslandRefusal.Of(retour));
-        if (IsDestroyed || retour != RetourUpgradeChateau.OK) return;
+        EndAction(IslandRefusal.Of(reply));
+        if (IsDestroyed || reply != RetourUpgradeChateau.OK) return;
 
         SoundManager.CallSound(_IDSon.UpgradeCarte);
         chateau.Jolt();

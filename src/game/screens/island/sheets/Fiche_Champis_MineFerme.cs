@@ -33,11 +33,11 @@ public sealed class Fiche_Champis_MineFerme : IslandSheet<Fiche_Champis_MineFerm
     public static void AcheteUnTravailleur()
     {
         Log.Write("AcheteUnTravailleur");
-        Zone?.AcheterTravailleur(retour =>
+        Zone?.AcheterTravailleur(reply =>
         {
-            Log.Write($"RetourAcheteUnTravailleur {retour}");
-            instance?.EndAction(IslandRefusal.Of(retour));
-            if (retour == RetourAchatTravailleur.OK) SoundManager.CallSound(_IDSon.RireBananeMale);
+            Log.Write($"RetourAcheteUnTravailleur {reply}");
+            instance?.EndAction(IslandRefusal.Of(reply));
+            if (reply == RetourAchatTravailleur.OK) SoundManager.CallSound(_IDSon.RireBananeMale);
         });
     }
 

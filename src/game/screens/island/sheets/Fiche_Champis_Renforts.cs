@@ -78,18 +78,18 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
         var budget = IACCaserne.ElixirDispo + IACCaserne.Nectar(occupant);
         Choose(
             Texts.ChooseReinforcement.With("temps", Moment(place)).With("nb", budget),
-            carte => Rules.Barracks.fruits_utilisables.Contains(carte.id),
-            carte => Placer(carte.id),
+            card => Rules.Barracks.fruits_utilisables.Contains(card.id),
+            card => Placer(card.id),
             occupant > 0 ? () => Placer(IleCaserne.Empty) : null,
-            canAfford: carte => IACCaserne.Nectar(carte.id) <= budget);
+            canAfford: card => IACCaserne.Nectar(card.id) <= budget);
 
-        void Placer(int fruit) => ActionsCaserneRenforts.PlacerFruit(place, fruit, retour => EndAction(IslandRefusal.Of(retour)));
+        void Placer(int fruit) => ActionsCaserneRenforts.PlacerFruit(place, fruit, reply => EndAction(IslandRefusal.Of(reply)));
     }
 
-    private void Upgrade() => ActionsCaserneRenforts.UpgradeCaserne(retour =>
+    private void Upgrade() => ActionsCaserneRenforts.UpgradeCaserne(reply =>
     {
-        EndAction(IslandRefusal.Of(retour));
-        if (IsDestroyed || retour != ResultatUpgradeCaserne.OK) return;
+        EndAction(IslandRefusal.Of(reply));
+        if (IsDestroyed || reply != ResultatUpgradeCaserne.OK) return;
 
         SoundManager.CallSound(_IDSon.UpgradeCarte);
         niveau.Icon.Jolt();

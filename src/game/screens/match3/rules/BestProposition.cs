@@ -56,9 +56,9 @@ public static class BestProposition
 
         bool IsAlike(Coord other) => grid.Contains(other) && grid.At(other).IsCompatibleForTransform(grid.At(place));
 
-        IEnumerable<Coord> Walk(Coord sens)
+        IEnumerable<Coord> Walk(Coord direction)
         {
-            for (var other = place + sens; IsAlike(other); other += sens) yield return other;
+            for (var other = place + direction; IsAlike(other); other += direction) yield return other;
         }
     }
 }

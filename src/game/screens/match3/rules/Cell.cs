@@ -18,7 +18,7 @@ public sealed class Cell(Coord place, ModelItemM3 item)
     public float _timertoExplo { get; set; }
 
     /// <summary>The piece would become a row piece, not a column piece. This outlives the mark.</summary>
-    public bool sens { get; set; }
+    public bool direction { get; set; }
 
     /// <summary>The piece may not become a mega piece.</summary>
     public bool _cantchangeAtAll { get; set; }
@@ -43,7 +43,7 @@ public sealed class Cell(Coord place, ModelItemM3 item)
     {
         _explotosuper = true;
         _timertoExplo = delay;
-        sens = row;
+        direction = row;
     }
 
     public void _setExploMega(float delay)
@@ -68,7 +68,7 @@ public sealed class Cell(Coord place, ModelItemM3 item)
     public void Transform()
     {
         if (_explotomega && !_cantchangeAtAll) item.item_type = PieceType.Mega;
-        else if (_explotosuper) item.item_type = sens ? PieceType.Row : PieceType.Column;
+        else if (_explotosuper) item.item_type = direction ? PieceType.Row : PieceType.Column;
         else Clear();
 
         _explonormal = _explotosuper = _explotomega = false;

@@ -116,7 +116,7 @@ public static class TestsCases
             List<Cell> group = [seed];
             for (var i = 0; i < group.Count; i++)
             {
-                foreach (var place in neighbours.Select(sens => group[i].pos + sens).Where(grid.Contains))
+                foreach (var place in neighbours.Select(direction => group[i].pos + direction).Where(grid.Contains))
                 {
                     var neighbour = grid.At(place);
                     if (neighbour._item.item_color == seed._item.item_color && remaining.Remove(neighbour)) group.Add(neighbour);
@@ -150,7 +150,7 @@ public static class TestsCases
         if (chosen is null)
         {
             chosen = group.Find(cell => swap.Touches(cell.pos));
-            chosen?.sens = swap.Horizontal;
+            chosen?.direction = swap.Horizontal;
         }
 
         _videSupersDeLaListe(group);

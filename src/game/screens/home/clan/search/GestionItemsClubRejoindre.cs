@@ -12,7 +12,7 @@ public sealed class GestionItemsClubRejoindre : Element
 
     public GestionItemsClubRejoindre() : base("resultats")
     {
-        liste = new(static () => new(), (ligne, i) => ligne.UpdateAffichage(clans![i]));
+        liste = new(static () => new(), (row, i) => row.UpdateAffichage(clans![i]));
         Add(liste.FillParent(top: Theme.Gap));
     }
 

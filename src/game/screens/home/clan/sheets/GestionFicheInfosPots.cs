@@ -56,7 +56,7 @@ public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
         var start = ModelInfoClub.clubs_pot_debut;
         var deadline = weekEnd ? ModelInfoClub.clubs_pot_fin : ModelPrincipal.GetTempsRestantTo(start) > 0 ? start : start + week;
         var words = weekEnd ? Texts.ChestIsStillFilling : Texts.NextChestIn;
-        TxtTemps.CountDown(deadline, reste => $"{words} {TextPresets.Colorize(Texte.ToTimeMinSec(reste), Palette.Accent)}");
+        TxtTemps.CountDown(deadline, remaining => $"{words} {TextPresets.Colorize(Texte.ToTimeMinSec(remaining), Palette.Accent)}");
 
         var members = _club?.joueurs ?? [];
         itemsTries = [.. members.Where(static member => ModelInfoClub.WasJoueurInClanForWE(member.no_joueur))

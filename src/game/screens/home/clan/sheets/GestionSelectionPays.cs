@@ -13,7 +13,7 @@ public sealed class GestionSelectionPays : Sheet<GestionSelectionPays>
 
     public GestionSelectionPays() : base(Texts.ChooseCountry)
     {
-        liste = new(static () => new(step - 6), (ligne, i) => ligne.Show(pays[i]), step);
+        liste = new(static () => new(step - 6), (row, i) => row.Show(pays[i]), step);
         Body.Add(liste.OfSize(Theme.ContentWidth, rowsInView * step));
     }
 

@@ -38,9 +38,9 @@ public sealed class ZoneCartes : Element
     }
 
     /// <summary>Every card is drawn again where it lies.</summary>
-    public void JustUpdateContents() => Cartes.ForEach(carte => carte.UpdateCarte());
+    public void JustUpdateContents() => Cartes.ForEach(card => card.UpdateCarte());
 
-    public void MajCarte(int idCarte) => Cartes.Find(carte => carte.modelCarte!.id == idCarte)?.UpdateCarte();
+    public void MajCarte(int idCarte) => Cartes.Find(card => card.modelCarte!.id == idCarte)?.UpdateCarte();
 
     public void MajTriNiveau()
     {
@@ -49,7 +49,7 @@ public sealed class ZoneCartes : Element
 
     public void DeselectAutesCartes(CarteDeck? carteSelect)
     {
-        foreach (var card in pool.Where(carte => carte != carteSelect)) card.Deselect();
+        foreach (var card in pool.Where(card => card != carteSelect)) card.Deselect();
     }
 
     public void ModeTuto() => bandeauDetails.Active = false;
@@ -80,13 +80,13 @@ public sealed class ZoneCartes : Element
     private void Init()
     {
         var all = (IsChampi ? ModelFruitsJoueur.liste_champignons : ModelFruitsJoueur.liste_fruits)!
-            .FindAll(carte => carte.typeCarte != TypeCarte.NON_INVOQUEE);
-        var found = all.FindAll(carte => !carte.a_decouvrir);
+            .FindAll(card => card.typeCarte != TypeCarte.NON_INVOQUEE);
+        var found = all.FindAll(card => !card.a_decouvrir);
         var toDiscover = IsChampi ? ParamsJeu.GetChampisADecouvrir() : ParamsJeu.GetFruitsADecouvrir();
 
         var taken = 0;
-        Cartes = [.. found.Where(carte => !ModelDecksJoueur.IsInDeck(carte)).Select(Take)];
-        CartesADecouvrir = [.. toDiscover.OrderBy(carte => carte.arene).ThenBy(carte => carte.id).Select(Take)];
+        Cartes = [.. found.Where(card => !ModelDecksJoueur.IsInDeck(card)).Select(Take)];
+        CartesADecouvrir = [.. toDiscover.OrderBy(card => card.arene).ThenBy(card => card.id).Select(Take)];
         foreach (var card in pool.Skip(taken)) card.Active = false;
 
         bandeauDetails.UpdateElements(all.Count + toDiscover.Count, found.Count);
@@ -118,14 +118,14 @@ public sealed class ZoneCartes : Element
 
     private void RetrierCartes(bool fromBouton)
     {
-        if (!IsChampi) Cartes = [.. CollectionLayout.Sort(Cartes, bandeauDetails.typeTri, carte => carte.modelCarte!)];
+        if (!IsChampi) Cartes = [.. CollectionLayout.Sort(Cartes, bandeauDetails.typeTri, card => card.modelCarte!)];
         RepositionneCartes(anim: fromBouton);
     }
 
     private void RepositionneCartes(bool anim)
     {
         var layout = CollectionLayout.Of(
-            Cartes.Count, IsChampi, [.. CartesADecouvrir.Select(carte => carte.modelCarte!.arene)], ModelJoueur.arene);
+            Cartes.Count, IsChampi, [.. CartesADecouvrir.Select(card => card.modelCarte!.arene)], ModelJoueur.arene);
         foreach (var (card, place) in Cartes.Concat(CartesADecouvrir).Zip(layout.Cards))
             card.SetPosition(place.X * unit, place.Y * unit, anim);
 

@@ -100,7 +100,7 @@ public sealed class ZoneDeck : Element
 
     public void DeselectAutesCartes(CarteDeck? carteSelect)
     {
-        foreach (var card in Cartes.Where(carte => carte != carteSelect)) card.Deselect();
+        foreach (var card in Cartes.Where(card => card != carteSelect)) card.Deselect();
     }
 
     /// <summary>The places of that kind rock and glow, or stop.</summary>
@@ -116,7 +116,7 @@ public sealed class ZoneDeck : Element
     /// <summary>Fighters before mushrooms; null if none can grow.</summary>
     public CarteDeck? SelectFisrtUpgradableInDeck()
     {
-        var card = Cartes.FirstOrDefault(carte => carte.IsUpgradable());
+        var card = Cartes.FirstOrDefault(card => card.IsUpgradable());
         card?.SelectForUpgrade();
         return card;
     }

@@ -38,9 +38,9 @@ public sealed partial class FicheInfosFruit
         else if (before.isChampi()) HomeDeckSprite.UpgradeCarteChampi(before.id, CanStartUpgrade);
         else HomeDeckSprite.UpgradeCarteFruit(before.id, CanStartUpgrade);
 
-        void CanStartUpgrade(bool oui)
+        void CanStartUpgrade(bool yes)
         {
-            if (oui) StartUpgrade(before);
+            if (yes) StartUpgrade(before);
         }
     }
 

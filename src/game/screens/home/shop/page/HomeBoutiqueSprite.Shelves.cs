@@ -63,10 +63,10 @@ public sealed partial class HomeBoutiqueSprite
 
     private void DoInit()
     {
-        FillSlots(pots, ModelPaiements.OffresPot, static (slot, offre) => slot.InitDatas(offre));
-        FillSlots(cards, ModelPaiements.CartesDuJour, static (slot, offre) => slot.InitDatas(offre));
-        FillSlots(gems, ModelPaiements.OffresGems, static (slot, offre) => slot.InitDatas(offre));
-        FillSlots(fleurs, ModelPaiements.OffresFleurs, static (slot, offre) => slot.InitDatas(offre));
+        FillSlots(pots, ModelPaiements.OffresPot, static (slot, offer) => slot.InitDatas(offer));
+        FillSlots(cards, ModelPaiements.CartesDuJour, static (slot, offer) => slot.InitDatas(offer));
+        FillSlots(gems, ModelPaiements.OffresGems, static (slot, offer) => slot.InitDatas(offer));
+        FillSlots(fleurs, ModelPaiements.OffresFleurs, static (slot, offer) => slot.InitDatas(offer));
         InitialisationOffresPromo();
         ParentDailyOffers.Active = ModelPaiements.CartesDuJour.Count > 0;
         gemShelves.Active = ModelPaiements.HasPlayMoneyStore;
@@ -80,7 +80,7 @@ public sealed partial class HomeBoutiqueSprite
         foreach (var promo in ModelPaiements.OffresPromo.Where(promo => promo.IsDispo()))
         {
             var first = promo.Offres.FindIndex(pack => pack.actif);
-            foreach (var (i, pack) in promo.Offres.Index().Where(offre => offre.Item.actif))
+            foreach (var (i, pack) in promo.Offres.Index().Where(offer => offer.Item.actif))
                 AddItem(ItemPromo.UnePromo()).GenererPromo(promo, obj: null, pack, i, isFirst: i == first);
         }
 
@@ -89,7 +89,7 @@ public sealed partial class HomeBoutiqueSprite
 
         void AddCards(List<ModelOffreDecouverteCarte> offers)
         {
-            foreach (var offer in offers.Where(offre => offre.IsDispo()))
+            foreach (var offer in offers.Where(offer => offer.IsDispo()))
                 AddItem(ItemPromo.UnePromoDecouverte()).GenererPromo(datas: null, offer, data: null, id: -1, isFirst: false);
         }
 

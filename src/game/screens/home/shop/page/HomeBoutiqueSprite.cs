@@ -70,8 +70,8 @@ public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite, IShopPage
 
     public override void UpdatePage(bool changed)
     {
-        TextBandeauDaily.CountDown(ModelPaiements.echeance_daily_offers, static reste =>
-            $"{Icons.InText(Icons.Clock)} {Texts.NewCardsIn.With("time", Countdown.Duration(reste))}");
+        TextBandeauDaily.CountDown(ModelPaiements.echeance_daily_offers, static remaining =>
+            $"{Icons.InText(Icons.Clock)} {Texts.NewCardsIn.With("time", Countdown.Duration(remaining))}");
         storeText.Text = Shop.Boutique.IsDown ? Texts.NoStore : Texts.PlayMoney;
         TextBoutiqueFermee.Active = !IsOpen;
         ParentOffres.Active = IsOpen && isStocked;

@@ -113,9 +113,9 @@ public sealed partial class GestionFichePrepopupAchat
             Wording.Gems(ParamsBoutique.CombienDeGemsPourDesFleurs(missing)),
             Reply, GestionFicheDialogue.colorBouton.vert);
 
-        static void Reply(bool oui)
+        static void Reply(bool yes)
         {
-            if (oui) BuyCard(withGems: true);
+            if (yes) BuyCard(withGems: true);
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class GestionFicheHisto : Sheet<GestionFicheHisto>
 
     public GestionFicheHisto() : base(Texts.MyMatches)
     {
-        liste = new(() => new(this), (ligne, i) => ligne.InitItemHisto(matches[i]), step: MatchSummary.FixedHeight + Theme.Gap);
+        liste = new(() => new(this), (row, i) => row.InitItemHisto(matches[i]), step: MatchSummary.FixedHeight + Theme.Gap);
         Body.Add(liste.OfSize(Theme.ContentWidth, Theme.MaxContentHeight));
     }
 

@@ -94,10 +94,10 @@ public sealed partial class GestionFicheJoueur
     private void ClickBoutonInviter()
     {
         ScreenLoader.ShowOverlay();
-        ActionsClub.InviterUnJoueur(datas.no_joueur, datas.JoueurIA, static (resultat, DureeBann) =>
+        ActionsClub.InviterUnJoueur(datas.no_joueur, datas.JoueurIA, static (result, DureeBann) =>
         {
             ScreenLoader.HideOverlay();
-            ClanMessages.Show(ClanMessages.For(resultat), DureeBann);
+            ClanMessages.Show(ClanMessages.For(result), DureeBann);
         });
     }
 

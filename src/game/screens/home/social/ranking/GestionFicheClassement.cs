@@ -23,7 +23,7 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
         tabs = new([Texts.PlayerRanking, Texts.ClanRanking], _ => ShowCurrent());
         portee = new(Texts.CountryRanking, Texts.WorldRanking, world => ChooseScope(!world));
         portee.Show(right: true);
-        liste = new(() => new(this), (ligne, k) => fillRow(ligne, k));
+        liste = new(() => new(this), (row, k) => fillRow(row, k));
         Body.With(tabs, portee, liste.OfSize(Theme.ContentWidth, 950), LastMaj);
     }
 
@@ -70,8 +70,8 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
         var clubs = tabs.Chosen == 1;
         Load(GetRankingNumber(clubs, local), () =>
         {
-            if (clubs) Show(local ? ClassementClubLocal : ClassementClubMondial, static (ligne, k, club) => ligne.MajItem(k, club));
-            else Show(local ? ClassementJoueurLocal : ClassementJoueurMondial, static (ligne, k, joueur) => ligne.MajItem(k, joueur));
+            if (clubs) Show(local ? ClassementClubLocal : ClassementClubMondial, static (row, k, club) => row.MajItem(k, club));
+            else Show(local ? ClassementJoueurLocal : ClassementJoueurMondial, static (row, k, player) => row.MajItem(k, player));
         });
     }
 
@@ -89,7 +89,7 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
     private void Show<T>(Classement<T> ranking, Action<ItemClassement, int, T> updateItem)
     {
         T[] elements = [.. ranking.Elements];
-        fillRow = (ligne, k) => updateItem(ligne, k, elements[k]);
+        fillRow = (row, k) => updateItem(row, k, elements[k]);
         liste.GoTo(0);
         liste.Show(elements.Length, ifEmpty: Texts.EmptyRanking);
         LastMaj.Text = ranking.HeureMaj > 0 ? DescribeUpdate(ranking.HeureMaj) : "";

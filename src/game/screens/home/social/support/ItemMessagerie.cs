@@ -24,7 +24,7 @@ public sealed class ItemMessagerie : Element
             TextPresets.Soft(Dates.Ago(letter.heure_expedition)).In(color).AlignedRight(),
         ];
         var column = new Column(8)
-            .With([.. texts.Where(texte => texte.Text != "").Select(texte => texte.Plain().AsParagraph(width - 2 * margin))]);
+            .With([.. texts.Where(text => text.Text != "").Select(text => text.Plain().AsParagraph(width - 2 * margin))]);
         column.Arrange();
         Height = column.Height + 2 * padding;
         this.Clear();
