@@ -7,7 +7,7 @@ public static class Bots
     /// A bot of the player's arena, with cards to match the player's: never better ones, and where the player is ahead the bot makes up
     /// only half, so that upgrades pay.
     /// </summary>
-    /// <param name="gentle">One of the arena below, and a level weaker.</param>
+    /// <param name="gentle">One of the arena below, a level weaker, and half as fast.</param>
     public static JsonMap For(Player player, Work work, bool gentle)
     {
         var rules = work.Rules;
@@ -16,10 +16,17 @@ public static class Bots
         var lead = player.Deck.Fighters.Average(number => player.Card(CardId.Fighter(number))?.Level ?? 1)
             - deck.GetRecords("fruits", card => card.GetInt("niv"))!.Average();
         var shift = (lead > 0 ? lead / 2 : lead) - (gentle ? 1 : 0);
+        var slowness = gentle ? 2 : 1;
 
         return new(bot)
         {
             ["niveau"] = Math.Min(bot.GetInt("niveau"), player.Level),
+            // The time between two cards.
+            ["vivacite"] = new JsonMap
+            {
+                ["temps_min"] = slowness * bot.GetInt(0, "vivacite", "temps_min"),
+                ["temps_max"] = slowness * bot.GetInt(0, "vivacite", "temps_max"),
+            },
             ["deck"] = Relevel(deck, (card, level, place) =>
                 Math.Clamp(level + Step(shift, place), Math.Min(level, rules.Card(card)?.FirstLevel ?? 1), rules.Upgrades.Count - 1)),
         };

@@ -199,13 +199,20 @@ public sealed class SettlementTests : IDisposable
     }
 
     [Fact]
-    public void Three_defeats_in_a_row_bring_a_gentle_bot_until_the_next_victory()
+    public void Three_defeats_in_a_row_bring_a_gentle_and_slow_bot_until_the_next_victory()
     {
         var player = lobby.Enter(cups: 600);
 
-        var gentle = new[] { 0, 0, 0, 3, 0 }.Select(stars => lobby.BotMatch(player).End(stars, 1).SetUp.GetBool("niaise"));
+        var bots = new[] { 0, 0, 0, 3, 0 }.Select(stars => lobby.BotMatch(player).End(stars, 1).SetUp)
+            .Select(setUp => (setUp.GetBool("niaise"), Slowness(setUp.GetDictionary("profil_ia"))));
 
-        Assert.Equal([false, false, false, true, false], gentle);
+        Assert.Equal([(false, 1), (false, 1), (false, 1), (true, 2), (false, 1)], bots);
+
+        static double Slowness(JsonMap? bot)
+        {
+            var usual = Rules.Shipped.Bots.Single(known => known.GetInt("no_joueur") == bot.GetInt("no_joueur"));
+            return (double)bot.GetInt(0, "vivacite", "temps_max") / usual.GetInt(0, "vivacite", "temps_max");
+        }
     }
 
     [Fact]
