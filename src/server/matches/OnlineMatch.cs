@@ -47,7 +47,8 @@ public sealed class OnlineMatch(TypeDePartie kind, Side host, Side guest)
         ["ticket"] = SideOf(player).Ticket,
         ["heure_debut_officielle"] = StartedAt ?? 0,
         ["type_de_partie"] = $"{kind}",
-        ["joueurs"] = Summaries(),
+        ["joueurs"] = new JsonList(new[] { host, guest }
+            .Select(side => new JsonMap(side.Summary()) { ["deck_de_combat"] = DeckOrder.Hide(side.Seat.GetDictionary("deck")) })),
     };
 
     internal JsonList Summaries() => [host.Summary(), guest.Summary()];

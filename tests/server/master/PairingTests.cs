@@ -98,6 +98,12 @@ public sealed class PairingTests : IDisposable
         Assert.Equal(("rejoindre_partie", "garden.example", referee.Order.Tickets[0]),
             (verdict.GetString("action"), verdict.GetStringS(null, "partie_en_cours", "ip_serv"),
                 verdict.GetStringS(null, "partie_en_cours", "ticket")));
+        // In the order of the match they would tell the opponent's hand.
+        Assert.All(verdict.GetDictionary("partie_en_cours").GetRecords("joueurs", side => side.GetDictionary("deck_de_combat"))!, deck =>
+        {
+            var cards = deck.GetRecords("fruits", card => card.GetInt("num"))!;
+            Assert.Equal(cards.Order(), cards);
+        });
         Assert.Single(lobby.Referees);
     }
 

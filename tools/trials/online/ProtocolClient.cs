@@ -22,6 +22,9 @@ public sealed class ProtocolClient : IDisposable
     /// <summary>The attempt to connect has failed, or the connection has ended.</summary>
     public bool IsDisconnected => socket.Status == ConnectionStatus.Disconnected;
 
+    /// <summary>The match as this player was told of it.</summary>
+    public JsonMap SetUp { get; private set; } = [];
+
     public bool IsHost { get; private set; }
 
     /// <summary>The number of the last play.</summary>
@@ -62,9 +65,9 @@ public sealed class ProtocolClient : IDisposable
         IsOver |= opCode == GameServerAction_EndGameResults;
         if (opCode != GameServerAction_DataPartie) return;
 
-        var setUp = (JsonMap)Json.Parse(SerializablePacket.FromBytes(body, new GameServer_DataPartie()).json_string)!;
-        IsHost = (setUp.GetList("joueur")![0] as JsonMap).GetInt("no_joueur") == playerId;
-        IDAction = setUp.GetInt(IsHost ? "idActionHote" : "idActionInvite");
+        SetUp = (JsonMap)Json.Parse(SerializablePacket.FromBytes(body, new GameServer_DataPartie()).json_string)!;
+        IsHost = (SetUp.GetList("joueur")![0] as JsonMap).GetInt("no_joueur") == playerId;
+        IDAction = SetUp.GetInt(IsHost ? "idActionHote" : "idActionInvite");
         socket.SendMessage((short)ClientAction_ValideDataPartie, playerId);
     }
 }

@@ -83,7 +83,7 @@ public sealed class GameServer_InstancierFruit : ActionHistorique
     /// <summary>Cards that still cost that player less.</summary>
     public int SyncUseSolde;
 
-    /// <summary>The player's cards after the play: the hand, then those to come.</summary>
+    /// <summary>The player's cards after the play: the hand, then those to come. The opponent is sent an empty list.</summary>
     public List<int>? SyncStack;
 
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_InstancierFruit;
@@ -136,7 +136,9 @@ public sealed class GameServer_InstancierFruit : ActionHistorique
     }
 }
 
-/// <summary>The cards of all players: host, guest, and their partners.</summary>
+/// <summary>
+/// The cards of all players: host, guest, and their partners. Only a replay holds them all; during the match each player is sent their own.
+/// </summary>
 public sealed class GameServer_MajDeck : ActionHistorique
 {
     public List<int> SyncStackHote = [];

@@ -2,7 +2,7 @@ using Pellomar.Trials;
 
 namespace Pellomar.Tests.Game.Match.Online;
 
-/// <summary>Two people with the same known cards.</summary>
+/// <summary>Two players with the same known cards.</summary>
 public abstract class InOnlineMatch : FreshModels
 {
     /// <summary>The first comes alone, the second in a group of five, and the third is expensive.</summary>
@@ -10,14 +10,14 @@ public abstract class InOnlineMatch : FreshModels
 
     protected InOnlineMatch() => LogIn();
 
-    protected static RefereeOrder CreateOrder(JsonMap? reinforcements = null, int mushroom = ChampiNom.rage)
+    protected static RefereeOrder CreateOrder(JsonMap? reinforcements = null, int mushroom = ChampiNom.rage, bool twoPeople = true)
     {
         var profile = new JsonMap(GameData.Read<JsonList>("bots").Cast<JsonMap>().First())
         {
             ["deck"] = new JsonMap { ["fruits"] = Cards(Deck), ["champignons"] = Cards([mushroom, ChampiNom.boostnectar]) },
             ["renforts"] = reinforcements,
         };
-        return RefereeOrders.From(profile, profile, twoPeople: true);
+        return RefereeOrders.From(profile, profile, twoPeople);
 
         static JsonList Cards(int[] numbers) => new(numbers.Select(num => new JsonMap { ["num"] = num, ["niv"] = 1 }));
     }

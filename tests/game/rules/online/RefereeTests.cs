@@ -58,10 +58,41 @@ public sealed class RefereeTests : InOnlineMatch
 
         var order = Assert.Single(host.Received.OfType<GameServer_InstancierFruit>());
         Assert.Equal((true, false, Deck[1], Floor.up, guest.IDAction - 1), (order.Autorise, order.Owner, order.IdFruit, order.Etage, order.IDAction));
-        Assert.Equal([1, 4, 3, 2, 5, 8, 13, 30], order.SyncStack);
-        Assert.Equal([$"{order}", $"{order}"], guest.Received.OfType<GameServer_InstancierFruit>().Select(repeated => $"{repeated}"));
+        var replies = guest.Received.OfType<GameServer_InstancierFruit>().ToList();
+        Assert.Equal([1, 4, 3, 2, 5, 8, 13, 30], replies[0].SyncStack);
+        Assert.Equal([$"{replies[0]}"], replies[1..].Select(repeated => $"{repeated}"));
         Assert.Equal(order.ViewIDs.Count, ControllerCombat.UnitsJ2.Count(fruit => !fruit.IsTower));
         Assert.Equal(nectar - ParamsJeu.GetCoutNectar(Deck[1]), PartieController._quantityElixirJ2);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_the_replay_tells_in_which_order_the_opponents_cards_come(bool isPerson)
+    {
+        using var referee = new Referee(CreateOrder(twoPeople: isPerson) with { SteppedFrom = Now }, said.Add);
+        using var host = new ProtocolClient(Port, RefereeOrders.HostTicket, playerId: 1);
+        using var guest = isPerson ? new ProtocolClient(Port, RefereeOrders.GuestTicket, playerId: 2) : null;
+        Advance(referee, 10, () => MultiplayerEventsManager.PartieStarted && MultiplayerEventsManager.TempEcoule >= 3);
+        host.Play(0);
+        Advance(referee, 300, () => said[^1] is RefereeResult);
+
+        // Against a person we look from the guest's side, against the bot from the host's.
+        var player = guest ?? host;
+        var records = ReplayArchive.FromBytes(said.OfType<RefereeResult>().Single().Archive).Records;
+        var opponent = isPerson ? player.SetUp.GetList("joueur")![0] as JsonMap : player.SetUp.GetDictionary("profil_ia");
+        Assert.Equal(Deck.Order(), opponent.GetDictionary("deck").GetRecords("fruits", card => card.GetInt("num")));
+        Assert.All(OrdersOfOpponent(player.Received), Assert.Empty);
+        Assert.All(OrdersOfOpponent(records), cards => Assert.Equal(Deck.Order(), cards.Order()));
+
+        List<List<int>> OrdersOfOpponent(IEnumerable<ActionHistorique> events)
+        {
+            var hands = events.OfType<GameServer_MajDeck>().Select(hands => isPerson ? hands.SyncStackHote : hands.SyncStackAdv);
+            var plays = events.OfType<GameServer_InstancierFruit>().Where(order => order.Owner == isPerson && order.Fromspell == -1);
+            Assert.NotEmpty(hands);
+            Assert.NotEmpty(plays);
+            return [.. hands, .. plays.Select(order => order.SyncStack!)];
+        }
     }
 
     [Fact]

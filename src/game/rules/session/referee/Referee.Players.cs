@@ -59,11 +59,26 @@ public sealed partial class Referee
         if (seat.Peer is null) tell(new RefereeSeated(seat.IsHost));
         seat.Peer?.Disconnect("replaced");
         seat.Peer = peer;
-        var setUp = new JsonMap(matchData) { [seat.IsHost ? "idActionHote" : "idActionInvite"] = seat.LastAction };
-        seat.Send(GameServerAction_DataPartie, new GameServer_DataPartie { json_string = Json.Write(setUp), json_version = "{}" });
+        seat.Send(GameServerAction_DataPartie, new GameServer_DataPartie { json_string = Json.Write(SetUpFor(seat)), json_version = "{}" });
         if (gameEnd > 0) TellStart(seat);
         seat.IsBehind = phase == Phase.Playing;
         TellEnd(seat);
+    }
+
+    /// <summary>The match as that player may know it: with the opponent's deck, but not the order in which its cards come.</summary>
+    private JsonMap SetUpFor(Seat seat)
+    {
+        var ownPlace = seat.IsHost ? 0 : 1;
+        return new(matchData)
+        {
+            ["joueur"] = new JsonList(matchData.GetList("joueur")!.Select((player, i) => i == ownPlace ? player : HideOrder(player))),
+            ["profil_ia"] = HideOrder(matchData.GetValue("profil_ia")),
+            [seat.IsHost ? "idActionHote" : "idActionInvite"] = seat.LastAction,
+        };
+
+        // A bot's place in the list holds a number; its deck is in the profile.
+        static object? HideOrder(object? player) =>
+            player is JsonMap map ? new JsonMap(map) { ["deck"] = DeckOrder.Hide(map.GetDictionary("deck")) } : player;
     }
 
     private void RelayEmote(Seat seat, int emote)
@@ -99,7 +114,6 @@ public sealed partial class Referee
 
     private void Broadcast(CustomOpCodes opCode, SerializablePacket packet)
     {
-        var body = packet.ToBytes();
-        foreach (var seat in seats) seat.Send(opCode, body);
+        foreach (var seat in seats) seat.Send(opCode, packet);
     }
 }

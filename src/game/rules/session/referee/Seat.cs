@@ -46,7 +46,7 @@ internal sealed class Seat(bool isHost, string ticket)
 
     public void Send(ActionHistorique matchEvent) => Send(matchEvent.OpCode, matchEvent);
 
-    public void Send(CustomOpCodes opCode, SerializablePacket packet) => Send(opCode, packet.ToBytes());
+    public void Send(CustomOpCodes opCode, SerializablePacket packet) => Send(opCode, HideOpponentCards(packet).ToBytes());
 
     /// <summary>
     /// All on one channel, so in order. None asks to be acknowledged: a connection loses nothing, and a player who loses the connection is
@@ -58,5 +58,24 @@ internal sealed class Seat(bool isHost, string ticket)
 
         var envelope = new ServerEnvelope(mustvalidate: false, ++envelopeCount, body);
         Peer!.SendMessage(MessageHelper.Create((short)opCode, envelope.ToBytes()), DeliveryMethod.AllCostDelivery);
+    }
+
+    /// <summary>Only replays show the opponent's cards. A changed game would read them during the match, if they were sent.</summary>
+    private SerializablePacket HideOpponentCards(SerializablePacket packet)
+    {
+        switch (packet)
+        {
+            case GameServer_InstancierFruit { SyncStack: not null } order when order.Owner != isHost:
+                // An empty list, since the game reads the opponent's discounts only beside one.
+                order = SerializablePacket.FromBytes(order.ToBytes(), new GameServer_InstancierFruit());
+                order.SyncStack = [];
+                return order;
+            case GameServer_MajDeck hands:
+                hands = SerializablePacket.FromBytes(hands.ToBytes(), new GameServer_MajDeck());
+                (isHost ? hands.SyncStackAdv : hands.SyncStackHote).Clear();
+                return hands;
+            default:
+                return packet;
+        }
     }
 }
