@@ -104,8 +104,11 @@ public static class ComportementErreurs
 
     /// <summary>The server's fault or the network's, as far as the device can tell.</summary>
     private static (string Title, string Text, string Button) NoReply => DeviceInfo.IsNetworkReachable
-        ? (Texts.SilentServerTitle, Texts.SilentServerText, Texts.SilentServerButton)
+        ? (Texts.SilentServerTitle, Texts.SilentServerText + ServerName, Texts.SilentServerButton)
         : (Texts.NetworkTitle, Texts.NetworkText, Texts.TryAgain);
+
+    /// <summary>The server's address, below the text: it may be mistyped. Nothing for the game's own server, which has none to type.</summary>
+    private static string ServerName => ParamServeur.SharedAddress is { } address ? $"\n\n{new Uri(address).Authority}" : "";
 
     private static bool IsMaintenanceShort => EtatJeu == 1;
 

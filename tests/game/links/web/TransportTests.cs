@@ -107,6 +107,19 @@ public sealed class TransportTests : WithServer
         Assert.Contains($"{number}", NativeDialogs.Current!.Text, StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData(null, "")]
+    [InlineData("https://a@my.hmoe:5443", "\n\nmy.hmoe:5443")]
+    public void Silence_names_the_server_that_was_tried_unless_it_is_the_games_own(string? address, string named)
+    {
+        ParamServeur.SharedAddress = address;
+        Line.IsDown = true;
+        SendAction(Rename());
+        WaitASecond();
+
+        Assert.Equal(Texts.SilentServerText + named, NativeDialogs.Current?.Text);
+    }
+
     [Fact]
     public void A_reply_that_is_far_too_long_is_not_taken_for_silence()
     {
