@@ -27,6 +27,9 @@ internal sealed class AccountFolder : IDisposable
     /// <summary>Null for a capture or a tool, which may use the folder beside a game.</summary>
     public FirstWindow? Window { get; }
 
+    /// <summary>What is wrong with <see cref="ServerAddress.FilePath"/>. The game then only says so, and plays nowhere.</summary>
+    public string? Mistake { get; private init; }
+
     /// <param name="address">That of somebody else's server.</param>
     /// <param name="onlyOnce">A window that plays from there already is called forward, and gets the invitation.</param>
     /// <returns>Null when there was such a window.</returns>
@@ -35,14 +38,24 @@ internal sealed class AccountFolder : IDisposable
         var servers = DataFolder.File("servers");
         var window = onlyOnce ? new FirstWindow() : null;
 
-        // An invitation does not say where it comes from, and other people are found only on a server that they share. If the player names
-        // a server, no other game may have the invitation.
-        if (window is not null && invitation is not null && address is null)
+        if (window is not null && address is null)
         {
-            if (FirstWindow.CallAnyIn(servers, invitation)) return End(invitationIsTaken);
+            // An invitation does not say where it comes from, and other people are found only on a server that they share. If the player
+            // names a server, no other game may have the invitation.
+            if (invitation is not null && FirstWindow.CallAnyIn(servers, invitation)) return End(invitationIsTaken);
+
+            try
+            {
+                address = ServerAddress.ReadFile();
+            }
+            catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
+            {
+                return Refuse(window, $"{ServerAddress.FilePath}: {error.Message}");
+            }
 
             // For this start alone: the next one without an invitation is at home again, even if that server is gone.
-            if (ServerFolder.LastPlayed(servers) is { } last && window.Take(DataFolder.Path)) address = last;
+            if (address is null && invitation is not null && ServerFolder.LastPlayed(servers) is { } last && window.Take(DataFolder.Path))
+                address = last;
         }
 
         var server = address is null ? null : new ServerFolder(servers, address);
@@ -67,6 +80,10 @@ internal sealed class AccountFolder : IDisposable
     }
 
     public void Dispose() => Window?.Dispose();
+
+    /// <summary>Says what is wrong in a window, or only in the console while the player's own garden is open in another one.</summary>
+    private static AccountFolder? Refuse(FirstWindow window, string mistake) =>
+        window.Take(DataFolder.Path) ? new(null, null, window) { Mistake = mistake } : End(mistake);
 
     /// <summary>Says why this start goes no further.</summary>
     private static AccountFolder? End(string reason)

@@ -178,6 +178,12 @@ public sealed class SceneProgram(string title, string firstScene)
         var folder = DataFolder.File("server");
         var builtIn = new BuiltInServer(() =>
         {
+            if (account.Mistake is { } mistake)
+            {
+                Log.Error(mistake);
+                throw new ServerFailure(RetourServeur.ERREUR, ServerAddress.FilePath, ListeErreurs.NO_SERVER_ADDRESS);
+            }
+
             var settings = Wiring.Server(folder);
             return settings with
             {

@@ -8,6 +8,12 @@ public sealed record ServerAddress(Uri Origin, string? Fingerprint = null)
 {
     private const int fingerprintLength = 64;
 
+    /// <summary>
+    /// A file beside the program, for the address of a server. Whoever hands the game out can put it there: the game then plays on that server
+    /// unless it is told another.
+    /// </summary>
+    public static string FilePath { get; } = Path.Combine(AppContext.BaseDirectory, "server.txt");
+
     /// <summary>Of a new <see cref="ServerFolder"/>.</summary>
     public string FolderName => FormattableString.Invariant(
         $"{string.Concat(Origin.IdnHost.Select(sign => char.IsAsciiLetterOrDigit(sign) || sign is '.' or '-' ? sign : '_'))}_{Origin.Port}");
@@ -25,6 +31,20 @@ public sealed record ServerAddress(Uri Origin, string? Fingerprint = null)
 
         var fingerprint = address.UserInfo.Length > 0 ? address.UserInfo.ToLowerInvariant() : null;
         return new(new UriBuilder(address.Scheme, address.Host, address.Port).Uri, fingerprint);
+    }
+
+    /// <summary>What <see cref="FilePath"/> says; null when there is no such file.</summary>
+    /// <exception cref="FormatException">It holds no address.</exception>
+    public static ServerAddress? ReadFile()
+    {
+        try
+        {
+            return Parse(File.ReadAllText(FilePath).Trim());
+        }
+        catch (FileNotFoundException)
+        {
+            return null;
+        }
     }
 
     public HttpMessageHandler NewHandler()

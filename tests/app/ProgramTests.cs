@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.IO.Pipes;
+using System.Text;
+using Pellomar.App;
 using Pellomar.Game.Web;
 using SkiaSharp;
 
@@ -23,6 +25,7 @@ public sealed class ProgramTests : IDisposable
         }
 
         Directory.Delete(folder, recursive: true);
+        File.Delete(ServerAddress.FilePath);
     }
 
     [Fact]
@@ -170,6 +173,34 @@ public sealed class ProgramTests : IDisposable
         Assert.Contains("already running", (await Run("pellomar://friend_request?ami=DEF")).Output, StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1, "pellomar://friend_request?ami=ABC")]
+    [InlineData(2, "--server", "127.0.0.1:2")]
+    public async Task A_file_beside_the_program_names_the_server_of_every_start_that_is_not_told_another(int port, params string[] options)
+    {
+        if (OperatingSystem.IsWindows()) return;
+
+        NameServer("https://127.0.0.1:1\r\n\r\n");
+        await Hear(Start(options), "the window is painted");
+
+        Assert.True(File.Exists(Path.Combine(folder, "servers", $"127.0.0.1_{port}", "logs", "pellomar.log")));
+    }
+
+    [Fact]
+    public async Task A_file_without_an_address_leads_nowhere_and_the_player_is_told()
+    {
+        if (OperatingSystem.IsWindows()) return;
+
+        NameServer("my home");
+
+        // All that is left of the game is its dialogue.
+        await Hear(Start(["pellomar://friend_request?ami=ABC"]), "[DeepLinking] StopListening");
+
+        Assert.Contains("'my home' is not an address", File.ReadAllText(Path.Combine(folder, "logs", "pellomar.log")), StringComparison.Ordinal);
+        Assert.False(Directory.Exists(Path.Combine(folder, "server")));
+    }
+
     [Fact]
     public async Task The_server_alone_shares_its_folder_with_no_other_and_closes_cleanly_when_told()
     {
@@ -220,6 +251,14 @@ public sealed class ProgramTests : IDisposable
         Signal(server, "HUP");
         Assert.Equal(1, (await Run("serve", "--port", "0")).Code);
         await Close(server);
+    }
+
+    /// <summary>As an editor may save it, beside an account elsewhere: without the file, an invitation would lead there.</summary>
+    private void NameServer(string text)
+    {
+        File.WriteAllText(ServerAddress.FilePath, text, Encoding.UTF8);
+        var elsewhere = Directory.CreateDirectory(Path.Combine(folder, "servers", "elsewhere")).FullName;
+        File.WriteAllText(Path.Combine(elsewhere, "addresses.txt"), "https://127.0.0.1:3");
     }
 
     /// <summary>A pipe's full path has room for about a hundred letters. A long TMPDIR would take them all.</summary>

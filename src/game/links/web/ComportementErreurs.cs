@@ -59,6 +59,7 @@ public static class ComportementErreurs
         _ when id == ListeErreurs.UNREADABLE_SAVE =>
             (Texts.UnreadableSaveTitle, $"{Texts.UnreadableSaveText}\n\n{Path.GetFullPath(DataFolder.Path)}", Texts.QuitGame),
         _ when id == ListeErreurs.UNREADABLE_RULES => (Texts.UnreadableRulesTitle, Texts.UnreadableRulesText, Texts.QuitGame),
+        _ when id == ListeErreurs.NO_SERVER_ADDRESS => (Texts.NoServerAddressTitle, Texts.NoServerAddressText, Texts.QuitGame),
         _ when id == ServerReply.DiskFull => (Texts.ErrorTitle, Texts.DiskFull, Texts.ErrorButton),
         RetourServeur.SESSION_LOST => (Texts.SessionTitle, Texts.SessionText, Texts.SessionButton),
         RetourServeur.JEU_FERME when IsMaintenanceShort => (Texts.ShortMaintenanceTitle, Texts.ShortMaintenanceText, Texts.Ok),
@@ -80,7 +81,8 @@ public static class ComportementErreurs
             case RetourServeur.JOUEUR_SUSPENDU:
                 return;
 
-            case RetourServeur.ERREUR when id is ListeErreurs.UNREADABLE_SAVE or ListeErreurs.UNREADABLE_RULES:
+            case RetourServeur.ERREUR
+                when id is ListeErreurs.UNREADABLE_SAVE or ListeErreurs.UNREADABLE_RULES or ListeErreurs.NO_SERVER_ADDRESS:
                 Device.Quit();
                 return;
 

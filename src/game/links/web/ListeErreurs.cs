@@ -36,4 +36,7 @@ public static class ListeErreurs
 
     /// <summary>The server inside the game cannot read its rules.</summary>
     public const int UNREADABLE_RULES = 10605;
+
+    /// <summary>The file that names the game's server holds no address.</summary>
+    public const int NO_SERVER_ADDRESS = 10606;
 }

@@ -24,4 +24,6 @@ public static partial class Texts
     public static string BackupText => LocaleParser.GetRecentText(2761);
     public static string UnreadableRulesTitle => LocaleParser.GetRecentText(2762);
     public static string UnreadableRulesText => LocaleParser.GetRecentText(2763);
+    public static string NoServerAddressTitle => LocaleParser.GetRecentText(2783);
+    public static string NoServerAddressText => LocaleParser.GetRecentText(2784);
 }
