@@ -5,6 +5,7 @@ using System.Security;
 using Microsoft.Win32;
 using Pellomar.Common;
 using Pellomar.Engine;
+using SkiaSharp;
 
 namespace Pellomar.App;
 
@@ -28,31 +29,28 @@ public static class LinkHandler
         if (!IsPublished || Environment.ProcessPath is not { } game) return;
 
         string[] command = dataFolder is null ? [game] : [game, "--data-dir", Path.GetFullPath(dataFolder)];
-        try
+        Try("an invitation will not open this game by itself", () =>
         {
-            if (OperatingSystem.IsLinux()) RegisterEntry(DesktopEntry(command));
+            if (OperatingSystem.IsLinux()) RegisterEntry(command);
             else if (OperatingSystem.IsWindows()) RegisterClass(WindowsCommand(command));
-        }
-        catch (Exception error)
-            when (error is IOException or UnauthorizedAccessException or SecurityException or Win32Exception)
-        {
-            Log.Warn($"[LinkHandler] an invitation will not open this game by itself: {error.Message}");
-        }
+        });
     }
 
     /// <summary>What follows "--" is never an option, whatever a link holds.</summary>
-    public static string DesktopEntry(IEnumerable<string> command) =>
+    /// <param name="icon">A file. Desktops that know the window by this entry show no other picture, not even the window's own.</param>
+    public static string DesktopEntry(IEnumerable<string> command, string icon) =>
         $"""
         [Desktop Entry]
         Type=Application
         Name=Pellomar
+        Icon={EscapeForEntry(icon)}
         Exec={string.Join(' ', command.Select(QuoteForEntry))} -- %u
         MimeType={linkType};
         NoDisplay=true
 
         """;
 
-    /// <inheritdoc cref="DesktopEntry"/>
+    /// <summary>What follows "--" is never an option, whatever a link holds.</summary>
     public static string WindowsCommand(IEnumerable<string> command) => $"{string.Join(' ', command.Select(QuoteForWindows))} -- \"%1\"";
 
     private static string QuoteForEntry(string text)
@@ -61,19 +59,36 @@ public static class LinkHandler
         if (text.Any(sign => reserved.Contains(sign)))
             text = $"\"{string.Concat(text.Select(sign => escaped.Contains(sign) ? $"\\{sign}" : $"{sign}"))}\"";
 
-        // Besides, each line of such a file has its own escapes.
-        return text.Replace(@"\", @"\\").Replace("\n", @"\n").Replace("\t", @"\t");
+        return EscapeForEntry(text);
     }
+
+    /// <summary>Every line of a desktop entry has these escapes; those of an argument in quotes come on top.</summary>
+    private static string EscapeForEntry(string text) => text.Replace(@"\", @"\\").Replace("\n", @"\n").Replace("\t", @"\t");
 
     /// <summary>No path holds a quote. A last backslash would take the quote after it for its own.</summary>
     private static string QuoteForWindows(string text) => $"\"{text.Replace("%", "%%")}{(text.EndsWith('\\') ? @"\" : "")}\"";
 
-    private static void RegisterEntry(string entry)
+    /// <summary>What fails is told in the log, with what the player will miss.</summary>
+    private static void Try(string loss, Action step)
     {
-        var file = Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-            "applications",
-            entryName);
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+            when (error is IOException or UnauthorizedAccessException or SecurityException or Win32Exception)
+        {
+            Log.Warn($"[LinkHandler] {loss}: {error.Message}");
+        }
+    }
+
+    private static void RegisterEntry(string[] command)
+    {
+        var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        var icon = Path.Combine(data, "icons", "pellomar.png");
+        var folder = Path.Combine(data, "applications");
+        var file = Path.Combine(folder, entryName);
+        var entry = DesktopEntry(command, icon);
         if (File.Exists(file) && File.ReadAllText(file) == entry) return;
 
         using (var choice = Process.Start(new ProcessStartInfo("xdg-mime", ["default", entryName, linkType]) { RedirectStandardError = true })!)
@@ -83,8 +98,23 @@ public static class LinkHandler
             if (choice.ExitCode != 0) throw new IOException($"xdg-mime fails: {complaint}");
         }
 
-        // Last: the next start takes it for a sign that all is done.
+        Try("the desktop may show this game without its icon", () => WriteIcon(icon));
+
+        // The next start takes it for a sign that all of this is done.
         Files.WriteWhole(file, entry);
+
+        // A browser in a sandbox is offered only what is in the list that this makes of the folder's entries. Nothing waits for it.
+        Try(
+            "an invitation in a browser that runs in a sandbox will not open this game",
+            () => Process.Start("update-desktop-database", ["-q", folder]).Dispose());
+    }
+
+    private static void WriteIcon(string file)
+    {
+        using var pixels = Pictures.Get(SceneProgram.Icon).ToIcon(256);
+        using var image = pixels.Encode(SKEncodedImageFormat.Png, quality: 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, image.Span);
     }
 
     [SupportedOSPlatform("windows")]

@@ -238,8 +238,9 @@ public sealed class SceneProgram(string title, string firstScene)
         {
             window.Painted -= GoOn;
             builtIn?.Start();
-            _ = SetIcon(window);
-            if (first is not null) _ = Task.Run(() => LinkHandler.Register(options.GetValue(data)));
+            var icon = SetIcon(window);
+            // After the icon, which it shows to the desktop, too.
+            if (first is not null) _ = icon.ContinueWith(_ => LinkHandler.Register(options.GetValue(data)), TaskScheduler.Default);
         }
     }
 }

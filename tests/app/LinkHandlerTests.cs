@@ -11,7 +11,12 @@ public sealed class LinkHandlerTests
     [InlineData("/100%/pellomar", "/100%%/pellomar")]
     [InlineData("/a\"b$c\\d`e/pellomar", "\"/a\\\\\"b\\\\$c\\\\\\\\d\\\\`e/pellomar\"")]
     public void A_desktop_entry_starts_the_game_wherever_it_lies(string path, string quoted) =>
-        Assert.Contains($"\nExec={quoted} -- %u\n", LinkHandler.DesktopEntry([path]), StringComparison.Ordinal);
+        Assert.Contains($"\nExec={quoted} -- %u\n", LinkHandler.DesktopEntry([path], icon: "/icon.png"), StringComparison.Ordinal);
+
+    /// <summary>There, quotes would belong to the path, and so would a second percent sign.</summary>
+    [Fact]
+    public void A_desktop_entry_finds_the_icon_wherever_it_lies() =>
+        Assert.Contains("\nIcon=/my 100%/a\\\\b.png\n", LinkHandler.DesktopEntry(["/game"], @"/my 100%/a\b.png"), StringComparison.Ordinal);
 
     [Fact]
     public void A_command_on_Windows_starts_the_game_wherever_it_lies() => Assert.Equal(
