@@ -56,7 +56,7 @@ internal sealed class FirstWindow : IDisposable
             Log.Warn($"[FirstWindow] a second start will not find this window: {error.Message}");
         }
 
-        folderLock?.Dispose();
+        LeaveFolder();
         folderLock = taken;
         return true;
     }
@@ -110,7 +110,24 @@ internal sealed class FirstWindow : IDisposable
     public void Dispose()
     {
         calls?.Dispose();
-        folderLock?.Dispose();
+        LeaveFolder();
+    }
+
+    /// <summary>Lets another game have the folder. The address goes before the lock: afterwards it may be the other's.</summary>
+    private void LeaveFolder()
+    {
+        if (folderLock is null) return;
+
+        try
+        {
+            File.Delete(AddressFile(Path.GetDirectoryName(folderLock.Name)!));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Then the next link waits in vain for an answer from here, before it goes on.
+        }
+
+        folderLock.Dispose();
     }
 
     /// <summary>However the call ends, the pipe is free for the next one.</summary>

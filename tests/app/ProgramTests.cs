@@ -87,6 +87,7 @@ public sealed class ProgramTests : IDisposable
         Assert.False(first.HasExited);
 
         await Close(first);
+        Assert.False(File.Exists(Path.Combine(folder, "window.pipe")), "The next link would wait for an answer from here.");
     }
 
     [Fact]
@@ -164,6 +165,7 @@ public sealed class ProgramTests : IDisposable
         var guest = Start(["pellomar://friend_request?ami=ABC"]);
         await Hear(guest, "the window is painted");
         Assert.True(File.Exists(Path.Combine(folder, "servers", "last", "logs", "pellomar.log")));
+        Assert.False(File.Exists(Path.Combine(folder, "window.pipe")), "It still says that it plays at home.");
 
         // Even while that server does not answer.
         var atHome = Start([]);
