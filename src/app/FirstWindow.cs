@@ -69,7 +69,8 @@ internal sealed class FirstWindow : IDisposable
         {
             var address = File.ReadAllText(AddressFile(folder));
             using var pipe = new NamedPipeClientStream(".", address, PipeDirection.Out, PipeOptions.CurrentUserOnly);
-            pipe.Connect(patience);
+            // On Windows a game that still has another caller takes no second one. Elsewhere one that does not answer at once is gone.
+            pipe.Connect(OperatingSystem.IsWindows() ? patience : TimeSpan.Zero);
             pipe.Write(Encoding.UTF8.GetBytes(link ?? ""));
             return true;
         }
