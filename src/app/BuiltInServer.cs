@@ -64,7 +64,7 @@ internal sealed class BuiltInServer : IDisposable
             Texts.BackupTitle,
             Texts.BackupText.Replace("{temps}", age, StringComparison.Ordinal),
             Texts.Ok,
-            () => core.TryTransact("forgetting about the backup", Backup.Acknowledge));
+            () => Task.Run(() => core.TryTransact("forgetting about the backup", Backup.Acknowledge)));
     }
 
     public void Dispose()

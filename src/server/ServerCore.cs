@@ -10,6 +10,9 @@ public sealed class ServerCore : IDisposable
     /// <summary>In characters: an exception may repeat all that a peer has sent.</summary>
     private const int longestRefusal = 4000;
 
+    // For a database that another program has locked. A game gives up its request after 5 seconds.
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(2), betweenTries = TimeSpan.FromSeconds(1);
+
     private readonly Backup? backup;
     private readonly Database database;
     private readonly Random random;
@@ -33,6 +36,7 @@ public sealed class ServerCore : IDisposable
         dispatcher = new(this);
         foreach (var feature in Features) feature.Start(this, Routes);
         backup?.Start();
+        database.Patience = patience;
     }
 
     public ServerOptions Options { get; }
@@ -83,7 +87,9 @@ public sealed class ServerCore : IDisposable
             }
             catch (Exception error)
             {
-                Options.Log($"a commit failed: {error}");
+                Options.Log(Database.IsLocked(error)
+                    ? "a request is refused: another program has locked the database"
+                    : $"a commit failed: {error}");
                 return [.. Enumerable.Repeat(Refusal.After(error).Reply, Math.Max(replies.Count, 1))];
             }
             finally
@@ -134,19 +140,29 @@ public sealed class ServerCore : IDisposable
     });
 
     /// <summary>
-    /// For work that no caller waits for, such as a timer's: a failure is logged, and a server that has ended does nothing.
+    /// For work that nobody would ask for again, such as a timer's: a failure is logged, and a server that has ended does nothing. While
+    /// another program has locked the database, it waits.
     /// </summary>
     /// <param name="peer">Where the event comes from.</param>
     public void TryTransact(string what, Action<Work> body, IPAddress? peer = null)
     {
-        try
+        while (true)
         {
-            lock (Gate)
-                if (!ended) Transact(body);
-        }
-        catch (Exception error)
-        {
-            LogRefusal(peer, $"{what} failed: {error}");
+            try
+            {
+                lock (Gate)
+                    if (!ended) Transact(body);
+                return;
+            }
+            catch (Exception error) when (Database.IsLocked(error))
+            {
+                Task.Delay(betweenTries).Wait();
+            }
+            catch (Exception error)
+            {
+                LogRefusal(peer, $"{what} failed: {error}");
+                return;
+            }
         }
     }
 

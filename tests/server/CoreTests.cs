@@ -118,6 +118,26 @@ public sealed class CoreTests : FreshModels
     }
 
     [Fact]
+    public async Task While_another_program_writes_to_the_database_requests_hear_of_a_short_break_and_events_wait()
+    {
+        using var server = new TestServer(DataFolder.Path);
+        var client = server.NewClient();
+        var rename = new Submission(Service.Menu.Script, client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé")), TestServer.Origin);
+        using var editor = new Database(DatabaseFile);
+        editor.Script("BEGIN IMMEDIATE");
+
+        var refused = server.Core.HandleTogether([rename]).Single();
+        var gift = Task.Run(
+            () => server.Core.TryTransact("a gift", work => work.Players[client.Id].AddGems(1)), TestContext.Current.CancellationToken);
+        Assert.Equal(refused.Text, server.Core.HandleTogether([rename]).Single().Text);
+        editor.Script("ROLLBACK");
+        await gift;
+
+        Assert.Equal(RetourServeur.JEU_FERME, Assert.Throws<ServerFailure>(() => ServerReply.Read(refused.Text)).Outcome);
+        Assert.Equal(("", 101), client.Read(player => (player.Name, player.Gems)));
+    }
+
+    [Fact]
     public void A_new_account_is_made_once_and_neither_password_nor_session_reaches_the_disk()
     {
         using var server = new TestServer(DataFolder.Path);

@@ -37,7 +37,12 @@ public sealed class Refusal : Exception
     public static Refusal FullLoginNeeded => new("CHANGE LOGIN");
 
     /// <summary>For a fault of the server's.</summary>
-    public static Refusal After(Exception fault) => fault is SqliteException { SqliteErrorCode: raw.SQLITE_FULL } ? DiskFull : Broken;
+    public static Refusal After(Exception fault) => fault switch
+    {
+        SqliteException { SqliteErrorCode: raw.SQLITE_FULL } => DiskFull,
+        _ when Database.IsLocked(fault) => Later("the database is locked"),
+        _ => Broken,
+    };
 
     /// <summary>Granted in a while.</summary>
     public static Refusal Later(string why) => Closed(why, shortBreak);

@@ -6,11 +6,14 @@ public sealed class Alarm : IDisposable
     private readonly ITimer timer;
     private bool off;
 
-    public Alarm(ServerCore core, double seconds, Action<Work> ring) => timer = core.Options.Clock.CreateTimer(_ =>
-    {
-        lock (core.Gate)
-            if (!off) core.TryTransact("an alarm", ring);
-    }, null, TimeSpan.FromSeconds(seconds), Timeout.InfiniteTimeSpan);
+    public Alarm(ServerCore core, double seconds, Action<Work> ring) => timer = core.Options.Clock.CreateTimer(
+        _ => core.TryTransact("an alarm", work =>
+        {
+            if (!off) ring(work);
+        }),
+        null,
+        TimeSpan.FromSeconds(seconds),
+        Timeout.InfiniteTimeSpan);
 
     public void Dispose()
     {

@@ -38,13 +38,21 @@ public sealed class Mailbox : Feature
     /// </summary>
     private readonly Dictionary<int, string> tickets = [];
 
-    /// <summary>A letter from the support's page. False when the ticket is not known, or the letter is one too many or too long.</summary>
-    public bool WriteByTicket(string? ticket, string subject, string text) => Core.Transact(work =>
+    /// <summary>
+    /// A letter from the support's page. False when it could not be stored, its ticket is not known, or it is one too many or too long.
+    /// </summary>
+    public bool WriteByTicket(string? ticket, string subject, string text)
     {
-        var writer = tickets.FirstOrDefault(held => held.Value == ticket).Key;
-        return subject.Length <= TextLimits.Title && text.Length <= TextLimits.SupportMessage && tickets.Remove(writer)
-            && Store(work.Players[writer], subject, text);
-    });
+        var isStored = false;
+        Core.TryTransact("a letter", work =>
+        {
+            var writer = tickets.FirstOrDefault(held => held.Value == ticket).Key;
+            if (subject.Length <= TextLimits.Title && text.Length <= TextLimits.SupportMessage && tickets.Remove(writer)
+                && Store(work.Players[writer], subject, text))
+                work.AfterCommit(() => isStored = true);
+        });
+        return isStored;
+    }
 
     public override void Describe(Request request, JsonMap block)
     {

@@ -11,7 +11,7 @@ public sealed class Database : IDisposable
 
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> prepared = [];
-    private bool isTransacting;
+    private bool isTransacting, wasLocked;
 
     /// <param name="path">Null: in memory.</param>
     public Database(string? path)
@@ -19,6 +19,9 @@ public sealed class Database : IDisposable
         connection = new(new SqliteConnectionStringBuilder { DataSource = path ?? ":memory:", Pooling = false }.ToString());
         connection.Open();
     }
+
+    /// <summary>How long a transaction waits for another program that is writing to the file.</summary>
+    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
 
     /// <summary>Asked again and again while a statement runs: once it says so, the statement fails.</summary>
     public Func<bool> IsCancelled
@@ -34,6 +37,9 @@ public sealed class Database : IDisposable
 
     // After some errors, a full disk for one, the engine has rolled back by itself.
     private bool HasRolledBack => raw.sqlite3_get_autocommit(connection.Handle) != 0;
+
+    /// <summary>Another program is writing to the file. Nothing has begun.</summary>
+    public static bool IsLocked(Exception error) => error is SqliteException { SqliteErrorCode: raw.SQLITE_BUSY };
 
     /// <returns>The number of rows that changed.</returns>
     public int Execute(FormattableString sql) => Prepare(sql).ExecuteNonQuery();
@@ -64,7 +70,7 @@ public sealed class Database : IDisposable
     {
         if (isTransacting) return Nested(body);
 
-        Execute($"BEGIN IMMEDIATE");
+        Begin();
         isTransacting = true;
         try
         {
@@ -87,6 +93,15 @@ public sealed class Database : IDisposable
     {
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
+    }
+
+    /// <summary>As long as the other program goes on, only the first transaction waits for it: the next ones fail at once.</summary>
+    private void Begin()
+    {
+        raw.sqlite3_busy_timeout(connection.Handle, wasLocked ? 0 : (int)Patience.TotalMilliseconds);
+        var outcome = raw.sqlite3_exec(connection.Handle, "BEGIN IMMEDIATE");
+        wasLocked = outcome == raw.SQLITE_BUSY;
+        SqliteException.ThrowExceptionForRC(outcome, connection.Handle);
     }
 
     private T Nested<T>(Func<T> body)
