@@ -31,7 +31,7 @@ public sealed class ServerCore : IDisposable
         Options = options;
         random = new(options.Seed);
         backup = options is { Folder: { } folder, KeepsBackup: true } ? new(folder, options) : null;
-        database = Schema.Open(options.Folder, Features, backup);
+        database = Schema.Open(options, Features, backup);
         Limits = new(options.Limits ?? options.Rules.Numbers<LimitNumbers>("limits"));
         dispatcher = new(this);
         foreach (var feature in Features) feature.Start(this, Routes);

@@ -57,6 +57,24 @@ public sealed class BackupTests : FreshModels, IDisposable
     }
 
     [Fact]
+    public void It_stays_in_its_place_when_the_database_only_looked_damaged_for_a_moment()
+    {
+        server.Restart();
+        var whole = File.ReadAllBytes(Database);
+        Spoil();
+        Log.Written += Mend;
+
+        Assert.Equal("Zoé", Name());
+        Assert.Empty(SetAside);
+
+        void Mend(string line)
+        {
+            Log.Written -= Mend;
+            File.WriteAllBytes(Database, whole);
+        }
+    }
+
+    [Fact]
     public void What_the_lost_database_had_not_taken_in_is_not_written_into_the_backup()
     {
         // As a kill leaves them, and then another one while the database is set aside.

@@ -12,8 +12,9 @@ public static class Schema
     public const string FileName = "pellomar.db";
 
     /// <param name="backup">Null when none may stand in.</param>
-    internal static Database Open(string? folder, IEnumerable<Feature> features, Backup? backup)
+    internal static Database Open(ServerOptions options, IEnumerable<Feature> features, Backup? backup)
     {
+        var folder = options.Folder;
         if (folder is not null) OpenFolder(folder);
         var path = folder is null ? null : Path.Combine(folder, FileName);
         Tables[] all = [Players.Tables, Replies.Tables, .. features.Select(feature => feature.Tables).OfType<Tables>()];
@@ -21,17 +22,31 @@ public static class Schema
         {
             try
             {
-                return Open(folder, path, all);
+                return Twice(() => Open(folder, path, all));
             }
             catch (Exception error) when (IsDamage(error) && backup is not null)
             {
-                if (!backup.StandIn(database => Inspect(database, all))) throw;
+                if (!backup.StandIn(database => Twice(() => Inspect(database, all)))) throw;
                 return Open(folder, path, all);
             }
         }
         catch (Exception error) when (error is SqliteException or InvalidDataException)
         {
             throw new InvalidDataException($"The server's database {path} cannot be used, and is left as it is: {error.Message}", error);
+        }
+
+        // A disk may fail for a moment, which often looks like damage: only what is found twice counts.
+        T Twice<T>(Func<T> look)
+        {
+            try
+            {
+                return look();
+            }
+            catch (SqliteException error) when (!Database.IsLocked(error))
+            {
+                options.Log("The database could not be read, and is tried once more.");
+                return look();
+            }
         }
     }
 
