@@ -46,7 +46,7 @@ internal sealed class FirstWindow : IDisposable
 
             Files.WriteWhole(AddressFile(folder), address);
         }
-        catch (IOException) when (taken is null && File.Exists(lockFile))
+        catch (IOException error) when (taken is null && Files.IsTaken(error))
         {
             return false;
         }

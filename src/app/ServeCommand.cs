@@ -93,9 +93,9 @@ internal sealed class ServeCommand : Command
         {
             return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException error) when (File.Exists(path))
+        catch (IOException error) when (Files.IsTaken(error))
         {
-            throw new IOException($"another server is using {folder}. ({error.Message})", error);
+            throw new IOException($"another server is using {folder}.", error);
         }
     }
 

@@ -2,6 +2,9 @@ namespace Pellomar.Engine;
 
 public static class Files
 {
+    /// <summary>A file did not open because another program keeps it to itself: 11 on Linux, 35 on macOS.</summary>
+    public static bool IsTaken(IOException error) => error.HResult is 11 or 35 or unchecked((int)0x80070020);
+
     /// <summary>Removes what <see cref="WriteWhole"/> left when it was killed. Only for a folder that nobody else writes in.</summary>
     public static void RemoveDrafts(string folder)
     {
