@@ -137,7 +137,17 @@ public sealed class SceneProgram(string title, string firstScene)
         if (options.GetValue(data) is { } folder) DataFolder.Path = folder;
         DataFolder.Open();
         var invitation = HasServer ? options.GetValue(link) : null;
-        using var account = AccountFolder.Enter(options.GetValue(server), invitation, OnlyOnce && !isCapture);
+        AccountFolder? entered;
+        try
+        {
+            entered = AccountFolder.Enter(options.GetValue(server), invitation, OnlyOnce && !isCapture);
+        }
+        catch (Exception error)
+        {
+            return Fail(error);
+        }
+
+        using var account = entered;
         if (account is null) return 0;
 
         if (account.Window is not null) CompileAhead();
@@ -153,15 +163,20 @@ public sealed class SceneProgram(string title, string firstScene)
         }
         catch (Exception error)
         {
-            WindowsConsole.Borrow();
-            var speaksForItself = error is PlatformNotSupportedException or IOException or UnauthorizedAccessException;
-            Log.Error(speaksForItself ? error.Message : $"{title} cannot go on: {error}");
-            return 1;
+            return Fail(error);
         }
         finally
         {
             Log.CloseFile();
         }
+    }
+
+    private int Fail(Exception error)
+    {
+        WindowsConsole.Borrow();
+        var speaksForItself = error is PlatformNotSupportedException or IOException or UnauthorizedAccessException;
+        Log.Error(speaksForItself ? error.Message : $"{title} cannot go on: {error}");
+        return 1;
     }
 
     /// <returns>The game's own server, unless it plays on another.</returns>

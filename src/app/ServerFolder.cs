@@ -58,7 +58,7 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     }
 
     private static bool HasAccount(string folder) =>
-        Directory.Exists(folder) && Directory.EnumerateFiles(folder, DeviceStore.SecretsFile + "*", readable).Any();
+        IsThere(folder) && Directory.EnumerateFiles(folder, DeviceStore.SecretsFile + "*", readable).Any();
 
     private static string[] Addresses(string folder)
     {
@@ -75,8 +75,11 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     private static string[] ReadList(string folder)
     {
         var list = Path.Combine(folder, listName);
-        return File.Exists(list) ? File.ReadAllLines(list) : [];
+        return IsThere(list) ? File.ReadAllLines(list) : [];
     }
+
+    /// <summary>Throws when the system cannot tell just now: an account that seems to be missing would be made anew.</summary>
+    private static bool IsThere(string path) => (int)new FileInfo(path).Attributes != -1;
 
     private static bool HasFingerprint(string address) => address.Contains('@', StringComparison.Ordinal);
 
@@ -84,8 +87,8 @@ public sealed class ServerFolder(string parent, ServerAddress server)
         server.Fingerprint is null ? address == $"{server}" : address.Contains($"/{server.Fingerprint}@", StringComparison.Ordinal);
 
     /// <summary>The one that was used last comes first.</summary>
-    private static IEnumerable<string> Folders(string parent) => Directory.Exists(parent)
-        ? Directory.GetDirectories(parent, "*", readable).Where(folder => Addresses(folder) is not [])
+    private static IEnumerable<string> Folders(string parent) => IsThere(parent)
+        ? Directory.GetDirectories(parent).Where(folder => Addresses(folder) is not [])
             .OrderByDescending(folder => File.GetLastWriteTimeUtc(Path.Combine(folder, listName)))
         : [];
 

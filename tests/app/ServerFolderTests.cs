@@ -75,6 +75,17 @@ public sealed class ServerFolderTests : IDisposable
         Assert.Equal(Play(null, home), Play(ben, home));
     }
 
+    [Fact]
+    public void No_account_is_made_anew_while_the_folder_of_all_servers_is_out_of_reach()
+    {
+        if (OperatingSystem.IsWindows()) return;
+
+        var servers = Path.Combine(parent.FullName, "servers");
+        File.CreateSymbolicLink(servers, servers);
+
+        Assert.ThrowsAny<IOException>(() => new ServerFolder(servers, ServerAddress.Parse(home)).Find());
+    }
+
     private string AccountFromBefore(string address, string file = DeviceStore.SecretsFile)
     {
         var folder = Path.Combine(parent.FullName, ServerAddress.Parse(address).FolderName);
