@@ -25,7 +25,9 @@ public static class Certificates
     public static void MakeOwn(string folder)
     {
         var path = Path.Combine(folder, FileName);
-        if (!File.Exists(path)) Create(path);
+
+        // File.Exists would take a file that is out of reach for a missing one; this throws then.
+        if ((int)new FileInfo(path).Attributes == -1) Create(path);
     }
 
     /// <param name="name">Of the file that holds the certificates.</param>
