@@ -1,3 +1,4 @@
+using System.Data.Common;
 using System.Net;
 using System.Net.Sockets;
 using Pellomar.Common;
@@ -95,7 +96,7 @@ internal sealed class BuiltInServer : IDisposable
                 Log.Error(error.Message);
                 throw new ServerFailure(RetourServeur.ERREUR, error.File, ListeErreurs.UNREADABLE_RULES);
             }
-            catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
+            catch (Exception error) when (error is InvalidDataException or DbException or IOException or UnauthorizedAccessException)
             {
                 throw new ServerFailure(RetourServeur.ERREUR, error.Message, ListeErreurs.UNREADABLE_SAVE);
             }

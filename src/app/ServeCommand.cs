@@ -1,4 +1,5 @@
 using System.CommandLine;
+using System.Data.Common;
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
@@ -132,8 +133,8 @@ internal sealed class ServeCommand : Command
             return 0;
         }
         catch (Exception error)
-            when (error is InvalidDataException or JsonException or IOException or UnauthorizedAccessException or SocketException
-                or CryptographicException)
+            when (error is InvalidDataException or JsonException or DbException or IOException or UnauthorizedAccessException
+                or SocketException or CryptographicException)
         {
             Log.Error($"The server cannot start: {error.Message}");
             return 1;

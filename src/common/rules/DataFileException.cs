@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Pellomar.Common;
 
-/// <summary>A typing mistake in a data file of the game. People change these by hand.</summary>
+/// <summary>A file that comes with the game cannot be read, or has a typing mistake: people change some of them by hand.</summary>
 /// <param name="fault">Goes on from the file's name.</param>
 public sealed class DataFileException(string file, string fault, Exception? inner = null) : JsonException($"{file} {fault}", inner)
 {

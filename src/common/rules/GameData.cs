@@ -10,18 +10,33 @@ public static class GameData
     /// <summary>The folder beside the program.</summary>
     public static string Assets { get; } = Path.Combine(AppContext.BaseDirectory, "assets");
 
+    /// <param name="name">Within <see cref="Assets"/>.</param>
+    /// <exception cref="DataFileException">The system does not let us read it.</exception>
+    public static string ReadText(string name)
+    {
+        var file = Path.Combine(Assets, name);
+        try
+        {
+            return File.ReadAllText(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new DataFileException(file, $"cannot be read: {error.Message}", error);
+        }
+    }
+
     /// <inheritdoc cref="Read{T}(string, Func{string, T})"/>
     public static T Read<T>(string name) where T : class => Read(name, text => Json.Parse(text) as T);
 
     /// <summary>Reads a file of assets/data. People change these by hand.</summary>
     /// <param name="read">Null, too, when the text makes no sense.</param>
-    /// <exception cref="DataFileException">It says which file stops making sense, and where.</exception>
+    /// <exception cref="DataFileException">It says which file cannot be read, or where it stops making sense.</exception>
     public static T Read<T>(string name, Func<string, T?> read) where T : class
     {
         var file = Path.Combine(Assets, "data", name + ".json");
+        var text = ReadText(file);
         try
         {
-            var text = File.ReadAllText(file);
             NumberBounds.Check(text, areRules: name.Contains("param/", StringComparison.Ordinal) || name == "bots");
             return read(text) ?? throw new JsonException();
         }

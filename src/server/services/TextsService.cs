@@ -15,7 +15,7 @@ public sealed class TextsService : Feature
     {
         documents = Languages.All(Core.Options.Rules).ToDictionary(
             language => $"/{language.Code}.json",
-            language => File.ReadAllText(Path.Combine(GameData.Assets, "texts", $"{language.Code}.json")));
+            language => GameData.ReadText($"texts/{language.Code}.json"));
         Version = Vigenere.GetHashString(string.Concat(documents.Values))[..12];
 
         routes.Map(Service.Texts, Texts);
