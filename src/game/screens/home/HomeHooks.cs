@@ -7,13 +7,7 @@ namespace Pellomar.Game.Home;
 /// </summary>
 public static class HomeHooks
 {
-    /// <summary>The level display, for the level that the player has.</summary>
-    public static Action? ShowLevel { get; set; }
-
     public static Action? ShowVip { get; set; }
-
-    /// <summary>The sheet after a match: for gems it triples the wands that were won, or saves those that would be lost.</summary>
-    public static Action? ShowPostMatchOffer { get; set; }
 
     /// <summary>The sheets behind the battle page's corner buttons: friends, rankings, last matches.</summary>
     public static Action? ShowFriends { get; set; }
@@ -23,9 +17,6 @@ public static class HomeHooks
 
     /// <inheritdoc cref="ShowFriends"/>
     public static Action? ShowHistory { get; set; }
-
-    /// <summary>A card's sheet is on the screen.</summary>
-    public static Func<bool>? IsCardSheetOpen { get; set; }
 
     /// <summary>A clan duel keeps the bar locked.</summary>
     public static Func<bool>? IsLockedByDuel { get; set; }
@@ -41,8 +32,6 @@ public static class HomeHooks
 
     /// <summary>The rankings as they were left.</summary>
     public static Action? ReopenRanking { get; set; }
-
-    public static Action? ReopenFriends { get; set; }
 
     public static Action? ShowNameCreation { get; set; }
 

@@ -13,9 +13,5 @@ public sealed class DeckModule : GameModule
 
     public override void Register() => HomePages.Register(AbsPageHomeSprite.Deck, () => new HomeDeckSprite());
 
-    public override void Wire()
-    {
-        ModelJoueur.LevelHeld += HomeHeader.BloqueBarreXPUpgrade;
-        HomeHooks.IsCardSheetOpen = () => FicheInfosFruit.HasInfos;
-    }
+    public override void Wire() => ModelJoueur.LevelHeld += HomeHeader.BloqueBarreXPUpgrade;
 }

@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 
@@ -132,7 +133,7 @@ public sealed partial class HomeHeader
     {
         jauge_xp.Caption.OnOneLine(jauge_xp.Width - 44).At(Align.Right, -10, 1);
         var level = new Element("niveau").OfSize(250, 88).With(jauge_xp.At(Align.Right), niv.CenteredOn(Align.Left, 42));
-        level.WhenClicked(static () => HomeHooks.ShowLevel?.Invoke());
+        level.WhenClicked(AffichageLevelUp.AfficheLevelActuel);
 
         (Element Counter, Image Icone, Element Gains)[] counters =
         [

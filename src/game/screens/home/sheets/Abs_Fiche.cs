@@ -83,7 +83,7 @@ public abstract partial class Abs_Fiche : Component
         foreach (var action in next) action();
         if (NbPopUps > 0) return;
 
-        var goBack = InClassement ? HomeHooks.ReopenRanking : InMessagerie ? HomeHooks.ShowMyProfile : InPotos ? HomeHooks.ReopenFriends : null;
+        var goBack = InClassement ? HomeHooks.ReopenRanking : InMessagerie ? HomeHooks.ShowMyProfile : InPotos ? HomeHooks.ShowFriends : null;
         if (goBack is not null)
         {
             goBack();

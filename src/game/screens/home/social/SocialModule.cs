@@ -18,7 +18,6 @@ public sealed class SocialModule : GameModule
         HomeHooks.ShowMyProfile = GestionFicheJoueur.ShowMyProfile;
         HomeHooks.CountNotifications = static () => GestionFicheJoueur.NbNotifsActu;
         HomeHooks.ReopenRanking = static () => GestionFicheClassement.AfficherFicheClassement(reinit: true);
-        HomeHooks.ReopenFriends = GestionFicheAmis.AfficherFichePotos;
         HomeHooks.ShowFriends = GestionFicheAmis.AfficherFichePotos;
         HomeHooks.ShowRanking = static () => GestionFicheClassement.AfficherFicheClassement();
         HomeHooks.ShowHistory = GestionFicheHisto.AfficherFicheHisto;

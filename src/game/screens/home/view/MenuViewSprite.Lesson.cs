@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Models;
 using Pellomar.Game.Web;
 
@@ -48,7 +49,7 @@ public sealed partial class MenuViewSprite
         var idleTime = InactivityChecker.InactiveTime;
         var hintDelay = ModelJoueur.TempsAvantMontrerLaSuiteTuto;
         var threshold = hintDelay * (ModelFruitsJoueur.CartesUpgradableInDeck() > 0 ? 2 : 0.3f);
-        var isReadingCard = HomeHooks.IsCardSheetOpen?.Invoke() ?? false;
+        var isReadingCard = FicheInfosFruit.HasInfos;
         if (posDoigtTuto == none && idleTime > threshold && !isReadingCard && !GestionDoigtTuto.HasDoigtTuto)
             AfficheDoitTuto(AbsPageHomeSprite.Battle);
         else if (posDoigtTuto == AbsPageHomeSprite.Battle && (idleTime < threshold || isReadingCard)) MasquerDoigtTuto();

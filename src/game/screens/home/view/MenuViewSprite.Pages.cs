@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
@@ -106,6 +107,6 @@ public sealed partial class MenuViewSprite
 
         if (page is not (AbsPageHomeSprite.Boutique or AbsPageHomeSprite.Battle)
             && ModelRecompenseEnAttente.status == RecompenseStatus.A_VALIDER)
-            HomeHooks.ShowPostMatchOffer?.Invoke();
+            GestionFichePertePartie.AfficherFichePertePartie();
     }
 }

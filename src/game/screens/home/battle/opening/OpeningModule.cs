@@ -13,10 +13,4 @@ public sealed class OpeningModule : GameModule
         "boutique/fleurs-2", "boutique/gemmes-1", "effets/etincelle", "effets/petale", "effets/feuille", "effets/confetti", "effets/ombre",
         "emotes/bleue-pompom", "tours/1", "tours/2", "tours/3",
     ];
-
-    public override void Wire()
-    {
-        HomeHooks.ShowLevel = AffichageLevelUp.AfficheLevelActuel;
-        HomeHooks.ShowPostMatchOffer = GestionFichePertePartie.AfficherFichePertePartie;
-    }
 }
