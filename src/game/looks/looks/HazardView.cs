@@ -83,7 +83,10 @@ public sealed class HazardView : Component, IHazardView
 
     public static void AddTo(SceneObject hazard, string name)
     {
-        if (styles.TryGetValue(name, out var style)) hazard.Add(new HazardView(style));
+        if (!styles.TryGetValue(name, out var style))
+            throw new InvalidOperationException($"Nothing tells how '{name}' looks: add it to the styles of {nameof(HazardView)}.");
+
+        hazard.Add(new HazardView(style));
     }
 
     protected override void OnCreate()

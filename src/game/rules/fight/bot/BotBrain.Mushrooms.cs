@@ -85,7 +85,7 @@ public sealed partial class BotBrain
         ChampiNom.cerise => CountJ2 > 1,
         ChampiNom.infirmier => true,
         ChampiNom.poseurmine => UpperGroundLife > 1000,
-        _ => false,
+        _ => throw new InvalidOperationException($"No bot knows when to cast mushroom {mushroom}: say so in {nameof(IsUseful)}."),
     };
 
     private bool DetectStraightRage => Sum(UnitsJ2, static unit => unit.DistanceParcourueX) > 16.8f;
