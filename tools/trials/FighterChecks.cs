@@ -58,8 +58,7 @@ public sealed class FighterChecks
             }
         }
 
-        public bool CanStrike =>
-            fighter is { PasMechant: false, Frozen: false, Paralyzed: false, Rall: false, isCrapauted: false } && fighter.Puissance != 0;
+        public bool CanStrike => fighter is { PasMechant: false, IsPowerless: false, Rall: false } && fighter.Puissance != 0;
 
         public bool IsActing => fighter.Get<Animator>() is not { State: AnimationStates.Idle or AnimationStates.Walk };
 

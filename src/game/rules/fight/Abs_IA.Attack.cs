@@ -78,7 +78,7 @@ public abstract partial class Abs_IA
     protected virtual void GestionSpeedAnim()
     {
         if (!IsTower && Frozen) FreezeAnim();
-        else if (!IsTower && Paralyzed) ParalyzedAnim();
+        else if (!IsTower && IsHeldStill) ParalyzedAnim();
         else ReleaseAnimation();
     }
 

@@ -47,8 +47,11 @@ public abstract partial class Abs_IA
     public bool SuperHeroed => heroism.IsActive;
     public bool IsParalyzed => Paralyzed && !CantBeParalyzed;
 
-    /// <summary>Frozen, stunned or a toad: its tricks have to wait.</summary>
-    protected bool IsPowerless => Frozen || Paralyzed || isCrapauted;
+    /// <summary>Frozen or stunned: it neither walks nor begins a strike.</summary>
+    protected bool IsHeldStill => Frozen || Paralyzed;
+
+    /// <summary>Held still or a toad: its tricks have to wait.</summary>
+    public bool IsPowerless => IsHeldStill || isCrapauted;
 
     /// <summary>Seconds left of its own invincibility.</summary>
     public float IsInvincibleIndividuel { get; private set; }

@@ -145,7 +145,7 @@ public abstract partial class Abs_IA
             return;
         }
 
-        _timer += Time.Delta * (Frozen || Paralyzed ? 0 : SpeedFactor);
+        _timer += Time.Delta * SpeedFactor;
         _timerUpdateColliders += Time.Delta;
         switch (_etat)
         {
@@ -164,7 +164,8 @@ public abstract partial class Abs_IA
             UpdatesEtatsAttaques();
     }
 
-    private float SpeedFactor => (Raging ? PartieController.GetEffects(_isLeft).RageSpeed : 1) * (Rall ? _prctVitesseRall : 1);
+    private float SpeedFactor =>
+        IsHeldStill ? 0 : (Raging ? PartieController.GetEffects(_isLeft).RageSpeed : 1) * (Rall ? _prctVitesseRall : 1);
 
     /// <summary>Each frame between its death and its return to the pool.</summary>
     protected virtual void UpdateDying() { }
@@ -220,7 +221,7 @@ public abstract partial class Abs_IA
             return;
         }
 
-        if (!Frozen && !Paralyzed && _distanceParcourue.X < MaxParcours) _distanceParcourue.X += GetSpeed() * Time.Delta;
+        if (_distanceParcourue.X < MaxParcours) _distanceParcourue.X += GetSpeed() * Time.Delta;
         _setPosition();
     }
 

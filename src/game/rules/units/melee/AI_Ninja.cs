@@ -31,7 +31,7 @@ public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
 
     protected override void BehaviourFruit()
     {
-        if (!Frozen && !Paralyzed) timerJump += Time.Delta;
+        if (!IsHeldStill) timerJump += Time.Delta;
         base.BehaviourFruit();
     }
 

@@ -97,14 +97,14 @@ public sealed class AI_BananeSlip : Abs_IA
     protected override void BehaviourFruit()
     {
         base.BehaviourFruit();
-        if (IsBoomering && (Frozen || Paralyzed)) StopBoomerang();
+        if (IsBoomering && IsHeldStill) StopBoomerang();
     }
 
     // Stickiness slows its feet, not its arm.
     protected override void GestionSpeedAnim()
     {
         base.GestionSpeedAnim();
-        if (!Frozen && !Paralyzed) SetSpeedAnim(Raging ? PartieController.GetEffects(_isLeft).RageFrequency : 1);
+        if (!IsHeldStill) SetSpeedAnim(Raging ? PartieController.GetEffects(_isLeft).RageFrequency : 1);
     }
 
     protected override void Walk()
