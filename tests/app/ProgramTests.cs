@@ -269,10 +269,29 @@ public sealed class ProgramTests : IDisposable
     /// <summary>Waits until the program says that.</summary>
     private static async Task Hear(Process program, string text)
     {
+        List<string> heard = [];
         while (await program.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken) is { } line)
+        {
             if (line.Contains(text, StringComparison.Ordinal)) return;
 
-        Assert.Fail($"It never says '{text}': {await program.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken)}");
+            heard.Add(line);
+        }
+
+        heard.Add(await program.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken));
+        Assert.Fail($"It never says '{text}', but:\n{string.Join('\n', heard)}");
+    }
+
+    /// <summary>Kills a program that has not ended by then: whatever waits for it goes on, and the test can say what it has heard.</summary>
+    private static async Task EndAfterAMinute(Process program)
+    {
+        try
+        {
+            await program.WaitForExitAsync().WaitAsync(TimeSpan.FromMinutes(1));
+        }
+        catch (TimeoutException)
+        {
+            program.Kill();
+        }
     }
 
     private static void Signal(Process program, string signal)
@@ -285,8 +304,7 @@ public sealed class ProgramTests : IDisposable
     private static async Task Close(Process program, string signal = "TERM")
     {
         Signal(program, signal);
-        await program.WaitForExitAsync(TestContext.Current.CancellationToken)
-            .WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
+        await program.WaitForExitAsync(TestContext.Current.CancellationToken);
         Assert.Equal(0, program.ExitCode);
     }
 
@@ -312,6 +330,7 @@ public sealed class ProgramTests : IDisposable
         };
         foreach (var (name, value) in environment) start.Environment[name] = value;
         started.Add(Process.Start(start)!);
+        _ = EndAfterAMinute(started[^1]);
         return started[^1];
     }
 }
