@@ -56,6 +56,18 @@ public sealed class ClanPageTests : AtHome
     }
 
     [Theory]
+    [InlineData(-1, false)]
+    [InlineData(0, true)]
+    public void The_page_opens_with_the_clans_level(int xp, bool isOpen)
+    {
+        var first = Rules.Shipped.Levels.First(level => level.Number == ClanNumbers.FirstLevel(Rules.Shipped));
+
+        EnterHome(AbsPageHomeSprite.Clan, player => player.Xp = first.Xp + xp);
+
+        Assert.Equal(isOpen, Stage.ReadTexts().Contains("Create a clan"));
+    }
+
+    [Theory]
     [InlineData("", true)]
     [InlineData("X", true)]
     [InlineData("Merde", true)]
