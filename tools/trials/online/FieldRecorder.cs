@@ -51,8 +51,9 @@ public sealed class FieldRecorder
             lastTold[action.ViewID] = action.TempsEcoule;
             if (action is GameServer_ActionFruit_Fonction || action.EtatFruit == (byte)Abs_IA.State.Dying) continue;
 
+            // Before its first frame, and in a gap between two, nobody knows what it showed.
             var place = times.FindIndex(time => time >= action.TempsEcoule);
-            if (action.TempsEcoule - before < quiet || place < 0 || times[place] - action.TempsEcoule > quiet) continue;
+            if (action.TempsEcoule - before < quiet || place < 1 || times[place] - times[place - 1] > quiet) continue;
 
             differences = differences with { States = differences.States + 1 };
             differences = Count(differences, action, frames[place].Field.GetValueOrDefault(action.ViewID));

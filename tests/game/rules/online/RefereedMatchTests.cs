@@ -11,7 +11,7 @@ public sealed class RefereedMatchTests : InOnlineMatch
 {
     [Theory]
     [InlineData(false, 8)]
-    [InlineData(true, 30)]
+    [InlineData(true, 13)]
     public void Through_a_cut_line_a_player_sees_the_referees_match_and_so_does_its_replay_from_the_other_side(bool asGuest, int cut)
     {
         var order = RefereeOrders.AtRandom(seed: 21, twoPeople: asGuest);
@@ -139,7 +139,7 @@ public sealed class RefereedMatchTests : InOnlineMatch
         var differences = recorder.Compare(result.Archive);
         Assert.Equal((result.HostStars, result.GuestStars), (PartieController.Etoiles(asHost), PartieController.Etoiles(!asHost)));
         Assert.Equal(asHost ? result.Status : -result.Status, MultiplayerEventsManager._lastPartieStatus);
-        Assert.InRange(differences.States, 100, int.MaxValue);
+        Assert.InRange(differences.States, 50, int.MaxValue);
         Assert.Equal((0, 0, 0), (differences.Missing, differences.TowerLives, differences.Ghosts));
     }
 }
