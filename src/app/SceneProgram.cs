@@ -21,7 +21,8 @@ public sealed class SceneProgram(string title, string firstScene)
     public const string Icon = logo + "#pomme";
 
     private readonly Option<string> scene = Choice("--scene", "NAME", "start in this scene", firstScene, Scene);
-    private readonly Option<float> at = Choice("--at", "SECONDS", "the moment of the scene to capture", 0f, text => Number(text, 0, 100_000));
+    private readonly Option<float?> at =
+        Choice<float?>("--at", "SECONDS", "the moment of the scene to capture", null, text => Number(text, 0, 100_000));
     private readonly Option<string?> capture =
         Choice("--capture", "FILE.png", "write a picture of that moment and end; needs no display", null, Place);
     private readonly Option<float> speed = Choice("--speed", "N", "run N times as fast", 1f, text => Number(text, 0.01f, 100));
@@ -37,6 +38,9 @@ public sealed class SceneProgram(string title, string firstScene)
         Arity = ArgumentArity.ZeroOrOne,
         CustomParser = ReadLink,
     };
+
+    /// <summary>The moment of a scene to capture when none is given.</summary>
+    public Func<string, float> ShownAt { get; init; } = static _ => 0;
 
     /// <summary>It plays on a real server: its own, or that of --server.</summary>
     public bool HasServer { get; init; }
@@ -232,7 +236,8 @@ public sealed class SceneProgram(string title, string firstScene)
         if (Device.Missing.Count > 0) Log.Warn($"running without {string.Join(" and ", Device.Missing)}; the log is {logFile}");
 
         Prepare?.Invoke(runner);
-        if (picture is not null) return runner.Capture(options.GetValue(scene)!, options.GetValue(at), picture);
+        if (picture is not null)
+            return runner.Capture(options.GetValue(scene)!, options.GetValue(at) ?? ShownAt(options.GetValue(scene)!), picture);
 
         _ = first?.Answer(window);
         window.Painted += GoOn;

@@ -19,7 +19,8 @@ public static class GalleryScenes
 
     /// <inheritdoc cref="ShownAtAttribute"/>
     public static float ShownAt(string name) =>
-        Functions.First(function => function.Name == name).GetCustomAttribute<ShownAtAttribute>()?.Seconds ?? ShownAtAttribute.Usual;
+        Functions.FirstOrDefault(function => function.Name == name)?.GetCustomAttribute<ShownAtAttribute>()?.Seconds
+        ?? ShownAtAttribute.Usual;
 
     public static IEnumerable<string> Names => Functions.Select(function => function.Name);
 

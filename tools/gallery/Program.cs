@@ -17,6 +17,7 @@ var language = new Option<string>("--lang")
 };
 return new SceneProgram("Pellomar gallery", GalleryScenes.List)
 {
+    ShownAt = GalleryScenes.ShownAt,
     Prepare = static runner => _ = new Workbench(runner),
     Options = [language],
     Tools = [IconCommand.Create()],
