@@ -5,4 +5,10 @@ using Pellomar.Game.Shell;
 if (args is [RefereeCommand.Name]) return RefereeCommand.Run();
 
 Wiring.Install();
-return new SceneProgram("Pellomar", GameScenes.Start) { OnlyOnce = true, HasServer = true, Tools = [new ServeCommand()] }.Run(args);
+return new SceneProgram("Pellomar", GameScenes.Start)
+{
+    Description = "A card battle on two floors, alone against bots or with friends",
+    OnlyOnce = true,
+    HasServer = true,
+    Tools = [new ServeCommand()],
+}.Run(args);

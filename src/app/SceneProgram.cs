@@ -28,7 +28,8 @@ public sealed class SceneProgram(string title, string firstScene)
     private readonly Option<float> speed = Choice("--speed", "N", "run N times as fast", 1f, text => Number(text, 0.01f, 100));
     private readonly Option<int?> seed = new("--seed") { HelpName = "N", Description = "fix every random draw" };
     private readonly Option<Vector2?> screen = ScreenOption();
-    private readonly Option<string?> data = Choice("--data-dir", "DIR", "where accounts, settings and logs are kept", null, Place);
+    private readonly Option<string?> data =
+        Choice("--data-dir", "DIR", $"where accounts, settings and logs are kept [default: {DataFolder.Path}]", null, Place);
     private readonly Option<string?> log = Choice("--log", "FILE", "where to write the log", null, Place);
     private readonly Option<ServerAddress?> server =
         Choice<ServerAddress?>("--server", "ADDRESS", "play on that server, with a separate account for it", null, ServerAddress.Parse);
@@ -38,6 +39,9 @@ public sealed class SceneProgram(string title, string firstScene)
         Arity = ArgumentArity.ZeroOrOne,
         CustomParser = ReadLink,
     };
+
+    /// <summary>What --help says of the program.</summary>
+    public string? Description { get; init; }
 
     /// <summary>The moment of a scene to capture when none is given.</summary>
     public Func<string, float> ShownAt { get; init; } = static _ => 0;
@@ -62,7 +66,7 @@ public sealed class SceneProgram(string title, string firstScene)
 
     public int Run(string[] args)
     {
-        var root = new RootCommand(title) { scene, at, capture, speed, seed, screen, data, log };
+        var root = new RootCommand(Description ?? title) { scene, at, capture, speed, seed, screen, data, log };
         data.Recursive = true;
         log.Recursive = true;
         if (HasServer) root.Add(server);

@@ -22,7 +22,7 @@ internal sealed class ServeCommand : Command
     private readonly Option<ushort> port = new("--port")
     {
         HelpName = "N",
-        Description = "where to listen, with the matches on the ports after it; 0 picks a free one",
+        Description = "the TCP port to listen on; matches use the UDP ports after it; 0 picks a free one",
         DefaultValueFactory = _ => usualPort,
     };
     private readonly Option<string?> host = new("--host")
@@ -31,9 +31,10 @@ internal sealed class ServeCommand : Command
         Description = "the name or address by which players reach this machine; localhost keeps others out",
     };
     private readonly Option<FileInfo?> certificate =
-        new("--certificate") { HelpName = "FILE.pem", Description = "a certificate that systems trust, in place of the server's own" };
+        new("--certificate") { HelpName = "FILE.pem", Description = "a certificate that browsers trust, in place of the server's own" };
     private readonly Option<FileInfo?> key = new("--key") { HelpName = "FILE.pem", Description = "its key, unless the same file holds it" };
-    private readonly Option<bool> freeStore = new("--free-store") { Description = "let players take the packs of the play-money store" };
+    private readonly Option<bool> freeStore =
+        new("--free-store") { Description = "let players have the packs of the play-money store for nothing" };
 
     public ServeCommand() : base("serve", "run only the server, and print the address that players pass to --server")
     {

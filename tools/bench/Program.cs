@@ -9,7 +9,7 @@ Wiring.Install();
 Log.ToConsole = false;
 
 var scenes = new Argument<string[]>("SCENES") { Description = "scenes of the gallery; without any, all of them" };
-var sheets = new Command("sheets", "the first opening of each sheet, and its rest") { scenes };
+var sheets = new Command("sheets", "frames dropped when each sheet first opens, and memory allocated once it is at rest") { scenes };
 sheets.SetAction(options => PrintSheets(options.GetValue(scenes)!, oneByOne: true));
 
 var root = new RootCommand("How fast Pellomar is, each thing beside something known. Without a command, all of it: that takes minutes.")

@@ -9,7 +9,7 @@ if (Directory.Exists(assets)) (Pictures.Folder, Sounds.Folder) = (Path.Combine(a
 Wiring.Install();
 GalleryScenes.Register();
 
-var language = new Option<string>("--lang")
+var language = new Option<string>("--language")
 {
     HelpName = "en|fr",
     Description = "the language of the game's texts",

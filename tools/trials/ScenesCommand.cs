@@ -13,9 +13,10 @@ public static class ScenesCommand
 
     public static Command Create()
     {
-        var names = new Argument<string[]>("NAME") { Description = "only the scenes whose names begin like this" };
+        var names = new Argument<string[]>("NAME") { Description = "only scenes whose names begin with this" };
         var pictures = new Option<DirectoryInfo>("--pictures") { HelpName = "DIR", Description = "where to put them", Required = true };
-        var language = new Option<string>("--language") { DefaultValueFactory = _ => "en" };
+        var language =
+            new Option<string>("--language") { Description = "the language of the game's texts", DefaultValueFactory = _ => "en" };
         var screen = SceneProgram.ScreenOption();
         language.AcceptOnlyFromAmong("en", "fr");
 

@@ -27,7 +27,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
     private int referees;
 
     public static Command Create() => Trial.Command(
-        "trips", "go home, online match, home as fast as the machine can, and print what grows", usualCount: 50,
+        "trips", "go from the home to an online match and back, as fast as the machine can, and print what grows", usualCount: 50,
         (report, folder, count, seed) =>
         {
             using var server = new TestServer(folder, seed: seed, rules: Sitter.ShortMatches());

@@ -25,7 +25,7 @@ public sealed class KillsCommand(Report report, string folder, int seed)
     private int storedUnanswered;
 
     public static Command Create() => Trial.Command(
-        "kills", "kill the server amid its players' acts, and print what is lost or doubled", usualCount: 100,
+        "kills", "kill the server while players are busy, and print what is lost or doubled", usualCount: 100,
         (report, folder, count, seed) => new KillsCommand(report, folder, seed).Run(count).GetAwaiter().GetResult());
 
     private async Task Run(int count)

@@ -23,7 +23,7 @@ public static class OnlineCommand
         var count = new Option<int>("--count") { HelpName = "N", Description = "how many matches", DefaultValueFactory = _ => 1 };
         var roundTrip = new Option<int>("--round-trip") { HelpName = "MS", Description = "the line's delay; a bad line runs in real time" };
         var loss = new Option<int>("--loss") { HelpName = "PERCENT", Description = "the share of datagrams lost, in each direction" };
-        var cut = new Option<int>("--cut") { HelpName = "SECONDS", Description = $"nothing passes for so long, {cutAt} s into the match" };
+        var cut = new Option<int>("--cut") { HelpName = "SECONDS", Description = $"how long nothing gets through, {cutAt} s into the match" };
         var guest = new Option<bool>("--guest") { Description = "play as the guest of another person, not as the host of a bot" };
         var details = new Option<bool>("--details") { Description = "show the log, and each difference" };
 
