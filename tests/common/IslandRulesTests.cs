@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Pellomar.Tests;
+namespace Pellomar.Tests.Common;
 
 public sealed class IslandRulesTests
 {

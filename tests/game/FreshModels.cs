@@ -21,6 +21,9 @@ public abstract class FreshModels : IDisposable
 
     protected TestServer Server { get; }
 
+    /// <summary>Those that the game comes with. The type's own name stands for the tests of a match here.</summary>
+    protected static Pellomar.Server.Rules Rules => Pellomar.Server.Rules.Shipped;
+
     protected static int Now => GetTimeStamp();
 
     protected void WaitFor(int seconds) => Server.Clock.Advance(TimeSpan.FromSeconds(seconds));

@@ -2,7 +2,7 @@ using Pellomar.Game.Audio;
 using Pellomar.Game.Looks;
 using Pellomar.Game.Params;
 using Pellomar.Game.Web;
-using Pellomar.Tests.Game.Match;
+using Pellomar.Tests.Game.Rules;
 using Pellomar.Trials;
 
 namespace Pellomar.Tests.Game.Looks;

@@ -528,7 +528,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
             referees.Add(new(order, tell));
             return referees[^1];
         };
-        for (var i = 0; i < MatchNumbers.Of(Rules.Shipped).Pairing.MostMatches; i++)
+        for (var i = 0; i < MatchNumbers.Of(Rules).Pairing.MostMatches; i++)
             Server.Core.Transact(work => Server.Core.Get<Referees>().Start(
                 work, new(TypeDePartie.normal, Side.Of(Accounts.Create(work).Player), Side.OfBot(work.Rules.Bots[0]))));
         foreach (var referee in referees) referee.Listen();
@@ -651,7 +651,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
     private void UseOldRules(int mushroomDelay)
     {
         var combat = Json.Write(
-            new JsonMap(Rules.Shipped.Section("combat")) { ["version"] = oldRulesVersion, ["delai_champi"] = mushroomDelay });
+            new JsonMap(Rules.Section("combat")) { ["version"] = oldRulesVersion, ["delai_champi"] = mushroomDelay });
         Server.Core.Transact(work => work.Db.Execute($"INSERT INTO match_rules VALUES ('combat', {oldRulesVersion}, {combat})"));
         var real = Server.StartReferee;
         Server.StartReferee = (order, tell) => real(order with { VersionCombat = oldRulesVersion }, tell);

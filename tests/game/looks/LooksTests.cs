@@ -3,7 +3,7 @@ using Pellomar.Game.Fight;
 using Pellomar.Game.Looks;
 using Pellomar.Game.Session;
 using Pellomar.Game.Ui;
-using Pellomar.Tests.Game.Match;
+using Pellomar.Tests.Game.Rules;
 using SkiaSharp;
 using static Pellomar.Game.Fight.GestionnairePoolingProjectile;
 

@@ -2,7 +2,7 @@ using Pellomar.Gallery.Scenes;
 using Pellomar.Game.Fight;
 using Pellomar.Game.Looks;
 using Pellomar.Game.Params;
-using Pellomar.Tests.Game.Match;
+using Pellomar.Tests.Game.Rules;
 
 namespace Pellomar.Tests.Game.Looks;
 

@@ -4,7 +4,7 @@ using Pellomar.Game.Params;
 using Pellomar.Game.Session;
 using Pellomar.Trials;
 
-namespace Pellomar.Tests.Game.Match;
+namespace Pellomar.Tests.Game.Rules;
 
 public sealed class BotTests : InMatch
 {

@@ -2,7 +2,7 @@ using Pellomar.Game.Flow;
 using Pellomar.Game.Params;
 using Pellomar.Game.Session;
 
-namespace Pellomar.Tests.Game.Match;
+namespace Pellomar.Tests.Game.Rules;
 
 public sealed class CardsTests : InMatch
 {

@@ -3,7 +3,7 @@ using Pellomar.Game.Flow;
 using Pellomar.Game.Params;
 using Pellomar.Game.Units;
 
-namespace Pellomar.Tests.Game.Match;
+namespace Pellomar.Tests.Game.Rules;
 
 public sealed class CombatTests : InMatch
 {

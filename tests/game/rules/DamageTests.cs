@@ -2,7 +2,7 @@ using Pellomar.Game.Fight;
 using Pellomar.Game.Params;
 using Pellomar.Game.Session;
 
-namespace Pellomar.Tests.Game.Match;
+namespace Pellomar.Tests.Game.Rules;
 
 public sealed class DamageTests : OnField
 {

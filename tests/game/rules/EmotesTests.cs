@@ -1,7 +1,7 @@
 using Pellomar.Game.Flow;
 using Pellomar.Game.Util;
 
-namespace Pellomar.Tests.Game.Match;
+namespace Pellomar.Tests.Game.Rules;
 
 public sealed class EmotesTests : FreshModels
 {

@@ -5,7 +5,7 @@ using Pellomar.Game.Params;
 using Pellomar.Game.Session;
 using Pellomar.Game.Units;
 
-namespace Pellomar.Tests.Game.Match;
+namespace Pellomar.Tests.Game.Rules;
 
 /// <summary>The habits of single fighters.</summary>
 public sealed class FruitsTests : InMatch

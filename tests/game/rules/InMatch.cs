@@ -3,7 +3,7 @@ using Pellomar.Game.Flow;
 using Pellomar.Game.Params;
 using Pellomar.Game.Session;
 
-namespace Pellomar.Tests.Game.Match;
+namespace Pellomar.Tests.Game.Rules;
 
 /// <summary>A running match in which nobody plays but the test.</summary>
 public abstract class InMatch : FreshModels

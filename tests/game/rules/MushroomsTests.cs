@@ -2,7 +2,7 @@ using Pellomar.Game.Fight;
 using Pellomar.Game.Flow;
 using Pellomar.Game.Params;
 
-namespace Pellomar.Tests.Game.Match;
+namespace Pellomar.Tests.Game.Rules;
 
 public sealed class MushroomsTests : OnField
 {

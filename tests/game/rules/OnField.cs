@@ -1,7 +1,7 @@
 using Pellomar.Game.Fight;
 using Pellomar.Game.Session;
 
-namespace Pellomar.Tests.Game.Match;
+namespace Pellomar.Tests.Game.Rules;
 
 /// <summary>A field of dummies: they stand where they are put, hurt nobody and never die.</summary>
 public abstract class OnField : InMatch

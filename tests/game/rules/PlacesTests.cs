@@ -1,7 +1,7 @@
 using Pellomar.Game.Fight;
 using Pellomar.Game.Session;
 
-namespace Pellomar.Tests.Game.Match;
+namespace Pellomar.Tests.Game.Rules;
 
 /// <summary>Where a fighter stands when two things move it at once.</summary>
 public sealed class PlacesTests : OnField

@@ -5,7 +5,7 @@ using Pellomar.Game.Session;
 using Pellomar.Game.Units;
 using Pellomar.Game.Util;
 
-namespace Pellomar.Tests.Game.Match;
+namespace Pellomar.Tests.Game.Rules;
 
 /// <summary>How far fighters reach, and what they do to dummies.</summary>
 public sealed class RangesTests : OnField

@@ -4,7 +4,7 @@ using Pellomar.Game.Session;
 using Pellomar.Game.Units;
 using static Pellomar.Game.Fight.GestionnairePoolingProjectile;
 
-namespace Pellomar.Tests.Game.Match;
+namespace Pellomar.Tests.Game.Rules;
 
 public sealed class ShotsTests : OnField
 {

@@ -3,7 +3,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Net;
 using Pellomar.Game.Session;
 
-namespace Pellomar.Tests.Game.Match;
+namespace Pellomar.Tests.Game.Rules;
 
 public sealed class SyncTests : InMatch
 {

@@ -2,7 +2,7 @@ using Pellomar.Game.Fight;
 using Pellomar.Game.Looks;
 using Pellomar.Game.Session;
 
-namespace Pellomar.Tests.Game.Match;
+namespace Pellomar.Tests.Game.Rules;
 
 /// <summary>What is seen of the fighters' own tricks.</summary>
 public sealed class TricksTests : OnField

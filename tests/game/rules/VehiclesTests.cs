@@ -1,7 +1,7 @@
 using Pellomar.Game.Fight;
 using Pellomar.Game.Flow;
 
-namespace Pellomar.Tests.Game.Match;
+namespace Pellomar.Tests.Game.Rules;
 
 public sealed class VehiclesTests : OnField
 {

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Pellomar.Game.Util;
 
-namespace Pellomar.Tests.Game.Util;
+namespace Pellomar.Tests.Game.Base.Util;
 
 public sealed class JsonTests : IDisposable
 {

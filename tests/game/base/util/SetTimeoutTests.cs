@@ -1,6 +1,6 @@
 using Pellomar.Game.Util;
 
-namespace Pellomar.Tests.Game.Util;
+namespace Pellomar.Tests.Game.Base.Util;
 
 public sealed class SetTimeoutTests : IDisposable
 {

@@ -3,7 +3,7 @@ using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 using static Pellomar.Game.Models.ParamServeur;
 
-namespace Pellomar.Tests.Game.Models;
+namespace Pellomar.Tests.Game.Data.Models;
 
 public class ClubTests : FreshModels
 {

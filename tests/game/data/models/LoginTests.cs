@@ -6,7 +6,7 @@ using Pellomar.Server;
 using static Pellomar.Game.Models.ModelPrincipal;
 using static Pellomar.Game.Models.ParamServeur;
 
-namespace Pellomar.Tests.Game.Models;
+namespace Pellomar.Tests.Game.Data.Models;
 
 public class LoginTests : FreshModels
 {

@@ -2,7 +2,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 using static Pellomar.Game.Models.ParamServeur;
 
-namespace Pellomar.Tests.Game.Models;
+namespace Pellomar.Tests.Game.Data.Models;
 
 public class RepliesTests : FreshModels
 {

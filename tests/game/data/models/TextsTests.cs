@@ -2,7 +2,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Web;
 using static Pellomar.Game.Models.ModelTexte;
 
-namespace Pellomar.Tests.Game.Models;
+namespace Pellomar.Tests.Game.Data.Models;
 
 public class TextsTests : FreshModels
 {

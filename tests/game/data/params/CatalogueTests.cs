@@ -3,7 +3,7 @@ using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 using static Pellomar.Game.Params.ParamsJeu;
 
-namespace Pellomar.Tests.Game.Params;
+namespace Pellomar.Tests.Game.Data.Params;
 
 /// <summary>How sections are taken over, kept and given back.</summary>
 public class CatalogueTests : FreshModels

@@ -2,7 +2,7 @@ using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 using static Pellomar.Game.Params.ParamsJeu;
 
-namespace Pellomar.Tests.Game.Params;
+namespace Pellomar.Tests.Game.Data.Params;
 
 /// <summary>What a level makes of the numbers in the rules.</summary>
 public class LevelsTests : FreshModels

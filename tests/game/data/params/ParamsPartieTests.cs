@@ -3,7 +3,7 @@ using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 using static Pellomar.Game.Params.ParamsPartie;
 
-namespace Pellomar.Tests.Game.Params;
+namespace Pellomar.Tests.Game.Data.Params;
 
 public class ParamsPartieTests : FreshModels
 {

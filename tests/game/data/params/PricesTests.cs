@@ -1,6 +1,6 @@
 using Pellomar.Game.Params;
 
-namespace Pellomar.Tests.Game.Params;
+namespace Pellomar.Tests.Game.Data.Params;
 
 public class PricesTests : FreshModels
 {

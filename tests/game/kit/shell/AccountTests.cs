@@ -4,7 +4,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Shell;
+namespace Pellomar.Tests.Game.Kit.Shell;
 
 /// <summary>The whole game starts on a device whose files have suffered, and have no copies.</summary>
 public sealed class AccountTests : FreshModels, IDisposable

@@ -10,9 +10,9 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 using Pellomar.Server;
-using Pellomar.Tests.Game.Home;
+using Pellomar.Tests.Game.Screens.Home;
 
-namespace Pellomar.Tests.Game.Shell;
+namespace Pellomar.Tests.Game.Kit.Shell;
 
 /// <summary>Something takes the place of what the player has open, or waits for. Nothing may stay blocked after it.</summary>
 public sealed class DeadEndsTests : AtHome

@@ -5,7 +5,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 
-namespace Pellomar.Tests.Game.Shell;
+namespace Pellomar.Tests.Game.Kit.Shell;
 
 public class GameShellTests : FreshModels
 {

@@ -1,7 +1,7 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Util;
 
-namespace Pellomar.Tests.Game.Shell;
+namespace Pellomar.Tests.Game.Kit.Shell;
 
 public class SoundManagerTests
 {

@@ -13,7 +13,7 @@ using Pellomar.Server;
 using static Pellomar.Game.Models.ParamServeur;
 using Views = Pellomar.Game.Shell.GameController.Scenes;
 
-namespace Pellomar.Tests.Game.Shell;
+namespace Pellomar.Tests.Game.Kit.Shell;
 
 /// <summary>The whole game, from its first scene on, without a window.</summary>
 public sealed class StartTests : FreshModels, IDisposable

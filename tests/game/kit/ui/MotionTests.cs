@@ -1,6 +1,6 @@
 using Pellomar.Game.Ui;
 
-namespace Pellomar.Tests.Game.Ui;
+namespace Pellomar.Tests.Game.Kit.Ui;
 
 /// <summary>The small components that a scene puts on an object to make it move, blink or appear.</summary>
 public sealed class MotionTests : IDisposable

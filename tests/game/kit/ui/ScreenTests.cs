@@ -1,7 +1,7 @@
 using Pellomar.Game.Ui;
 using SkiaSharp;
 
-namespace Pellomar.Tests.Game.Ui;
+namespace Pellomar.Tests.Game.Kit.Ui;
 
 public sealed class ScreenTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Pellomar.Game.Ui;
 
-namespace Pellomar.Tests.Game.Ui;
+namespace Pellomar.Tests.Game.Kit.Ui;
 
 public sealed class SpriteScrollControllerTests : UnderPointer
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 
-namespace Pellomar.Tests.Game.Ui;
+namespace Pellomar.Tests.Game.Kit.Ui;
 
 public class TextFormatTests : FreshModels
 {

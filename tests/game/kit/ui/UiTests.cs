@@ -1,7 +1,7 @@
 using System.Globalization;
 using Pellomar.Game.Ui;
 
-namespace Pellomar.Tests.Game.Ui;
+namespace Pellomar.Tests.Game.Kit.Ui;
 
 public sealed class UiTests
 {

@@ -1,6 +1,6 @@
 using Pellomar.Game.Ui;
 
-namespace Pellomar.Tests.Game.Ui;
+namespace Pellomar.Tests.Game.Kit.Ui;
 
 /// <summary>A world under a pointer, all gates open; a hundred pixels are one unit, and (540, 960) is the middle.</summary>
 public abstract class UnderPointer : IDisposable

@@ -3,7 +3,7 @@ using Pellomar.Game.Net;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
-namespace Pellomar.Tests.Game.Net;
+namespace Pellomar.Tests.Game.Links.Net;
 
 /// <summary>The client's end of the master connection, against links that do what the test says.</summary>
 public sealed class MasterConnectionTests : FreshModels

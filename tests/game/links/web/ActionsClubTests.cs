@@ -6,7 +6,7 @@ using Pellomar.Game.Web;
 using Pellomar.Server;
 using Pellomar.Tests.Server;
 
-namespace Pellomar.Tests.Game.Web;
+namespace Pellomar.Tests.Game.Links.Web;
 
 /// <summary>The game's clan actions against the real server, with other people who play by hand.</summary>
 public sealed class ActionsClubTests : WithServer

@@ -2,7 +2,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Web;
+namespace Pellomar.Tests.Game.Links.Web;
 
 public sealed class ActionsTests : WithServer
 {

@@ -3,7 +3,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Web;
 using SkiaSharp;
 
-namespace Pellomar.Tests.Game.Web;
+namespace Pellomar.Tests.Game.Links.Web;
 
 public sealed class DownloadTests : WithServer
 {

@@ -2,7 +2,7 @@ using System.Net;
 using Pellomar.Game.Net;
 using Pellomar.Game.Web;
 
-namespace Pellomar.Tests.Game.Web;
+namespace Pellomar.Tests.Game.Links.Web;
 
 /// <summary>Another's server, which answers for as long as the game listens.</summary>
 public sealed class EndlessAnswerTests : WithServer

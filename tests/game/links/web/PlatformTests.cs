@@ -4,7 +4,7 @@ using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Web;
+namespace Pellomar.Tests.Game.Links.Web;
 
 public sealed class PlatformTests : WithServer
 {

@@ -4,7 +4,7 @@ using Pellomar.Game.Web;
 using Pellomar.Server;
 using static Pellomar.Game.Web.ControllerExternalData;
 
-namespace Pellomar.Tests.Game.Web;
+namespace Pellomar.Tests.Game.Links.Web;
 
 public sealed class TransportTests : WithServer
 {

@@ -2,7 +2,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
-namespace Pellomar.Tests.Game.Web;
+namespace Pellomar.Tests.Game.Links.Web;
 
 /// <summary>The web client on a stage, with the real server; in place of the shell, one that only logs in again and counts.</summary>
 public abstract class WithServer : FreshModels, IDisposable, IGameShell

@@ -12,7 +12,7 @@ using Pellomar.Game.Web;
 using Pellomar.Trials;
 using static Pellomar.Common.CustomOpCodes;
 
-namespace Pellomar.Tests.Game.Match.Online;
+namespace Pellomar.Tests.Game.Rules.Online;
 
 /// <summary>The game's own client, as the guest, before a server that does what the test says.</summary>
 public sealed class ClientTests : InOnlineMatch

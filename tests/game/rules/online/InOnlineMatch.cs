@@ -1,6 +1,6 @@
 using Pellomar.Trials;
 
-namespace Pellomar.Tests.Game.Match.Online;
+namespace Pellomar.Tests.Game.Rules.Online;
 
 /// <summary>Two players with the same known cards.</summary>
 public abstract class InOnlineMatch : FreshModels

@@ -10,7 +10,7 @@ using Pellomar.Game.Session;
 using Pellomar.Trials;
 using static Pellomar.Common.CustomOpCodes;
 
-namespace Pellomar.Tests.Game.Match.Online;
+namespace Pellomar.Tests.Game.Rules.Online;
 
 /// <summary>The referee in this process, and players who only speak the protocol.</summary>
 public sealed class RefereeTests : InOnlineMatch

@@ -4,7 +4,7 @@ using Pellomar.Game.Params;
 using Pellomar.Game.Session;
 using Pellomar.Trials;
 
-namespace Pellomar.Tests.Game.Match.Online;
+namespace Pellomar.Tests.Game.Rules.Online;
 
 /// <summary>The game's own client, and a referee in a process of its own.</summary>
 public sealed class RefereedMatchTests : InOnlineMatch

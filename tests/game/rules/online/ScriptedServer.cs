@@ -6,7 +6,7 @@ using Pellomar.Game.Util;
 using Pellomar.Trials;
 using static Pellomar.Common.CustomOpCodes;
 
-namespace Pellomar.Tests.Game.Match.Online;
+namespace Pellomar.Tests.Game.Rules.Online;
 
 /// <summary>
 /// A game server that lets the game's own client in as the guest, answers its pings, and else says only what a test tells it to.

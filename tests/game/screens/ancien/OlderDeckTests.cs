@@ -4,9 +4,9 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Models;
 using Pellomar.Server;
-using Pellomar.Tests.Game.Home;
+using Pellomar.Tests.Game.Screens.Home;
 
-namespace Pellomar.Tests.Game.Ancien;
+namespace Pellomar.Tests.Game.Screens.Ancien;
 
 public class OlderDeckTests : AtHome
 {

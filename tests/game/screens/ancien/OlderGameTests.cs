@@ -4,7 +4,7 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Shell;
 using Pellomar.Tests.Game.Looks;
 
-namespace Pellomar.Tests.Game.Ancien;
+namespace Pellomar.Tests.Game.Screens.Ancien;
 
 /// <summary>The older home as the view of the whole game.</summary>
 public sealed class OlderGameTests : OnScreen

@@ -2,7 +2,7 @@ using Pellomar.Gallery;
 using Pellomar.Game.Home;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home;
+namespace Pellomar.Tests.Game.Screens.Home;
 
 /// <summary>Margaux's home, under the pointer.</summary>
 public abstract class AtHome : FreshModels, IDisposable

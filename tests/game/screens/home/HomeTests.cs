@@ -5,7 +5,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
-namespace Pellomar.Tests.Game.Home;
+namespace Pellomar.Tests.Game.Screens.Home;
 
 public sealed class HomeTests : AtHome
 {

@@ -1,6 +1,6 @@
 using Pellomar.Game.Home;
 
-namespace Pellomar.Tests.Game.Home;
+namespace Pellomar.Tests.Game.Screens.Home;
 
 public sealed class KitTests : AtHome
 {

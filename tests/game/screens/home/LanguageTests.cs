@@ -3,7 +3,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Tests.Game.Looks;
 
-namespace Pellomar.Tests.Game.Home;
+namespace Pellomar.Tests.Game.Screens.Home;
 
 public sealed class LanguageTests : OnScreen
 {

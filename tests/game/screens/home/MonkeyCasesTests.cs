@@ -4,7 +4,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Server;
 using Pellomar.Trials;
 
-namespace Pellomar.Tests.Game.Home;
+namespace Pellomar.Tests.Game.Screens.Home;
 
 /// <summary>What the monkey of the trials has found, as the fewest gestures that showed it.</summary>
 public sealed class MonkeyCasesTests : AtHome

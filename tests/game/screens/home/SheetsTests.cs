@@ -3,7 +3,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Util;
 
-namespace Pellomar.Tests.Game.Home;
+namespace Pellomar.Tests.Game.Screens.Home;
 
 public sealed class SheetsTests : AtHome
 {

@@ -8,7 +8,7 @@ using Pellomar.Game.Web;
 using Pellomar.Server;
 using static Pellomar.Common.ClanEvents;
 
-namespace Pellomar.Tests.Game.Home;
+namespace Pellomar.Tests.Game.Screens.Home;
 
 /// <summary>The player acts on what was true a moment ago. The screen then shows how things stand, and the game does not start again.</summary>
 public sealed class StaleStateTests : AtHome

@@ -2,7 +2,7 @@ using Pellomar.Gallery.Scenes;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
 
-namespace Pellomar.Tests.Game.Home;
+namespace Pellomar.Tests.Game.Screens.Home;
 
 /// <summary>A friend takes up a challenge while the player waits for the server: the answer finds nobody at home.</summary>
 public sealed class UnawaitedAnswerTests : AtHome

@@ -2,7 +2,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 using static Pellomar.Game.Models.ModelIleAuxChampis;
 
-namespace Pellomar.Tests.Game.Island;
+namespace Pellomar.Tests.Game.Screens.Island;
 
 public sealed class IslandRepliesTests : FreshModels
 {

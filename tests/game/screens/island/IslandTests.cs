@@ -5,10 +5,10 @@ using Pellomar.Game.Island;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Server;
-using Pellomar.Tests.Game.Home;
+using Pellomar.Tests.Game.Screens.Home;
 using static Pellomar.Game.Models.ModelIleAuxChampis;
 
-namespace Pellomar.Tests.Game.Island;
+namespace Pellomar.Tests.Game.Screens.Island;
 
 public sealed class IslandTests : AtHome
 {

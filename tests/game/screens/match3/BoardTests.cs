@@ -1,8 +1,8 @@
 using Pellomar.Gallery.Scenes;
 using Pellomar.Game.Match3;
-using Pellomar.Tests.Game.Home;
+using Pellomar.Tests.Game.Screens.Home;
 
-namespace Pellomar.Tests.Game.Match3;
+namespace Pellomar.Tests.Game.Screens.Match3;
 
 public class BoardTests : AtHome
 {

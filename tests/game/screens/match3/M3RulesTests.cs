@@ -1,7 +1,7 @@
 using Pellomar.Gallery.Scenes;
 using Pellomar.Game.Match3;
 
-namespace Pellomar.Tests.Game.Match3;
+namespace Pellomar.Tests.Game.Screens.Match3;
 
 /// <summary>Grids are written row by row, rows apart by a slash; what is not written is empty.</summary>
 public class M3RulesTests

@@ -6,7 +6,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Battle;
+namespace Pellomar.Tests.Game.Screens.Home.Battle;
 
 public sealed class AfterMatchTests : AtHome
 {
@@ -65,11 +65,11 @@ public sealed class AfterMatchTests : AtHome
     [InlineData(Outcome.Lost, 0, "0 lost -1")]
     public void The_counter_shows_wands_landing_overflowing_and_being_lost(Outcome outcome, int room, string expected)
     {
-        var maxWands = Rules.Shipped.MaxWands;
+        var maxWands = Rules.MaxWands;
         EnterHome(player: player =>
         {
             player.Wands = maxWands - room;
-            RewardsService.Grant(player, MatchNumbers.Of(Rules.Shipped).Reward(outcome, 1, 0, 0, Rules.Shipped.ArenaAt(0)));
+            RewardsService.Grant(player, MatchNumbers.Of(Rules).Reward(outcome, 1, 0, 0, Rules.ArenaAt(0)));
         }).Advance(4);
         var texts = HomeCombatPot.instance!.Wands.Children.OfType<Label>().ToList();
         List<string> seen = [ReadState()];
@@ -161,7 +161,7 @@ public sealed class AfterMatchTests : AtHome
 
     // Without the free pot, which Play would have them open first.
     private Stage ReturnVictorious() => EnterHome(player: SampleHome.WithPot(TypePot.NONE) + (player => RewardsService.Grant(
-        player, MatchNumbers.Of(Rules.Shipped).Reward(Outcome.Won, 3, player.Cups, player.Cups, Rules.Shipped.ArenaAt(player.Cups)))));
+        player, MatchNumbers.Of(Rules).Reward(Outcome.Won, 3, player.Cups, player.Cups, Rules.ArenaAt(player.Cups)))));
 
     private void OpenOffer(Outcome outcome, bool isPotGrowing)
     {

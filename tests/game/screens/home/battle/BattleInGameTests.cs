@@ -6,7 +6,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Battle;
+namespace Pellomar.Tests.Game.Screens.Home.Battle;
 
 /// <summary>What the battle page meets in the whole game, with its overlays, dialogues and resets.</summary>
 public sealed class BattleInGameTests : OnBattlePage

@@ -5,7 +5,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Battle;
+namespace Pellomar.Tests.Game.Screens.Home.Battle;
 
 public sealed class BattlePageTests : OnBattlePage
 {

@@ -7,7 +7,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Battle;
+namespace Pellomar.Tests.Game.Screens.Home.Battle;
 
 public sealed class LevelAndSeasonTests : AtHome
 {
@@ -105,7 +105,7 @@ public sealed class LevelAndSeasonTests : AtHome
     [Fact]
     public void A_level_whose_feast_a_match_has_cut_short_is_the_headers_at_the_next_visit()
     {
-        Server.Change(player => player.Xp = Rules.Shipped.Levels[player.Level].Xp);
+        Server.Change(player => player.Xp = Rules.Levels[player.Level].Xp);
         Server.Refresh();
         Assert.DoesNotContain($"{ModelJoueur.niveau}", Stage.ReadTexts(HomeHeader.instance!.GetIcoXP));
 

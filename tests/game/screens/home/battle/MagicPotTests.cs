@@ -5,7 +5,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Battle;
+namespace Pellomar.Tests.Game.Screens.Home.Battle;
 
 public sealed class MagicPotTests : OnBattlePage
 {

@@ -9,7 +9,7 @@ using Pellomar.Game.Ui;
 using Pellomar.Server;
 using Pellomar.Tests.Game.Looks;
 
-namespace Pellomar.Tests.Game.Home.Battle;
+namespace Pellomar.Tests.Game.Screens.Home.Battle;
 
 /// <summary>A first start of the whole game, by somebody who clicks where the finger points.</summary>
 public sealed class NewPlayerTests : OnScreen
@@ -66,7 +66,7 @@ public sealed class NewPlayerTests : OnScreen
         {
             RewardsService.Grant(player, new(Outcome.Won, Cups: 150, Flowers: 500));
             player.AddCards(CardId.Fighter(FruitNom.Poire), 20);
-            player.Xp = Rules.Shipped.Levels[1].Xp - 1;
+            player.Xp = Rules.Levels[1].Xp - 1;
         });
         GameController.ResetGame();
         WatchParade(arena: 3);

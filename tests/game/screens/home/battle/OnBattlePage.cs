@@ -5,7 +5,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Battle;
+namespace Pellomar.Tests.Game.Screens.Home.Battle;
 
 /// <summary>Margaux's battle page.</summary>
 public abstract class OnBattlePage : AtHome

@@ -6,7 +6,7 @@ using Pellomar.Game.Ui;
 using Pellomar.Game.Util;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Battle;
+namespace Pellomar.Tests.Game.Screens.Home.Battle;
 
 public sealed class OpeningTests : AtHome
 {

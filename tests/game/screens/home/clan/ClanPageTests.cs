@@ -10,7 +10,7 @@ using Pellomar.Game.Web;
 using Pellomar.Server;
 using Pellomar.Tests.Server;
 
-namespace Pellomar.Tests.Game.Home.Clan;
+namespace Pellomar.Tests.Game.Screens.Home.Clan;
 
 /// <summary>The clan page under the pointer, against the real server.</summary>
 public sealed class ClanPageTests : AtHome
@@ -60,7 +60,7 @@ public sealed class ClanPageTests : AtHome
     [InlineData(0, true)]
     public void The_page_opens_with_the_clans_level(int xp, bool isOpen)
     {
-        var first = Rules.Shipped.Levels.First(level => level.Number == ClanNumbers.FirstLevel(Rules.Shipped));
+        var first = Rules.Levels.First(level => level.Number == ClanNumbers.FirstLevel(Rules));
 
         EnterHome(AbsPageHomeSprite.Clan, player => player.Xp = first.Xp + xp);
 

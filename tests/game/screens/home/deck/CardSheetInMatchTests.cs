@@ -3,10 +3,10 @@ using Pellomar.Game.Fight;
 using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Params;
 using Pellomar.Game.Session;
-using Pellomar.Tests.Game.Match;
+using Pellomar.Tests.Game.Rules;
 using static Pellomar.Game.Params.ParamsJeu;
 
-namespace Pellomar.Tests.Game.Home.Deck;
+namespace Pellomar.Tests.Game.Screens.Home.Deck;
 
 /// <summary>What a card's sheet says is what the card does.</summary>
 public sealed class CardSheetInMatchTests : OnField
@@ -18,7 +18,7 @@ public sealed class CardSheetInMatchTests : OnField
     {
         LogIn();
 
-        Assert.All(Pellomar.Server.Rules.Shipped.Cards.Where(rule => !rule.Id.IsMushroom), rule =>
+        Assert.All(Rules.Cards.Where(rule => !rule.Id.IsMushroom), rule =>
         {
             var card = GetModelFruitByNum(rule.Id.Number, level);
             var sheet = HelperInfosFruits.GetInfosFruit(card, nextLevelFruit: null);

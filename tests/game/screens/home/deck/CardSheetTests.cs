@@ -3,7 +3,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using static Pellomar.Game.Home.Deck.TypeInfo;
 
-namespace Pellomar.Tests.Game.Home.Deck;
+namespace Pellomar.Tests.Game.Screens.Home.Deck;
 
 public sealed class CardSheetTests : OnDeckPage
 {
@@ -11,7 +11,7 @@ public sealed class CardSheetTests : OnDeckPage
     public void Every_card_has_a_sheet_in_words_at_its_first_a_middle_and_its_top_level()
     {
         Open();
-        foreach (var rule in Pellomar.Server.Rules.Shipped.Cards)
+        foreach (var rule in Rules.Cards)
         {
             foreach (var level in (int[])[0, 7, ParamsJeu.niv_max_fruit])
             {
@@ -87,7 +87,7 @@ public sealed class CardSheetTests : OnDeckPage
     public void Every_gain_counts_up_to_what_the_next_level_shows()
     {
         LogIn();
-        var counts = Pellomar.Server.Rules.Shipped.Cards
+        var counts = Rules.Cards
             .SelectMany(rule => Rows(rule.Id, 5).Zip(Rows(rule.Id, 6), (before, after) => (GainCount.Read(before), after)))
             .Where(pair => pair.Item1 is not null)
             .ToList();

@@ -8,7 +8,7 @@ using Pellomar.Game.Ui;
 using Pellomar.Server;
 using Pellomar.Tests.Game.Looks;
 
-namespace Pellomar.Tests.Game.Home.Deck;
+namespace Pellomar.Tests.Game.Screens.Home.Deck;
 
 /// <summary>The cards in the whole game, across its resets and into a match.</summary>
 public sealed class DeckInGameTests : OnScreen

@@ -4,7 +4,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Deck;
+namespace Pellomar.Tests.Game.Screens.Home.Deck;
 
 public sealed class DeckTests : OnDeckPage
 {

@@ -2,7 +2,7 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Home.Deck;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Deck;
+namespace Pellomar.Tests.Game.Screens.Home.Deck;
 
 /// <summary>Margaux's page of the cards. Her pear can grow, and leads her collection.</summary>
 public abstract class OnDeckPage : AtHome

@@ -7,11 +7,11 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Deck;
+namespace Pellomar.Tests.Game.Screens.Home.Deck;
 
 public sealed class UpgradeTests : OnDeckPage
 {
-    private static ParamUpgradeCarte NextUpgrade => Rules.Shipped.Upgrades[Level + 1];
+    private static ParamUpgradeCarte NextUpgrade => Rules.Upgrades[Level + 1];
 
     private static (int Level, int Copies, int Flowers, int Gems, int Xp) OnClient =>
         (ModelFruitsJoueur.GetFruitJoueur(Pear)!.niv, ModelFruitsJoueur.GetFruitJoueur(Pear)!.carte, ModelJoueur.droplets, ModelJoueur.gem,
@@ -86,7 +86,7 @@ public sealed class UpgradeTests : OnDeckPage
     [Fact]
     public void A_level_won_is_held_back_in_the_header_until_the_experience_arrives()
     {
-        Open(player => player.Xp = Rules.Shipped.Levels[6].Xp - 1);
+        Open(player => player.Xp = Rules.Levels[6].Xp - 1);
         var level = ModelJoueur.niveau;
 
         OpenSheet().Click("ameliorer", 9);
@@ -99,7 +99,7 @@ public sealed class UpgradeTests : OnDeckPage
     [Fact]
     public void A_deck_that_comes_with_a_level_can_be_chosen_at_once()
     {
-        Open(player => player.Xp = Rules.Shipped.Levels.First(level => level.Decks == 3).Xp - 1);
+        Open(player => player.Xp = Rules.Levels.First(level => level.Decks == 3).Xp - 1);
         OpenSheet().Click("ameliorer", 9).Click("Close", 8);
 
         Stage.Click("Close", 2).TurnWheel(HomeDeckSprite.Instance!.Zone, -20).Advance(1).Click("deck 3", 1);

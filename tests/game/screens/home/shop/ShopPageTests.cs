@@ -6,7 +6,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Shop;
+namespace Pellomar.Tests.Game.Screens.Home.Shop;
 
 public class ShopPageTests : AtHome
 {

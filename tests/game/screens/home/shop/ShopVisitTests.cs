@@ -7,7 +7,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Shop;
+namespace Pellomar.Tests.Game.Screens.Home.Shop;
 
 /// <summary>From the game's own start, with its overlays and dialogues.</summary>
 public class ShopVisitTests : AtHome

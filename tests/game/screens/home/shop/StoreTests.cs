@@ -6,7 +6,7 @@ using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Shop;
+namespace Pellomar.Tests.Game.Screens.Home.Shop;
 
 /// <summary>Whatever becomes of a validation, what was paid for is delivered exactly once.</summary>
 public class StoreTests : AtHome

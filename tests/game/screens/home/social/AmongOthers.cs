@@ -1,7 +1,7 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Ui;
 
-namespace Pellomar.Tests.Game.Home.Social;
+namespace Pellomar.Tests.Game.Screens.Home.Social;
 
 /// <summary>Margaux's home, with sheets about other people.</summary>
 public abstract class AmongOthers : AtHome

@@ -6,7 +6,7 @@ using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Social;
+namespace Pellomar.Tests.Game.Screens.Home.Social;
 
 public sealed class ClanSheetTests : AmongOthers
 {
@@ -117,7 +117,7 @@ public sealed class ClanSheetTests : AmongOthers
         EnterHome(AbsPageHomeSprite.Clan, before: () => clan = Company.LivelyClan(Rank.President));
         Assert.Equal(Texts.LeaveClanText, ReadQuestion());
 
-        var card = Server.Read(me => me.Cards.First(card => Rules.Shipped.Card(card.Id)!.Rarity == TypeCarte.COMMON).Id.Number);
+        var card = Server.Read(me => me.Cards.First(card => Rules.Card(card.Id)!.Rarity == TypeCarte.COMMON).Id.Number);
         ActionsClub.DemanderCarte(null, card, isChampi: false);
         Stage.Advance(1);
         Assert.Contains("7h", ReadQuestion(), StringComparison.Ordinal);

@@ -2,7 +2,7 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 
-namespace Pellomar.Tests.Game.Home.Social;
+namespace Pellomar.Tests.Game.Screens.Home.Social;
 
 public sealed class HistoryTests : AmongOthers
 {

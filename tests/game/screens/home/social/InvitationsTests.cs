@@ -2,7 +2,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
 
-namespace Pellomar.Tests.Game.Home.Social;
+namespace Pellomar.Tests.Game.Screens.Home.Social;
 
 public sealed class InvitationsTests : AmongOthers
 {

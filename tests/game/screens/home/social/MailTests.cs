@@ -5,7 +5,7 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Social;
+namespace Pellomar.Tests.Game.Screens.Home.Social;
 
 public sealed class MailTests : AmongOthers
 {

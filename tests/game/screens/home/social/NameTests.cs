@@ -3,7 +3,7 @@ using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Social;
+namespace Pellomar.Tests.Game.Screens.Home.Social;
 
 public sealed class NameTests : AmongOthers
 {

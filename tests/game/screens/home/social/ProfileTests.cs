@@ -6,7 +6,7 @@ using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Social;
+namespace Pellomar.Tests.Game.Screens.Home.Social;
 
 public sealed class ProfileTests : AmongOthers
 {

@@ -5,7 +5,7 @@ using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 using Pellomar.Server;
 
-namespace Pellomar.Tests.Game.Home.Social;
+namespace Pellomar.Tests.Game.Screens.Home.Social;
 
 public sealed class RankingTests : AmongOthers
 {
