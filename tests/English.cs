@@ -6,8 +6,7 @@ namespace Pellomar.Tests;
 internal static class English
 {
     /// <summary>
-    /// The tests speak it on every machine. It is only where they begin: the runner's own setting would also hold when the game changes
-    /// its language.
+    /// The tests begin in English on every machine. The runner's own setting would still hold after the game has changed its language.
     /// </summary>
     [ModuleInitializer]
     internal static void Speak() =>

@@ -21,18 +21,19 @@ internal sealed class AccountFolder : IDisposable
         Window = window;
     }
 
-    /// <summary>That of somebody else's server; null for the game's own.</summary>
+    /// <summary>The server to play on; null for the game's own.</summary>
     public ServerAddress? Address { get; }
 
-    /// <summary>Null for a capture or a tool, which may use the folder beside a game.</summary>
+    /// <summary>Keeps other windows out of this folder. Null for a capture or a tool, which may use it while the game runs.</summary>
     public FirstWindow? Window { get; }
 
     /// <summary>What is wrong with <see cref="ServerAddress.FilePath"/>. The game then only says so, and plays nowhere.</summary>
     public string? Mistake { get; private init; }
 
-    /// <param name="address">That of somebody else's server.</param>
-    /// <param name="onlyOnce">A window that plays from there already is called forward, and gets the invitation.</param>
-    /// <returns>Null when there was such a window.</returns>
+    /// <param name="address">The server that the player has named, if any.</param>
+    /// <param name="onlyOnce">True to take the folder for this window alone. One that already has it comes forward instead, and gets the
+    /// invitation.</param>
+    /// <returns>Null when this start must end: another window has the folder, or has taken the invitation.</returns>
     public static AccountFolder? Enter(ServerAddress? address, string? invitation, bool onlyOnce)
     {
         var servers = DataFolder.File("servers");
@@ -53,7 +54,8 @@ internal sealed class AccountFolder : IDisposable
                 return Refuse(window, $"{ServerAddress.FilePath}: {error.Message}");
             }
 
-            // For this start alone: the next one without an invitation is at home again, even if that server is gone.
+            // For this start alone: the next one without an invitation plays on the game's own server again, so nobody gets stuck with one
+            // that is gone.
             if (address is null && invitation is not null && ServerFolder.LastPlayed(servers) is { } last && window.Take(DataFolder.Path))
                 address = last;
         }
@@ -69,7 +71,7 @@ internal sealed class AccountFolder : IDisposable
         return server is null ? null : End("This garden is open in another window. If its server has moved, close that one first.");
     }
 
-    /// <summary>The game logs in with this account from now on. The log comes first: it tells which files cannot be read.</summary>
+    /// <summary>The game logs in with this account from now on. Open the log first: it tells which files cannot be read.</summary>
     public void Open(bool isCapture)
     {
         DeviceStore.Keyring = new SystemKeyring(DataFolder.Path, isCapture);
@@ -112,7 +114,7 @@ internal sealed class AccountFolder : IDisposable
         return true;
     }
 
-    /// <summary>False, and nothing has changed, when another window has that folder.</summary>
+    /// <summary>Makes this the data folder. False, and nothing has changed, when another window has it.</summary>
     private bool Take(string folder)
     {
         if (Window?.Take(folder) == false) return false;

@@ -10,12 +10,15 @@ using Pellomar.Server;
 
 namespace Pellomar.App;
 
-/// <summary>The server inside the game. Its port is known at once; all else starts behind the logo, at the first request at the latest.</summary>
+/// <summary>
+/// The server inside the game. Its port is known at once; the rest starts after the first frame, or with the first request if that comes
+/// earlier.
+/// </summary>
 internal sealed class BuiltInServer : IDisposable
 {
     private readonly Socket socket = WebHost.Bind(new(IPAddress.Loopback, 0));
 
-    /// <summary>Other users of this machine, and the pages in a browser, reach that port too.</summary>
+    /// <summary>The game's requests carry it: other users of this machine, and the pages in a browser, can reach the port too.</summary>
     private readonly string password = Accounts.NewSecret();
 
     private readonly Lazy<Task<(ServerCore Core, WebHost Host)>> start;
@@ -30,7 +33,7 @@ internal sealed class BuiltInServer : IDisposable
         {
             var settings = options();
 
-            // Where "serve" takes nobody new, one can still play alone.
+            // The limit on new accounts is only for "serve": one can always play alone.
             var limits = settings.Rules.Numbers<LimitNumbers>("limits") with { Accounts = LimitNumbers.None.Accounts };
             var core = new ServerCore(settings with { Limits = limits });
             return (core, await WebHost.ServeAsync(core, socket, password: password));
@@ -45,7 +48,7 @@ internal sealed class BuiltInServer : IDisposable
 
     public HttpMessageHandler NewHandler() => new AfterStart(this);
 
-    /// <summary>Waits for the server's start. Null when that fails, or the player is not known.</summary>
+    /// <summary>Gives a player a new password. Waits for the server's start; null when that fails, or the player is not known.</summary>
     public string? RenewPassword(int player)
     {
         Task.WaitAny(Starting);

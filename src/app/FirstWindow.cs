@@ -19,12 +19,12 @@ internal sealed class FirstWindow : IDisposable
     private NamedPipeServerStream? calls;
     private Task nextCall = Task.CompletedTask;
 
-    // Apart from the lock, which nobody else can read.
+    // A file of its own: nobody else can read the locked one.
     private static string AddressFile(string folder) => Path.Combine(folder, "window.pipe");
 
     /// <summary>
-    /// Also lets go of the folder that it had before. Calls are taken from now on; they wait for <see cref="Answer"/>. False, and nothing has
-    /// changed, when another program has this one.
+    /// Locks the folder, and lets go of the one that it had before. Calls are taken from now on; they wait for <see cref="Answer"/>. False,
+    /// and nothing has changed, when another program has the folder.
     /// </summary>
     public bool Take(string folder)
     {
@@ -40,7 +40,8 @@ internal sealed class FirstWindow : IDisposable
             if (calls is null)
             {
                 calls = new(address, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
-                // Before anybody can know the address: on Windows a caller who came and hung up before this would be the last one.
+                // Before anybody can know the address: on Windows a caller who connects and hangs up before this would keep out all later
+                // ones.
                 nextCall = calls.WaitForConnectionAsync();
             }
 
@@ -83,7 +84,7 @@ internal sealed class FirstWindow : IDisposable
 
     /// <summary>Hands the link to a program that runs in one of the folders inside this one: of several, the last to have started.</summary>
     public static bool CallAnyIn(string parent, string link) => Directory.Exists(parent) && Directory.GetDirectories(parent)
-        // A folder that is closed to us seems to have none, and would not tell its time.
+        // This also leaves out folders that are closed to us: asking for the file's time would fail there.
         .Where(folder => File.Exists(AddressFile(folder)))
         .OrderByDescending(folder => File.GetLastWriteTimeUtc(AddressFile(folder)))
         .Any(folder => Call(folder, link));
@@ -131,7 +132,7 @@ internal sealed class FirstWindow : IDisposable
         folderLock.Dispose();
     }
 
-    /// <summary>However the call ends, the pipe is free for the next one.</summary>
+    /// <summary>Reads the link that a second start hands over. However the call ends, the pipe is free for the next one.</summary>
     private static async Task<string> Read(NamedPipeServerStream call)
     {
         try

@@ -20,7 +20,7 @@ public static class HappyEyeballs
     }
 
     /// <summary>When it returns, all other attempts have ended.</summary>
-    /// <exception cref="SocketException">None has opened.</exception>
+    /// <exception cref="SocketException">None of the addresses could be reached.</exception>
     public static async Task<Socket> Connect(IPAddress[] addresses, int port, CancellationToken cancellation)
     {
         using var decided = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
@@ -66,7 +66,7 @@ public static class HappyEyeballs
         }
     }
 
-    /// <summary>In the system's order, but the kinds take turns: often all of one kind are silent.</summary>
+    /// <summary>In the system's order, but IPv6 and IPv4 take turns: often all addresses of one kind are silent.</summary>
     private static IEnumerable<IPAddress> Alternate(IPAddress[] addresses) => addresses
         .GroupBy(address => address.AddressFamily)
         .SelectMany(kind => kind.Index())

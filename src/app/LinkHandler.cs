@@ -10,20 +10,24 @@ using SkiaSharp;
 namespace Pellomar.App;
 
 /// <summary>
-/// Tells the system that invitations open this game: there is no installer that could. A game that has moved says so anew. On macOS only an
-/// application bundle could do it.
+/// Tells the system that invitations open this game, as there is no installer to do it. A game that has moved tells it again. On macOS only
+/// an application bundle could do this.
 /// </summary>
 public static class LinkHandler
 {
     private const string entryName = "pellomar.desktop", linkType = "x-scheme-handler/" + Invitation.Scheme;
 
-    /// <summary>An argument of a desktop entry that has one of these must be in quotes. No other may be: a bare xdg-open takes none.</summary>
+    /// <summary>
+    /// An argument of a desktop entry that holds one of these must be in quotes. No other may be: outside of a desktop environment,
+    /// xdg-open does not understand them.
+    /// </summary>
     private const string reserved = " \t\n\"'\\><~|&;$*?#()`", escaped = "\"`$\\";
 
-    /// <summary>It is one file. Any other build has its assembly beside it, and is gone or changed tomorrow.</summary>
+    /// <summary>The published game is one file. Any other build has its assembly beside it, and is gone or changed tomorrow.</summary>
     private static bool IsPublished => !File.Exists(Path.Combine(AppContext.BaseDirectory, "pellomar.dll"));
 
-    /// <param name="dataFolder">Chosen for this start, where a link must look for the running game too; null for the usual one.</param>
+    /// <param name="dataFolder">The one chosen for this start: a link must use it too, to find the running game. Null for the usual
+    /// one.</param>
     public static void Register(string? dataFolder)
     {
         if (!IsPublished || Environment.ProcessPath is not { } game) return;
@@ -36,7 +40,9 @@ public static class LinkHandler
         });
     }
 
-    /// <summary>What follows "--" is never an option, whatever a link holds.</summary>
+    /// <summary>
+    /// Tells the system how to open a link with this game. The link comes after "--", where nothing is taken for an option.
+    /// </summary>
     /// <param name="icon">A file. Desktops that know the window by this entry show no other picture, not even the window's own.</param>
     public static string DesktopEntry(IEnumerable<string> command, string icon) =>
         $"""
@@ -50,7 +56,9 @@ public static class LinkHandler
 
         """;
 
-    /// <summary>What follows "--" is never an option, whatever a link holds.</summary>
+    /// <summary>
+    /// Tells the system how to open a link with this game. The link comes after "--", where nothing is taken for an option.
+    /// </summary>
     public static string WindowsCommand(IEnumerable<string> command) => $"{string.Join(' ', command.Select(QuoteForWindows))} -- \"%1\"";
 
     private static string QuoteForEntry(string text)
@@ -65,7 +73,7 @@ public static class LinkHandler
     /// <summary>Every line of a desktop entry has these escapes; those of an argument in quotes come on top.</summary>
     private static string EscapeForEntry(string text) => text.Replace(@"\", @"\\").Replace("\n", @"\n").Replace("\t", @"\t");
 
-    /// <summary>No path holds a quote. A last backslash would take the quote after it for its own.</summary>
+    /// <summary>No path holds a quote, but a backslash at the end would escape the closing one.</summary>
     private static string QuoteForWindows(string text) => $"\"{text.Replace("%", "%%")}{(text.EndsWith('\\') ? @"\" : "")}\"";
 
     /// <summary>What fails is told in the log, with what the player will miss.</summary>

@@ -60,7 +60,7 @@ public sealed class RefereeCommand
     private void Say(RefereeLine line) =>
         Console.WriteLine((line is RefereeResult result ? result with { Frames = frames, LateFrames = lateFrames } : line).ToLine());
 
-    /// <summary>A frame that comes late is made up for: the match's clock is that of the players.</summary>
+    /// <summary>Runs the match in real time, and makes up for late frames: its clock is that of the players.</summary>
     private void KeepPace(Referee referee)
     {
         // A wait on the collection would spin before it sleeps, which costs more than the frame.

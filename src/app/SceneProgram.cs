@@ -58,7 +58,7 @@ public sealed class SceneProgram(string title, string firstScene)
     /// <summary>Commands that do their work without a window.</summary>
     public IReadOnlyList<Command> Tools { get; init; } = [];
 
-    /// <summary>The program's own options; each does what it means in its parser.</summary>
+    /// <summary>The program's own options: each takes effect while it is parsed.</summary>
     public IReadOnlyList<Option> Options { get; init; } = [];
 
     public static Option<Vector2?> ScreenOption() =>
@@ -124,7 +124,9 @@ public sealed class SceneProgram(string title, string firstScene)
         ? new(Number(width, 100, 8000), Number(height, 100, 8000))
         : throw new FormatException($"'{text}' is not a size such as 1080x1920.");
 
-    /// <summary>The runtime notes what a start needs, and at the next one compiles it on another processor before it is called.</summary>
+    /// <summary>
+    /// Lets the runtime note which methods a start uses. At the next start it compiles them in the background, before they are called.
+    /// </summary>
     private static void CompileAhead()
     {
         ProfileOptimization.SetProfileRoot(DataFolder.Path);
@@ -213,7 +215,7 @@ public sealed class SceneProgram(string title, string firstScene)
                 Seed = options.GetValue(seed) ?? settings.Seed,
                 HasFreeStore = true,
 
-                // A capture may have the folder beside a game.
+                // A capture may use the folder while a game has it.
                 KeepsBackup = !isCapture,
             };
         });
@@ -246,7 +248,7 @@ public sealed class SceneProgram(string title, string firstScene)
         _ = first?.Answer(window);
         window.Painted += GoOn;
         runner.Run(options.GetValue(scene)!, end);
-        // A size that only this screen has asked for would be too small for the next one.
+        // Only when the player has changed it: a size made to fit this screen would be too small on a larger one.
         if (window.Size != startSize)
         {
             lastWindow.Set("width", window.Size.Width);

@@ -51,7 +51,7 @@ internal sealed class ServeCommand : Command
         SetAction(Run);
     }
 
-    /// <summary>The address by which this machine speaks to its network. Its own name means little to others, or another machine.</summary>
+    /// <summary>This machine's address in its network. Not its name: other machines may not know that, or use it for another one.</summary>
     private static string OwnAddress()
     {
         var address = AddressTowards(anywhere) ?? AddressTowards(anywhereByIPv6) ?? OwnNetwork.Ask(FirstAddress, null);
@@ -63,7 +63,10 @@ internal sealed class ServeCommand : Command
         .SelectMany(link => link.GetIPProperties().UnicastAddresses, (_, own) => own.Address)
         .FirstOrDefault(own => own.AddressFamily == AddressFamily.InterNetwork);
 
-    /// <summary>Asks the system only: a datagram socket sends nothing when it connects. Null without a way there.</summary>
+    /// <summary>
+    /// This machine's address on the way to the target; null without a way there. Only the system is asked: a datagram socket sends nothing
+    /// when it connects.
+    /// </summary>
     private static IPAddress? AddressTowards(IPAddress target)
     {
         try
@@ -78,7 +81,7 @@ internal sealed class ServeCommand : Command
         }
     }
 
-    /// <summary>Everywhere, unless players are to come by a name that only this machine knows.</summary>
+    /// <summary>Where to listen: on all of this machine's addresses, unless the given host is for this machine alone.</summary>
     private static IPAddress ListenTo(string? host)
     {
         if (host == "localhost") return IPAddress.Loopback;
@@ -86,7 +89,7 @@ internal sealed class ServeCommand : Command
         return Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any;
     }
 
-    /// <summary>The system releases the lock however this server ends.</summary>
+    /// <summary>Locks the folder for this server. The system releases the lock however the server ends.</summary>
     private static FileStream Claim(string folder)
     {
         Directory.CreateDirectory(folder);
@@ -118,7 +121,7 @@ internal sealed class ServeCommand : Command
     private int Run(ParseResult options)
     {
         using var signals = new EndSignals();
-        // Of another thread, where nothing could catch it.
+        // For an error on another thread, where nothing could catch it.
         AppDomain.CurrentDomain.UnhandledException += (_, end) => LogEnd(end.ExceptionObject);
         if (options.GetValue<string?>("--data-dir") is { } chosen) DataFolder.Path = chosen;
         DataFolder.Open();
@@ -166,14 +169,14 @@ internal sealed class ServeCommand : Command
         };
         using var core = new ServerCore(settings);
 
-        // After the database, since it proves that there was one: beside a given certificate too.
+        // After the database, and even beside a given certificate: at later starts this file proves that there has been a database.
         Certificates.MakeOwn(folder);
         var given = options.GetValue(certificate)?.FullName;
         using var own = given is null ? Certificates.Own(folder) : null;
         using var files = given is null ? null : new CertificateFiles(given, options.GetValue(key)?.FullName, Log.Write);
         await using var web = await WebHost.ServeAsync(core, socket, own, files);
 
-        // A given certificate is for a name.
+        // A given certificate is issued for a name, not for an address.
         var name = options.GetValue(host) ?? (given is null ? OwnAddress() : Dns.GetHostName());
         var origin = new UriBuilder(Uri.UriSchemeHttps, name, web.Address.Port).Uri;
         if (!IPAddress.IsLoopback(where))

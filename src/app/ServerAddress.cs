@@ -14,7 +14,7 @@ public sealed record ServerAddress(Uri Origin, string? Fingerprint = null)
     /// </summary>
     public static string FilePath { get; } = Path.Combine(AppContext.BaseDirectory, "server.txt");
 
-    /// <summary>Of a new <see cref="ServerFolder"/>.</summary>
+    /// <summary>The name of a new <see cref="ServerFolder"/> for this server.</summary>
     public string FolderName => FormattableString.Invariant(
         $"{string.Concat(Origin.IdnHost.Select(sign => char.IsAsciiLetterOrDigit(sign) || sign is '.' or '-' ? sign : '_'))}_{Origin.Port}");
 

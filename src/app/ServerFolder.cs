@@ -39,7 +39,9 @@ public sealed class ServerFolder(string parent, ServerAddress server)
             ?? FindOther();
     }
 
-    /// <summary>For a new account, where it takes the place of no other server's. Null when the folder in use is this server's own.</summary>
+    /// <summary>
+    /// The folder for a new account, which must not take the place of another server's. Null when the folder in use is this server's own.
+    /// </summary>
     public string? FindForNewAccount() => Addresses(DataFolder.Path).Any(IsOurs) ? null : FindOther(than: DataFolder.Path);
 
     /// <summary>The folder in use is this server's from now on.</summary>
@@ -92,8 +94,8 @@ public sealed class ServerFolder(string parent, ServerAddress server)
             .OrderByDescending(folder => File.GetLastWriteTimeUtc(Path.Combine(folder, listName)))
         : [];
 
-    /// <summary>This server's from another address, otherwise a new one.</summary>
-    /// <param name="than">A folder in use may look free: its account has a number, and its password is in the keyring or lost.</param>
+    /// <summary>The folder that this server had at another address, otherwise a new one.</summary>
+    /// <param name="than">The folder in use, which is never chosen: it may look free when its password is in the keyring, or lost.</param>
     private string FindOther(string? than = null)
     {
         if (Folders(parent).FirstOrDefault(folder => Addresses(folder).Any(IsOurs)) is { } moved) return moved;
@@ -101,7 +103,7 @@ public sealed class ServerFolder(string parent, ServerAddress server)
         return Named().First(free => free != than && !HasAccount(free) && Addresses(free) is []);
     }
 
-    /// <summary>The first one's name is from the time when a server was known by its name alone.</summary>
+    /// <summary>The folders named after the server's address: the plain name, then with _2, _3 and so on, without end.</summary>
     private IEnumerable<string> Named()
     {
         var named = Path.Combine(parent, server.FolderName);

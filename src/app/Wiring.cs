@@ -27,7 +27,7 @@ namespace Pellomar.App;
 /// <summary>The one place that knows every module of the game.</summary>
 public static class Wiring
 {
-    /// <summary>What a real server is handed, inside the game or alone.</summary>
+    /// <summary>The options of a real server, inside the game or alone.</summary>
     public static ServerOptions Server(string folder) => new()
     {
         Folder = folder,
@@ -35,7 +35,7 @@ public static class Wiring
         StartReferee = RefereeProcess.Starter(TimeProvider.System, Log.Write),
     };
 
-    /// <summary>Before the first scene.</summary>
+    /// <summary>Installs every module; to be called before the first scene.</summary>
     public static void Install() => GameModules.Install(Modules());
 
     /// <summary>For a process that only decides a match: no module with anything to show listens to it.</summary>

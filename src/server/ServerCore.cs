@@ -20,7 +20,7 @@ public sealed class ServerCore : IDisposable
     private Work? current;
     private bool ended;
 
-    // While requests share a commit: what they leave to do after it.
+    // The actions to run after a commit that several requests share; null at other times.
     private List<Action>? heldBack;
 
     /// <exception cref="InvalidDataException">
@@ -102,7 +102,9 @@ public sealed class ServerCore : IDisposable
         }
     }
 
-    /// <summary>All of it is stored, or nothing when it throws. Inside another transaction it is a part of that one.</summary>
+    /// <summary>
+    /// Runs a transaction: all its changes are stored, or none when it throws. Inside another transaction it is a part of that one.
+    /// </summary>
     public T Transact<T>(Func<Work, T> body)
     {
         lock (Gate)

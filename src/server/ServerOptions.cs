@@ -19,7 +19,7 @@ public sealed record ServerOptions
 
     public Action<string> Log { get; init; } = _ => { };
 
-    /// <summary>In place of those in the data files.</summary>
+    /// <summary>The limits for each peer; null for those in the data files.</summary>
     public LimitNumbers? Limits { get; init; }
 
     /// <summary>Without it there are no online matches.</summary>
@@ -29,14 +29,14 @@ public sealed record ServerOptions
     public bool HasFreeStore { get; init; }
 
     /// <summary>
-    /// Browsers warn of its certificate: the pages that hold no secret are served without encryption, too, on the same port.
+    /// Whether the pages that hold no secret are served without encryption, too, on the same port: for a certificate that browsers warn of.
     /// </summary>
     public bool HasPlainPages { get; init; }
 
     /// <summary>Where referees listen.</summary>
     public string RefereeAddress { get; init; } = "127.0.0.1";
 
-    /// <summary>Each takes the first free port of these; null for any.</summary>
+    /// <summary>Each referee takes the first of these ports that is free; null for any port.</summary>
     public PortRange? RefereePorts { get; init; }
 
     /// <summary>Fixes the draws of the game: pots, decks, opponents. Passwords and sessions never come from it.</summary>

@@ -317,7 +317,7 @@ public sealed class ProgramTests : IDisposable
         return (program.ExitCode, await errors + await output);
     }
 
-    /// <param name="first">A shell's command that has the program's output before it.</param>
+    /// <param name="first">A shell command to run first, in the process that then becomes the program.</param>
     private Process Start(string[] options, string? first = null)
     {
         if (!options.Contains("--data-dir")) options = ["--data-dir", folder, .. options];

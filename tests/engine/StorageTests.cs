@@ -251,7 +251,7 @@ public sealed class StorageTests : IDisposable
         folder.Delete(recursive: true);
     }
 
-    /// <summary>Paused at first.</summary>
+    /// <summary>A console whose output is paused until <see cref="GoOn"/>.</summary>
     private sealed class Terminal : StringWriter
     {
         private static readonly TimeSpan patience = TimeSpan.FromSeconds(10);

@@ -28,7 +28,7 @@ public abstract class FreshModels : IDisposable
 
     protected void WaitFor(int seconds) => Server.Clock.Advance(TimeSpan.FromSeconds(seconds));
 
-    /// <summary>The machine sleeps, and the stage with it: as its window tells afterwards.</summary>
+    /// <summary>Lets the machine sleep, and the stage with it. The game learns of it afterwards, as from its window.</summary>
     protected static void Sleep(int seconds)
     {
         Clock = new SceneClock { Start = Clock.GetUtcNow().AddSeconds(seconds - Time.UnscaledNow) };

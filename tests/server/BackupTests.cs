@@ -77,7 +77,7 @@ public sealed class BackupTests : FreshModels, IDisposable
     [Fact]
     public void What_the_lost_database_had_not_taken_in_is_not_written_into_the_backup()
     {
-        // As a kill leaves them, and then another one while the database is set aside.
+        // Only the log is left, as after two kills: the second came while the database was being set aside.
         var log = File.ReadAllBytes(Database + "-wal");
         server.Restart();
         File.Delete(Database);

@@ -9,7 +9,7 @@ internal static class ClanSearches
     private const int many = 2000, few = 4, members = 5;
     private const int rounds = 31, warmUp = 20, perRound = 20;
 
-    /// <summary>The worse of the two.</summary>
+    /// <summary>The ratios of the search or of the ranking, whichever are worse.</summary>
     public static List<double> Ratios()
     {
         using var crowded = new Place(many);

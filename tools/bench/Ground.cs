@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Pellomar.Bench;
 
-/// <summary>Where the figures are taken: a picture of the phone's size, made as a window of this machine would be.</summary>
+/// <summary>What the benchmarks paint on: a picture of the phone's size, made as a window of this machine would be.</summary>
 internal sealed class Ground : IDisposable
 {
     private readonly GameWindow window = new("Bench", mayBeOffscreen: true);

@@ -58,7 +58,7 @@ static void PrintAll()
 
 static void Print(string name, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.###}"));
 
-// The middle one, and where the half of them around it lies: on a busy machine that is far apart.
+// Prints the median and the two quartiles, which are far apart on a busy machine.
 static void PrintRatio(string name, List<double> ratios)
 {
     var middle = Ground.Median(ratios);

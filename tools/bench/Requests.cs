@@ -56,7 +56,7 @@ internal static class Requests
         }
     }
 
-    /// <summary>A new player, as the fields by which their requests begin.</summary>
+    /// <summary>Makes a player who is logged in, and returns the fields with which their requests begin.</summary>
     public static string LogIn(Work work)
     {
         var (player, password) = Accounts.Create(work);

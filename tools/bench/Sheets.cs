@@ -132,7 +132,7 @@ internal sealed class Sheets : IDisposable
         var cost = (ThreadClock.Milliseconds - start, GC.GetAllocatedBytesForCurrentThread() - allocated);
         notes.EndRecording().Dispose();
 
-        // As on a machine whose other processors are free.
+        // Not timed: these pictures are drawn in the background, and a machine with free processors would not wait for them.
         renderer.FinishPictures();
         return cost;
     }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Pellomar.Bench;
 
-/// <summary>A thousand moving, turning sprites: through the engine, and the same pictures by bare calls, frame about.</summary>
+/// <summary>A thousand moving, turning sprites, each frame painted by the engine and then by bare calls of the drawing library.</summary>
 internal static class Sprites
 {
     private const int count = 1000;

@@ -8,7 +8,7 @@ internal static class ThreadClock
 {
     private const int onLinux = 3, onMac = 16;
 
-    /// <summary>Windows counts a thread's time in steps as long as a frame: there this is the plain time.</summary>
+    /// <summary>The thread's processor time; on Windows, which counts that in steps as long as a frame, the wall-clock time.</summary>
     public static double Milliseconds
     {
         get

@@ -16,7 +16,7 @@ public static class SampleRewards
         new(FirstCard(TypeCarte.LEGENDARY, fromArena: 1), 2),
     ]);
 
-    /// <summary>The server gives it, and the client reads it as it reads a reply.</summary>
+    /// <summary>Gives the player a pot on the server, and has the client read it as from a reply.</summary>
     public static void Receive(PotContent pot)
     {
         TestServer.Current.Change(player => player.Receive(pot));

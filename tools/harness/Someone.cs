@@ -2,7 +2,10 @@ using Pellomar.Server;
 
 namespace Pellomar.Harness;
 
-/// <summary>Players as they could be. They add up: <c>Someone.InArena(6) + (player => player.Gems = 0)</c>.</summary>
+/// <summary>
+/// Changes that make a new player somebody who has played for a while. They add up:
+/// <c>Someone.InArena(6) + (player => player.Gems = 0)</c>.
+/// </summary>
 public static class Someone
 {
     // By arena. The deck takes the last ones that the player owns; everybody owns the first, so it is always full.
@@ -42,7 +45,7 @@ public static class Someone
         {
             if (!card.Id.IsMushroom && neverFound.Contains(card.Id.Number)) continue;
 
-            // Dice for each card alone: a new one of the game leaves the others as they are.
+            // Each card has a random source of its own: a new card in the game leaves the others as they are.
             var random = new Random(arena + card.Id.Number * 101);
             var level = Math.Clamp(2 + arena * 2 / 3 - random.Next(3), card.FirstLevel, rules.Upgrades.Count - 2);
             player.Put(new(card.Id, level, random.Next(rules.Upgrades[level + 1].GetNBCarteUpgrade(card.Rarity) * 4 / 3 + 1)));
@@ -53,7 +56,7 @@ public static class Someone
             [.. mushrooms.Where(number => player.Card(CardId.Mushroom(number)) is not null).TakeLast(player.Deck.Mushrooms.Length)]);
     };
 
-    /// <summary>Some days of it: a pot is ripe there, and a pupil trained.</summary>
+    /// <summary>The island after some days of care: a pot is ripe, and a fruit has been trained.</summary>
     public static void WithATendedIsland(Player player)
     {
         var now = (int)TestServer.Current.Clock.GetUtcNow().ToUnixTimeSeconds();

@@ -22,14 +22,16 @@ public sealed class TestLine(TestServer server)
 
     public int Count(Service service, object? demand = null) => Posts.Count(post => post.Is(service, demand));
 
-    /// <summary>What happens to the next posts of that kind is said on the result.</summary>
+    /// <summary>Disturbs the next posts of that kind: call a method of the result to say how. Otherwise their connection breaks.</summary>
     public Trouble Next(Service service, object? demand = null, int times = 1)
     {
         troubles.Add(new(this, post => post.Is(service, demand), times));
         return troubles[^1];
     }
 
-    /// <summary>What happens to the next posts, of whatever kind.</summary>
+    /// <summary>
+    /// Disturbs the next posts, of whatever kind: call a method of the result to say how. Otherwise their connection breaks.
+    /// </summary>
     public Trouble Next(int times = 1)
     {
         troubles.Add(new(this, _ => true, times));
@@ -50,7 +52,7 @@ public sealed class TestLine(TestServer server)
         return count;
     }
 
-    /// <summary>No more trouble.</summary>
+    /// <summary>Ends all trouble: posts reach the server again.</summary>
     public void Mend()
     {
         troubles.Clear();

@@ -12,7 +12,7 @@ public sealed class FighterChecks
     /// <param name="After">Seconds for which it is tolerated: a shorter moment is harmless.</param>
     private sealed record Check(string Name, string Fault, float After, Func<Tracked, bool> Happens)
     {
-        /// <summary>It may last this many more of the fighter's own pauses between two strikes.</summary>
+        /// <summary>How many of the fighter's own pauses between two strikes are tolerated on top of <see cref="After"/>.</summary>
         public float ExtraPauses { get; init; }
     }
 

@@ -33,7 +33,7 @@ public sealed class RemotePlayer(TestClient account) : IDisposable
         return await reply.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
     }
 
-    /// <summary>By a new connection to the master.</summary>
+    /// <summary>Opens a new connection to the master, and says who the player is.</summary>
     public async Task Connect()
     {
         await Knock();

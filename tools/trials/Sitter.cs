@@ -55,7 +55,7 @@ public sealed class Sitter(Stage stage, Random random)
 
     public void Wait(float seconds) => Tries(() => false, seconds);
 
-    /// <summary>False when it has not come within those seconds of the game.</summary>
+    /// <summary>Runs the game until something is there; false when it has not come within that many seconds of the game.</summary>
     /// <param name="meanwhile">Before each frame.</param>
     public bool Tries(Func<bool> there, float seconds, Action? meanwhile = null)
     {
@@ -74,7 +74,7 @@ public sealed class Sitter(Stage stage, Random random)
             throw new TimeoutException($"Waited in vain for {what}. On the screen: {string.Join(" | ", stage.ReadTexts())}");
     }
 
-    /// <summary>One frame's share of it: plays while there is a match, and taps through its end.</summary>
+    /// <summary>To be called for each frame: plays now and then while there is a match, and taps through its end.</summary>
     public void Play()
     {
         if (IsPlaying && !ParamsPartie.isReplay && random.Next(framesBetweenPlays) == 0)

@@ -55,7 +55,9 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
             .Count(file => Path.GetExtension(file.LinkTarget) is not (".dll" or ".pdb"))
         : self.HandleCount;
 
-    /// <summary>The C library keeps what was freed, a heap for each thread that has ever read a drawing.</summary>
+    /// <summary>
+    /// Gives freed memory back to the system: the C library keeps it, in a heap for each thread that has ever read a drawing.
+    /// </summary>
     [DllImport("libc")]
     private static extern int malloc_trim(nuint keep);
 

@@ -5,7 +5,7 @@ namespace Pellomar.Common;
 /// </summary>
 public static class ClanEvents
 {
-    /// <summary>The map that holds the details of an event.</summary>
+    /// <summary>The key under which a message holds the details of its event.</summary>
     public const string Room = "CLUB_SERVER__service_room";
 
     public const string Answer = "_moi";

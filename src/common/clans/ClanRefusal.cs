@@ -1,6 +1,6 @@
 namespace Pellomar.Common;
 
-/// <summary>Why a clan action is refused. Each action knows only some of them; any other starts the game again.</summary>
+/// <summary>Why a clan action is refused. Each action knows only some of these reasons; after any other, the game restarts.</summary>
 public enum ClanRefusal
 {
     ClanUnreadable = 2010,

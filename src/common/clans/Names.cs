@@ -9,7 +9,9 @@ public static class Names
     private const int shortest = 2;
     private const int longest = 20;
 
-    /// <summary>Markup, placeholders, and the comma that parts the fields of a duel's invitation.</summary>
+    /// <summary>
+    /// Signs that no name may have: those of tags and placeholders, and the comma, which separates the fields of a duel's invitation.
+    /// </summary>
     public static ReadOnlySpan<char> Reserved => "<>{},";
 
     /// <summary>Other players' screens show the name: no reserved sign, no offence, nothing that cannot be seen.</summary>

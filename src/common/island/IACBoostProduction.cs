@@ -5,7 +5,7 @@ public sealed record IACBoostProduction(int Multiplicateur, int Echeance)
 {
     public static IACBoostProduction FromDictionary(JsonMap data) => new(data.GetInt("multiplicateur"), data.GetInt("echeance"));
 
-    /// <summary>What they make together at that moment, and until when; 1 and 0 when none runs.</summary>
+    /// <summary>The boosters' combined factor at that moment, and until when it holds; 1 and 0 when none runs.</summary>
     public static (int Multiplicateur, int Echeance) Combine(List<IACBoostProduction> boosts, int moment)
     {
         var multiplier = 1;

@@ -17,9 +17,11 @@ public static class IleAuxChampisExtensions
 
     public static void Mul(this ref double value, double factor) => value = Math.Min(value * factor, Ceiling);
 
-    /// <summary>"12.35M" or, in French, "12,35M", and the scale that it is counted in.</summary>
+    /// <summary>
+    /// The amount as text, such as "12.35M" ("12,35M" in French), and the number of the <see cref="DevisePiment"/> that it is counted in.
+    /// </summary>
     /// <param name="forcedScale">Below 0 for the one that fits.</param>
-    /// <param name="addZeros">"1.500K": a counter that keeps its width.</param>
+    /// <param name="addZeros">Writes "1.500K" instead of "1.5K", so that a counter keeps its width.</param>
     public static (string Text, int Scale) AffichageStock(double stock, int forcedScale, bool addZeros)
     {
         var scale = 0;

@@ -17,12 +17,12 @@ public sealed class IleCaserne(JsonMap data)
     /// <summary>The price of reaching that level.</summary>
     public static double GetCoutUpgrade(IleDepense costs, int level) => costs.GetPrice(IleDepense.Purchase.Barracks, level);
 
-    /// <summary>Its value is the budget.</summary>
+    /// <summary>The budget of nectar at that level is the range's <c>Value</c>.</summary>
     public MilestoneRange GetInfoElixir(int level) => paliers_elixirs.Around(level);
 
     public double GetEcartRenforts(int level) => Math.Floor(Math.Pow(multiplicateur_de_reduction, level) * ecart_initial);
 
-    /// <summary>None without a spacing.</summary>
+    /// <summary>How many places for fighters a match has at that level; 0 without a spacing.</summary>
     public int GetPlaceCount(int level) => GetEcartRenforts(level) is > 0 and var gap ? (int)(coveredSeconds / gap) : 0;
 
     /// <summary>The second of the match at which that place's fighter is due.</summary>

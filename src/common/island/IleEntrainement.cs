@@ -17,7 +17,7 @@ public sealed class IleEntrainement(JsonMap data)
 
     public static double GetCoutEntrainement(IleDepense costs, int level) => costs.GetPrice(IleDepense.Purchase.Training, level);
 
-    /// <summary>What a training brings at that level of its price, from 1.</summary>
+    /// <summary>How many copies a training brings at that price level, from 1.</summary>
     public int GetCopyCount(TypeCarte rarity, int level)
     {
         var rank = rarity - TypeCarte.COMMON;

@@ -4,7 +4,7 @@ namespace Pellomar.Common;
 
 /// <summary>Where a level stands between two milestones.</summary>
 /// <param name="Previous">The last one reached; -1 before the first.</param>
-/// <param name="Next">The largest int after the last.</param>
+/// <param name="Next">The next one; <see cref="int.MaxValue"/> after the last.</param>
 public readonly record struct MilestoneRange(int Previous, int Value, int Next, int NextValue);
 
 /// <summary>Values that belong to certain levels.</summary>

@@ -12,7 +12,7 @@ public enum LinkSignalKind
     Error,
 }
 
-/// <param name="Payload">Of an event the whole packet, <c>["name","text"]</c>; of a loss its reason.</param>
+/// <param name="Payload">For an event, the whole packet: <c>["name","text"]</c>; for a lost link, the reason.</param>
 public readonly record struct LinkSignal(LinkSignalKind Kind, string Payload = "");
 
 /// <summary>

@@ -30,7 +30,7 @@ public static class SocketIOPackets
             var part = await socket.ReceiveAsync(buffer.AsMemory(), cancellation);
             if (part.MessageType == WebSocketMessageType.Close) return null;
 
-            // Empty parts could go on for ever.
+            // The parts count too: empty ones could go on for ever.
             if (Math.Max(parts, message.Length + part.Count) > limit)
                 throw new InvalidDataException($"A packet is longer than {limit} bytes.");
 

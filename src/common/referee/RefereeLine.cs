@@ -57,13 +57,13 @@ public sealed record RefereeOrder(string SetUp, IReadOnlyList<string> Tickets) :
     /// <summary>0 for any free one.</summary>
     public int Port { get; init; }
 
-    /// <summary>How many ports, from that one on, the referee may try.</summary>
+    /// <summary>How many ports the referee may try, from <see cref="Port"/> on.</summary>
     public int Ports { get; init; } = 1;
 
     /// <summary>Of each player: one who sends more is disconnected.</summary>
     public int MessagesPerSecond { get; init; } = int.MaxValue;
 
-    /// <summary>The time, in unix seconds, of a referee whose clock only moves by <see cref="RefereeStep"/>; else it is the real one.</summary>
+    /// <summary>The start of a clock that only <see cref="RefereeStep"/> moves, in unix seconds; null for the real clock.</summary>
     public double? SteppedFrom { get; init; }
 }
 
@@ -76,7 +76,7 @@ public sealed record RefereeSeated(bool Host) : RefereeLine;
 /// <summary>The match begins at that unix second: everybody is ready, or has been waited for long enough.</summary>
 public sealed record RefereeStarted(int At) : RefereeLine;
 
-/// <summary>Said once. A referee that ends without it has decided nothing, as when no player came.</summary>
+/// <summary>How the match has ended, said once. A referee that ends without it has decided nothing, as when no player came.</summary>
 /// <param name="Status">1 when the host has won, -1 when the guest has, else 0.</param>
 /// <param name="Archive">The replay.</param>
 public sealed record RefereeResult(int Status, int HostStars, int GuestStars, byte[] Archive) : RefereeLine
@@ -86,7 +86,7 @@ public sealed record RefereeResult(int Status, int HostStars, int GuestStars, by
     public int LateFrames { get; init; }
 }
 
-/// <summary>What the players are told last.</summary>
+/// <summary>The players' rewards, the last thing that they are told.</summary>
 /// <param name="Json">{"recompense":[host, guest]}</param>
 public sealed record RefereeRewards(string Json) : RefereeLine;
 

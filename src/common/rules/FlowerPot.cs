@@ -12,7 +12,7 @@ public sealed class FlowerPot(JsonMap? datas)
     public List<int> champignons { get; } = datas.GetListInt("mushroom") ?? [];
     public List<int> fruit_legendaire { get; } = datas.GetListInt("fruit_legendaire") ?? [];
 
-    /// <summary>All cards, the rare ones included.</summary>
+    /// <summary>How many cards it holds, the rare ones included.</summary>
     public List<int> fruit_tous { get; } = datas.GetListInt("fruit_tous") ?? [];
 
     public InfoPot GetInfoPot(int arene)
@@ -39,7 +39,7 @@ public readonly record struct FlowerPotsDroplet(int min, int max)
 /// <summary>What a kind of pot holds in one arena.</summary>
 public sealed record InfoPot(int dropletsMin, int dropletsMax, int nbCartes, int nbRare, int nbLegend, int nbChampi);
 
-/// <summary>The price of not waiting any longer.</summary>
+/// <summary>The price, in gems, of skipping a wait of that many minutes.</summary>
 public readonly record struct PalierMinute(int minute, int gem)
 {
     public static PalierMinute FromDictionary(JsonMap datas) => new(datas.GetInt("minute"), datas.GetInt("gem"));

@@ -29,7 +29,7 @@ public static class GameData
     public static T Read<T>(string name) where T : class => Read(name, text => Json.Parse(text) as T);
 
     /// <summary>Reads a file of assets/data. People change these by hand.</summary>
-    /// <param name="read">Null, too, when the text makes no sense.</param>
+    /// <param name="read">Gives null, or throws a <see cref="JsonException"/>, when the text makes no sense.</param>
     /// <exception cref="DataFileException">It says which file cannot be read, or where it stops making sense.</exception>
     public static T Read<T>(string name, Func<string, T?> read) where T : class
     {

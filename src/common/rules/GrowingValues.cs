@@ -26,7 +26,7 @@ public sealed class GrowingValues(JsonMap data, int index, int level = 0)
 
     public int Fixed([CallerMemberName] string key = "") => Data.GetInt(key);
 
-    /// <summary>In single precision, like every machine of the game.</summary>
+    /// <summary>A value at a card level. In single precision, as on every machine of the game: all must get the same.</summary>
     public static float Calculate(float value, int growth, int level) => MathF.Pow(growth / 10000f, level - 1) * value;
 
     private int? GetGrowth(string key) => Level >= 2 && growth?.ContainsKey(key) == true ? growth.GetInt(key) : null;

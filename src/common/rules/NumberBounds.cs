@@ -16,7 +16,7 @@ internal static class NumberBounds
     // A sum of money, a count, or three years in seconds: beyond it, times and prices outgrow an integer.
     private const int plenty = 100_000_000;
 
-    // As far as a reader of JSON goes by itself.
+    // The deepest nesting that a JSON reader accepts by default.
     private const int deepest = 64;
 
     private static readonly (double Least, double Most) usual = (0, plenty);
@@ -107,11 +107,11 @@ internal static class NumberBounds
         ["pv"] = (-plenty, plenty),
     };
 
-    /// <summary>The second may not be below the first, right before it.</summary>
+    /// <summary>Pairs in which the second comes right after the first, and may not be below it.</summary>
     private static readonly HashSet<(string, string)> spans =
         [("min", "max"), ("least", "most"), ("min_cups", "best_cups"), ("temps_min", "temps_max")];
 
-    /// <summary>In the rules, everything else is a number.</summary>
+    /// <summary>The only texts in the rules: everything else is a number.</summary>
     private static readonly HashSet<string> texts = ["nom", "etage", "image", "id_offre_android", "id_offre_ios"];
 
     /// <param name="areRules">A text in place of a number is refused, too.</param>

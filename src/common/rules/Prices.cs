@@ -3,7 +3,7 @@ namespace Pellomar.Common;
 /// <summary>The prices that the client shows and the server takes.</summary>
 public static class Prices
 {
-    /// <summary>The gems for any number of flowers, between the prices of the shop's packs.</summary>
+    /// <summary>The gems for any number of flowers, interpolated between the prices of the shop's packs.</summary>
     public static int GetFlowersPrice(List<PalierDroplets> packs, int flowers)
     {
         if (flowers == 0 || packs.Count == 0) return 0;

@@ -19,7 +19,7 @@ public enum CustomOpCodes : short
     GameServerAction_InstancierTour = 11,
     GameServerAction_StartPouvoirChampi = 12,
 
-    /// <summary>A text without a count.</summary>
+    /// <summary>A text, without its length before it.</summary>
     GameServerAction_Error = 13,
     GameServerAction_ActionFruit_ChangeEtat = 14,
     GameServerAction_ActionFruit_Hit = 15,
@@ -42,7 +42,7 @@ public enum CustomOpCodes : short
     ClientAction_ClicStack = 32,
     ClientAction_ClicPouvoirChampi = 33,
 
-    /// <summary>Both ways; the only answer without an <see cref="ServerEnvelope"/>.</summary>
+    /// <summary>Sent both ways. The answer is the only one without a <see cref="ServerEnvelope"/>.</summary>
     ClientAction_Ping = 34,
     ClientAction_Debug = 35,
     ClientAction_DemandeResync = 36,
@@ -50,6 +50,6 @@ public enum CustomOpCodes : short
     /// <summary>The number of an envelope that asked to be acknowledged.</summary>
     ClientAction_ValideAction = 37,
 
-    /// <summary>Both ways.</summary>
+    /// <summary>Sent by a player, and passed on by the referee.</summary>
     ClientAction_SendEmote = 38,
 }

@@ -8,7 +8,7 @@ public sealed class EndianBinaryReader : IDisposable
     private readonly byte[] scratch = new byte[16];
     private bool disposed;
 
-    /// <summary>As matches travel: the most significant byte first.</summary>
+    /// <summary>Uses the byte order of a match's messages: the most significant byte first.</summary>
     public EndianBinaryReader(Stream stream) : this(EndianBitConverter.Big, stream) { }
 
     public EndianBinaryReader(EndianBitConverter bitConverter, Stream stream) : this(bitConverter, stream, Encoding.UTF8) { }

@@ -2,13 +2,13 @@ using System.Text;
 
 namespace Pellomar.Common;
 
-/// <summary>Writes numbers in one byte order, and texts behind their length. It owns its stream.</summary>
+/// <summary>Writes numbers in one byte order, and texts after their length. It owns its stream.</summary>
 public sealed class EndianBinaryWriter : IDisposable
 {
     private readonly byte[] scratch = new byte[16];
     private bool disposed;
 
-    /// <summary>As matches travel: the most significant byte first.</summary>
+    /// <summary>Uses the byte order of a match's messages: the most significant byte first.</summary>
     public EndianBinaryWriter(Stream stream) : this(EndianBitConverter.Big, stream) { }
 
     public EndianBinaryWriter(EndianBitConverter bitConverter, Stream stream) : this(bitConverter, stream, Encoding.UTF8) { }

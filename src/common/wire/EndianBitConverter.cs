@@ -1,6 +1,6 @@
 namespace Pellomar.Common;
 
-/// <summary>Numbers to bytes and back, in one byte order. Matches travel in <see cref="Big"/>.</summary>
+/// <summary>Converts numbers to bytes and back, in one byte order. A match's messages use <see cref="Big"/>.</summary>
 public abstract class EndianBitConverter
 {
     public static EndianBitConverter Big { get; } = new BigEndianBitConverter();

@@ -1,6 +1,6 @@
 namespace Pellomar.Common;
 
-/// <summary>A whole match as its referee told it, behind the versions of the rules that it was played by.</summary>
+/// <summary>A whole match as its referee told it, with the versions of the rules that it was played by.</summary>
 public sealed record ReplayArchive(int version_fruits, int version_combat, List<ActionHistorique> Records)
 {
     /// <exception cref="InvalidDataException">It is cut, or holds something that is not an event of a match.</exception>

@@ -9,7 +9,7 @@ public interface ISerializablePacket
     byte[] ToBytes();
 }
 
-/// <summary>The body of a message. A number that is wider in memory than on the wire keeps its low bytes, without a word.</summary>
+/// <summary>The body of a message. A number that is wider in memory than on the wire silently loses its high bytes.</summary>
 public abstract class SerializablePacket : ISerializablePacket
 {
     /// <summary>Fills that packet; bytes after its last field are ignored.</summary>

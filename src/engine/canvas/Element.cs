@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Pellomar.Engine;
 
 /// <summary>
-/// A rectangle on a <see cref="Canvas"/>, or in the world, where 100 of its units are one. Its <see cref="SceneObject.Position"/> tells
-/// how far its pivot is from its anchor.
+/// A rectangle on a <see cref="Canvas"/>, or in the world, where 100 of its units make one of the world's. Its
+/// <see cref="SceneObject.Position"/> tells how far its pivot is from its anchor.
 /// </summary>
 public class Element(string name = "") : Visual(name)
 {
@@ -106,7 +106,7 @@ public class Element(string name = "") : Visual(name)
     public virtual Vector2 NaturalSize => default;
 
     /// <summary>
-    /// Keeps the pointer from what lies behind. By itself true for an <see cref="Image"/> and for all that listens to the pointer.
+    /// Keeps the pointer from what lies behind. Unless this is set, an <see cref="Image"/> does so, and all that listens to the pointer.
     /// </summary>
     public bool? TakesInput { get; set; }
 
@@ -136,7 +136,7 @@ public class Element(string name = "") : Visual(name)
         }
     }
 
-    /// <summary>Holds on to something else without moving on the screen.</summary>
+    /// <summary>Changes the anchors without moving the element on the screen.</summary>
     public void ChangeAnchors(Anchors to)
     {
         var (size, home, span) = (Size, Home, anchors.Span);
@@ -190,7 +190,7 @@ public class Element(string name = "") : Visual(name)
 
     protected float? GivenHeight => !float.IsNaN(delta.Y) || anchors.Span.Y != 0 ? (float.IsNaN(delta.Y) ? 0 : delta.Y) + Spanned.Y : null;
 
-    // A parent may be as large as its children: those that hold on to a point don't ask for its size.
+    // An element that is anchored to a point must not ask for its parent's size: that may be computed from its own.
     private Vector2 Spanned => anchors.Span == default ? default : anchors.Span * Around.Size;
 
     private (Vector2 Corner, Vector2 Size) Around => Parent is Element { Size: var size } parent ? (-parent.pivot * size, size) : default;

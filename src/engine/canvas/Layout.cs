@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Pellomar.Engine;
 
-/// <summary>
-/// Places its active children by itself, each at its own size; where they hold on to is its affair. It is as large as they need.
-/// </summary>
+/// <summary>Places its active children, each at its own size, and sets their anchors itself. It is as large as they need.</summary>
 public abstract class Layout : Element
 {
     private Vector2 arranged;
@@ -24,7 +22,7 @@ public abstract class Layout : Element
         PlaceChildren();
         if (Size == arranged) return;
 
-        // The corner that they hold on to has moved with the size.
+        // The corner that the children are anchored to has moved with the size.
         arranged = Size;
         MarkMoved();
     }
@@ -34,10 +32,10 @@ public abstract class Layout : Element
     /// <summary>The room that the children take.</summary>
     protected abstract Vector2 Content { get; }
 
-    /// <summary>Where they begin, from the upper left corner, y down.</summary>
+    /// <summary>Where the children begin, from the upper left corner, y down.</summary>
     protected Vector2 Start => new Vector2(Padding.Left, Padding.Top) + (Size - NaturalSize) * new Vector2(Alignment.X, 1 - Alignment.Y);
 
-    /// <summary>The child, if it is one to be placed, made to hold on to the upper left corner.</summary>
+    /// <summary>Anchors a child to the upper left corner; null for one that the layout does not place.</summary>
     protected static Element? Held(SceneObject child)
     {
         if (child is not Element { Active: true } element) return null;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Pellomar.Engine;
 
 /// <summary>
-/// A window on something larger, pulled by the pointer or turned by the wheel; it runs on when let go and springs back from its ends. A
-/// drag along a side that it doesn't scroll goes to whatever holds it.
+/// Shows a part of something larger, which the pointer or the wheel scrolls. It runs on when let go, and springs back from its ends. A drag
+/// in a direction that it doesn't scroll goes to the object around it.
 /// </summary>
 public class ScrollView : Element
 {
@@ -46,7 +46,7 @@ public class ScrollView : Element
     /// <summary>How far one notch of the wheel moves it.</summary>
     public float WheelStep { get; set; } = 60;
 
-    /// <summary>Neither pointer nor wheel moves it; a drag goes to whatever holds it.</summary>
+    /// <summary>Neither pointer nor wheel moves it; a drag goes to the object around it.</summary>
     public bool IsLocked { get; set; }
 
     /// <summary>Units a second, the way the content moves.</summary>
@@ -57,10 +57,10 @@ public class ScrollView : Element
 
     public bool IsHeld => held;
 
-    /// <summary>How far the content can go, to the right and down.</summary>
+    /// <summary>How far it can be scrolled, to the right and down.</summary>
     public Vector2 Range => Vector2.Max(default, Content.Size - Size) * Sides;
 
-    /// <summary>How far it has gone, from 0 to <see cref="Range"/>.</summary>
+    /// <summary>How far it has been scrolled, from 0 to <see cref="Range"/>.</summary>
     public Vector2 Offset
     {
         get => Content.Position * new Vector2(-1, 1);
@@ -74,7 +74,7 @@ public class ScrollView : Element
         }
     }
 
-    /// <summary>From (0, 0), left and bottom, to (1, 1), right and top.</summary>
+    /// <summary>How far it has been scrolled, from (0, 0), left and bottom, to (1, 1), right and top.</summary>
     public Vector2 Share
     {
         get
@@ -102,7 +102,7 @@ public class ScrollView : Element
 
     private Vector2 Sides => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
 
-    // A finger on what runs stops it, whatever it touches inside.
+    // A press stops the content while it still runs, whatever is hit inside it.
     private void Stop()
     {
         if (Input.Pointer.Phase == PointerPhase.Began) Velocity = default;

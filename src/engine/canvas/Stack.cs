@@ -14,7 +14,9 @@ public abstract class Stack(Vector2 along, float spacing, string name) : Layout(
 
     public float Spacing { get; set; } = spacing;
 
-    /// <summary>Makes every child as wide as a column, as high as a row, that has such a size of its own.</summary>
+    /// <summary>
+    /// Makes every child as wide as the column, or as high as the row. That size must be given: the natural one follows the children.
+    /// </summary>
     public bool Stretches { get; set; }
 
     protected override Vector2 Content

@@ -22,7 +22,10 @@ public sealed class Collider : Component
 
     public string Tag => Owner.Tag;
 
-    /// <summary>Given when the box first comes to the stage: the elder of a pair is named first.</summary>
+    /// <summary>
+    /// Numbers the boxes in the order in which they first came to the stage. Of two that touch, the one with the lower number is told
+    /// first.
+    /// </summary>
     internal int Id { get; set; }
 
     internal bool Listens => (Owner.steps & Steps.Trigger) != 0;

@@ -58,8 +58,8 @@ public abstract partial class Component : IDestroyable
     protected internal virtual void OnLateUpdate() { }
 
     /// <summary>
-    /// Called before the picture of the frame in which it appeared, which comes before its <see cref="OnStart"/>: arranges what would be
-    /// drawn out of place. Without pictures it is never called.
+    /// A component that appears during a frame is drawn in it, but has its <see cref="OnStart"/> only in the next: arrange here what would
+    /// be drawn out of place. Without pictures it is never called.
     /// </summary>
     protected internal virtual void OnFirstPicture() { }
 

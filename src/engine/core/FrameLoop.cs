@@ -9,7 +9,7 @@ internal sealed class FrameLoop(Stage stage)
     private readonly ComponentList<Component> updatingFixed = new(stage);
     private readonly ComponentList<Component> endingFrames = new(stage);
 
-    /// <summary>For a component that was just switched on. Its first frame comes before all other steps.</summary>
+    /// <summary>Takes in a component that was just switched on. Its <see cref="Component.OnStart"/> comes before all other steps.</summary>
     public void Add(Component component)
     {
         if (!component.started)
@@ -24,7 +24,7 @@ internal sealed class FrameLoop(Stage stage)
         if ((component.steps & Steps.FrameEnd) != 0) endingFrames.Add(component);
     }
 
-    /// <summary>First frames; a component enabled by one of them has its own in the same pass.</summary>
+    /// <summary>Gives new components their <see cref="Component.OnStart"/>, and in the same pass those that one of them enables.</summary>
     public void Start()
     {
         for (var i = 0; i < starting.Count; i++)
@@ -40,7 +40,10 @@ internal sealed class FrameLoop(Stage stage)
         starting.Clear();
     }
 
-    /// <summary>For the picture of this frame: components that were switched on in it have their first frame only after that.</summary>
+    /// <summary>
+    /// Calls <see cref="Component.OnFirstPicture"/> on components that were switched on in this frame: their
+    /// <see cref="Component.OnStart"/> comes only in the next.
+    /// </summary>
     public void ShowNew()
     {
         for (var i = 0; i < starting.Count; i++)

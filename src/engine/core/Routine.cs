@@ -50,7 +50,7 @@ public sealed class Routine : IWaitable
         }
     }
 
-    /// <summary>This frame has been drawn.</summary>
+    /// <summary>Called once the frame has been drawn, for a routine that has waited for that.</summary>
     internal void ContinueAtFrameEnd()
     {
         wait = default;

@@ -134,7 +134,9 @@ public partial class SceneObject
 
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, World);
 
-    /// <summary>A branch scaled to nothing has no inside: every point is its centre.</summary>
+    /// <summary>
+    /// A point of the world in this object's own units. Where the branch is scaled to nothing, every point is its centre.
+    /// </summary>
     public Vector3 ToLocal(Vector3 point) => Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
 
     public Vector2 ToLocal(Vector2 point)
@@ -146,7 +148,7 @@ public partial class SceneObject
     /// <summary>The point of the parent from which the position counts.</summary>
     protected internal virtual Vector2 Home => default;
 
-    /// <summary>How many of its units make one of the world; a branch of another measure keeps its size below this one.</summary>
+    /// <summary>How many of its units make one of the world. A child with another measure is scaled, so that it keeps its size.</summary>
     protected internal virtual float UnitsPerWorld => 1;
 
     internal float Unit => (Parent?.UnitsPerWorld ?? 1) / UnitsPerWorld;

@@ -3,7 +3,7 @@ namespace Pellomar.Engine;
 /// <summary>A scene by name: a function that builds its objects and, for large ones, the pictures to prepare first.</summary>
 public sealed record SceneSource(string Name, Func<SceneObject> Build)
 {
-    /// <summary>Work to spread over the frames of a load, told as a share done from 0 to 1.</summary>
+    /// <summary>Work to spread over the frames of a load. It yields the share that is done, from 0 to 1.</summary>
     public Func<IEnumerable<float>>? Prepare { get; init; }
 }
 
@@ -48,7 +48,7 @@ public sealed class Scenes
         return load;
     }
 
-    /// <summary>Drops a scene on its way: it never appears.</summary>
+    /// <summary>Drops a scene that is being loaded: it never appears.</summary>
     public void Cancel(SceneLoad load)
     {
         if (loads.Remove(load)) load.Drop();
@@ -85,7 +85,7 @@ public sealed class Scenes
         Loaded?.Invoke(Current);
     }
 
-    // The frame after the load's: every object that was active has had its first frame.
+    // In the frame after the load, once every object that was active has had its OnStart.
     private void TellReady()
     {
         var ready = fresh.ToArray();
@@ -96,7 +96,7 @@ public sealed class Scenes
     }
 }
 
-/// <summary>A scene on its way.</summary>
+/// <summary>A scene that is being loaded.</summary>
 public sealed class SceneLoad
 {
     private readonly IEnumerator<float>? work;

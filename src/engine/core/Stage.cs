@@ -41,7 +41,9 @@ public sealed partial class Stage : IDisposable
 
     public Scenes Scenes { get; }
 
-    /// <summary>Decides about errors thrown by components: true to go on. Without one they leave the frame, as tests want it.</summary>
+    /// <summary>
+    /// Decides about errors thrown by components: true to go on. Without it, <see cref="Step"/> throws them, as tests want it.
+    /// </summary>
     public Func<Exception, bool>? OnError { get; set; }
 
     internal FrameLoop Loop { get; }
@@ -98,7 +100,7 @@ public sealed partial class Stage : IDisposable
         return this;
     }
 
-    /// <summary>Where the window draws the frame.</summary>
+    /// <summary>The updates of a frame are done: the window draws it now.</summary>
     internal event Action? AfterUpdate;
 
     public void TellFocus(bool focused)

@@ -1,6 +1,6 @@
 namespace Pellomar.Engine;
 
-/// <summary>Something a routine can wait for: another routine, a tween, a load.</summary>
+/// <summary>Something a routine can wait for: another routine, or a motion.</summary>
 public interface IWaitable
 {
     bool IsDone { get; }

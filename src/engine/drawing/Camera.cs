@@ -117,7 +117,8 @@ public sealed class Camera : SceneObject
     }
 
     /// <summary>From the world to pixels of the screen, times w; z keeps the distance from the camera.</summary>
-    /// <param name="shakenBy">Shaken by steps of that size: by whole pixels of the surface nothing has to be drawn anew.</param>
+    /// <param name="shakenBy">The steps in which the picture shakes, in pixels of the logical screen; 0 for not at all. Where they are
+    /// whole pixels of the surface, nothing has to be drawn anew.</param>
     internal Matrix4x4 Projection(float shakenBy = 0)
     {
         var area = PixelArea;

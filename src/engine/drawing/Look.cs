@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Pellomar.Engine;
 
-/// <summary>How a whole branch is seen: opacity, tint, greyness and flash, each multiplied into what is below.</summary>
+/// <summary>How a whole branch is drawn. Opacities and tints multiply down the tree; of greyness and flash, the strongest counts.</summary>
 public sealed class Look
 {
     /// <summary>At 0 the branch is not even visited.</summary>

@@ -24,7 +24,8 @@ public sealed class Painter : IDisposable
     internal Painter(Textures textures) => this.textures = textures;
 
     /// <summary>
-    /// Leave it as it was: every Save needs its Restore. A picture goes by the visual's own place: move its rectangle, not the canvas.
+    /// Leave it as it was: every Save needs its Restore. To move a picture, move the rectangle that it is drawn into: pictures may ignore
+    /// what was done to the canvas.
     /// </summary>
     public SKCanvas Canvas { get; private set; } = null!;
 
@@ -74,7 +75,7 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>
-    /// Fills a rectangle with a picture whose margins keep their size: <paramref name="unit"/> is that of one unit of the drawing.
+    /// Fills a rectangle with a picture whose margins keep their size; <paramref name="unit"/> is the size of one unit of its drawing.
     /// </summary>
     public void DrawSliced(Picture picture, SKRect into, float unit)
     {
@@ -140,7 +141,7 @@ public sealed class Painter : IDisposable
             new SKRect(low.X, -high.Y, high.X, -low.Y), Brush());
     }
 
-    /// <summary>Leaves the visual's own place for the world's: units, directions and origin, at that depth.</summary>
+    /// <summary>From here on the canvas stands in the world's units, directions and origin, at that depth.</summary>
     public void StandInWorld(float z) => Stand(Matrix4x4.CreateTranslation(0, 0, z) * view);
 
     /// <summary>
@@ -179,7 +180,9 @@ public sealed class Painter : IDisposable
         visual.Draw(this);
     }
 
-    /// <summary>False behind the camera's eye: there is nothing to see, and no matrix to draw it with.</summary>
+    /// <summary>
+    /// Sets the canvas to a place. False behind the camera's eye: there is nothing to see, and no matrix to draw it with.
+    /// </summary>
     private bool Stand(in Matrix4x4 place)
     {
         if (place.M44 <= 0) return false;
@@ -191,7 +194,7 @@ public sealed class Painter : IDisposable
         return true;
     }
 
-    /// <summary>Nothing changed since then but the place, by whole pixels.</summary>
+    /// <summary>True when the visual has at most moved by whole pixels since it was last drawn.</summary>
     private bool Rests(in SKMatrix last)
     {
         var (x, y) = (stand.TransX - last.TransX, stand.TransY - last.TransY);
@@ -211,8 +214,8 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>
-    /// Whole pixels at rest: half a pixel off, a picture is blurred, and takes several times as long. Only for upright ones shown
-    /// pixel for pixel; what moves glides between the pixels.
+    /// Moves a resting picture onto whole pixels: half a pixel off, it would be blurred, and take several times as long to draw. False for
+    /// one that is turned, or not shown pixel for pixel.
     /// </summary>
     private bool Snap(ref SKRect pixels, ref SKRect into)
     {
@@ -250,7 +253,9 @@ public sealed class Painter : IDisposable
         if (piece is { Width: > 0, Height: > 0 }) Canvas.DrawImage(patch.Page.Image, patch.Pixels(picture, piece), into, smooth, Brush());
     }
 
-    /// <summary>The flat part of a place in space, for drawings with y down.</summary>
+    /// <summary>
+    /// The 2D matrix of a place in space, for drawings with y down. <paramref name="near"/> is 1 divided by its <c>M44</c>.
+    /// </summary>
     internal static SKMatrix ToMatrix(in Matrix4x4 place, float near) => new(
         place.M11 * near, -place.M21 * near, place.M41 * near,
         place.M12 * near, -place.M22 * near, place.M42 * near,

@@ -11,7 +11,7 @@ internal sealed class RenderPass(Painter painter, RenderQueue queue) : IDisposab
     private Matrix4x4 view;
     private Camera? camera;
 
-    // What the canvas is in the middle of: the saved state without crops, the crop and the fade that hold.
+    // What the canvas is set to now: the saved state without crops, then the crop and the fade in force.
     private int uncropped;
     private int crop;
     private int fade;

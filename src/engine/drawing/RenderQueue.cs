@@ -8,7 +8,7 @@ internal sealed class RenderQueue
 
     public List<(Crop Crop, int Above)> Crops { get; } = [];
 
-    /// <summary>The opacities of branches that fade, each as one.</summary>
+    /// <summary>The opacities of the branches that fade as a whole.</summary>
     public List<float> Fades { get; } = [];
 
     public DrawList World { get; } = new();
@@ -48,7 +48,10 @@ internal sealed class RenderQueue
         return group;
     }
 
-    /// <summary>What a branch takes over from a look: the outermost fade is kept apart, those inside it only thin out their things.</summary>
+    /// <summary>
+    /// What a branch takes over from a look. The outermost fade holds for the branch as a whole; those inside it only make each thing more
+    /// transparent.
+    /// </summary>
     public Inherited Under(Look look, in Inherited above)
     {
         var alpha = look.Alpha * (look.Tint.Alpha / 255f);

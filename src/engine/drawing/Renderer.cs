@@ -13,7 +13,7 @@ public sealed class Renderer : IDisposable
     private Camera? spare;
     private string scene = "";
 
-    /// <param name="context">That of the surface to be drawn on; null for one in plain memory.</param>
+    /// <param name="context">The graphics driver's context for the surface to be drawn on; null to draw in plain memory.</param>
     public Renderer(GRContext? context = null)
     {
         textures = new(context);

@@ -11,7 +11,9 @@ public partial class SceneObject
     /// <summary>Opacity, tint, greyness and flash of this whole branch.</summary>
     public Look Look => look ??= new();
 
-    /// <summary>Set by what scrolls it out of sight: the branch runs and keeps its place, but is neither drawn nor pointed at.</summary>
+    /// <summary>
+    /// The branch runs and keeps its place, but is neither drawn nor pointed at: for what is out of sight, or not in its place yet.
+    /// </summary>
     public bool IsCulled { get; set; }
 
     /// <summary>

@@ -51,7 +51,7 @@ public sealed partial class SoftwareBitmap : IDisposable
         foreach (var band in bands) band.Dispose();
     }
 
-    // Called directly: the library's own way makes an object for every frame, for the garbage.
+    // Called directly: the library's own way allocates an object in every frame.
     [LibraryImport("libSkiaSharp", EntryPoint = "sk_picture_recorder_end_recording")]
     private static partial nint End(nint recorder);
 

@@ -26,7 +26,7 @@ internal sealed class SpriteBatch
         return sets[power] ??= new(1 << power);
     }
 
-    /// <summary>What is left of the arrays draws nothing.</summary>
+    /// <summary>Clears the rest of the arrays, so that it draws nothing.</summary>
     public void HideAfter(int count)
     {
         Array.Clear(Pieces, count, Pieces.Length - count);

@@ -8,7 +8,7 @@ internal sealed class Hits(Stage stage)
     private readonly RenderQueue queue = new();
     private readonly List<RayHit> boxes = [];
 
-    /// <summary>Takes in the scene as it stands.</summary>
+    /// <summary>Collects what can be seen now, for <see cref="At"/> to search.</summary>
     public void Look() => queue.Collect(stage);
 
     public SceneObject? At(Vector2 point)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Pellomar.Engine;
 
-// What the window, or a test, reports waits here for the next frame.
+// Reports of the window, or of a test, wait here for the next frame.
 public static partial class Input
 {
     private enum Kind { Move, Press, Release, Cancel, Wheel, KeyDown, KeyUp, Stroke }
@@ -26,7 +26,7 @@ public static partial class Input
     /// <summary>The system took the pointer away: no click comes of it.</summary>
     public static void Cancel(int id = 0) => waiting.Enqueue(new(Kind.Cancel, id));
 
-    /// <summary>Another window has the focus: what ends there is not told here.</summary>
+    /// <summary>Cancels every press when the window loses the focus: releases are no longer reported here.</summary>
     internal static void CancelAll()
     {
         foreach (var pointer in pointers) Cancel(pointer.Id);
@@ -92,7 +92,7 @@ public static partial class Input
                 var isNew = held.Add(news.Key);
                 AnyKeyPressed |= isNew;
 
-                // Some systems report the key that types a third sign as Control and Alt together.
+                // Some systems report AltGr as Control and Alt together.
                 var commands = IsHeld(Key.Control) && !IsHeld(Key.Alt);
                 if (TextInput.Current is not null) HandOn(new(Key: news.Key, Shift: IsHeld(Key.Shift), Control: commands));
                 else if (isNew) pressed.Add(news.Key);
@@ -128,7 +128,8 @@ public static partial class Input
         return true;
     }
 
-    // The text is measured and told at once. A stroke that fails there is spent like any other, or it would come again in each frame.
+    // The text is laid out, and its listeners run, at once. A stroke that fails there is used up like any other, or it would come again in
+    // each frame.
     private static void HandOn(in Stroke stroke)
     {
         if (TextInput.Current is { } open) Stage.Current.Guard((open, stroke), static typed => typed.open.Take(typed.stroke));

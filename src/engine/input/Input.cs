@@ -49,10 +49,10 @@ public static partial class Input
 
     public static bool IsHeld(Key key) => held.Contains(key);
 
-    /// <summary>To be called by what a click does: it is not to be done again by the quick presses that follow this one.</summary>
+    /// <summary>Call it where a click must act only once: the quick presses that follow at the same place are ignored.</summary>
     public static void SpendClick() => ClickIsSpent = true;
 
-    /// <summary>To be called by what a click does: one taps on quickly here, and the next press counts whatever takes it.</summary>
+    /// <summary>Call it where players keep tapping quickly: the next press counts, even if it hits something else.</summary>
     public static void ForgetClick() => ClickIsForgotten = true;
 
     /// <summary>To be called in <c>OnDragStart</c>: hands the drag on to the next ancestor that takes drags.</summary>

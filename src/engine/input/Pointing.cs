@@ -11,7 +11,10 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     /// <summary>Seconds within which a press makes a double click of the one before it.</summary>
     private const float doubleClickTime = 0.4f;
 
-    /// <summary>The same after a spent click: a triple click must not buy twice either, but whoever taps on is heard again.</summary>
+    /// <summary>
+    /// Seconds in which further presses are ignored after <see cref="Input.SpendClick"/>: a triple click must not buy twice either, but
+    /// whoever keeps tapping is heard again.
+    /// </summary>
     private const float spentClickTime = 0.7f;
 
     private List<SceneObject> over = [];

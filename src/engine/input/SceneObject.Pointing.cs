@@ -24,7 +24,9 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>The point of a plane, placed on the screen like this, that is seen there.</summary>
+    /// <summary>
+    /// The point of a plane that is seen at a point of the screen; <paramref name="place"/> leads from the plane to the screen.
+    /// </summary>
     internal static Vector2 PointUnder(Vector2 point, in Matrix4x4 place)
     {
         var flat = new Matrix4x4(

@@ -15,7 +15,9 @@ public static class Screen
 
     public static float Aspect => Size.X / Size.Y;
 
-    /// <summary>That of a phone, or a tablet, with such a screen, not the desktop's: the game is sized for hands.</summary>
+    /// <summary>
+    /// Pixels per inch of a phone or tablet with a screen of this shape, not of the desktop: the game is sized for hands.
+    /// </summary>
     public static float Dpi => Width / (Aspect < 0.65f ? phoneInches : tabletInches);
 
     private const float phoneInches = 2.7f, tabletInches = 5.8f;

@@ -17,7 +17,7 @@ public sealed class Animator : Component
     /// <summary>What plays now; empty before the first.</summary>
     public string State => clip?.Name ?? "";
 
-    /// <summary>Seconds that the clip just started takes.</summary>
+    /// <summary>Seconds that the current clip takes, at speed 1.</summary>
     public float Length => clip?.Length ?? 0;
 
     /// <summary>How far the clip is, from 0 to 1.</summary>
@@ -33,7 +33,7 @@ public sealed class Animator : Component
     /// <summary>Shifts repeating clips, in the picture only: a share of the clip. A crowd need not breathe in step.</summary>
     public float Phase { get; set; }
 
-    /// <summary>How long one state melts into the next.</summary>
+    /// <summary>Seconds in which one state blends into the next.</summary>
     public float Blend { get; set; } = 0.09f;
 
     public bool Has(string state) => clips.ContainsKey(state);
@@ -55,7 +55,7 @@ public sealed class Animator : Component
         pose.Change(Blend);
     }
 
-    /// <summary>Starts a state without melting into it, so that it shows even while the animator stands still.</summary>
+    /// <summary>Starts a state without blending, so that it shows even while the animator stands still.</summary>
     public void Cut(string state)
     {
         Restart(state);

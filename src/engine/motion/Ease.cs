@@ -26,7 +26,7 @@ public readonly struct Ease
     public static readonly Ease OutCirc = Out(InCirc), InOutCirc = InOut(InCirc);
     public static readonly Ease InBack = InBackBy(1.70158f), OutBack = Out(InBack), InOutBack = InOut(InBack);
 
-    /// <summary>Does all its way in three fifths of its time: the last ones going in, the first ones going out.</summary>
+    /// <summary>Does all its way in three fifths of its time: <c>InFlash</c> in the last ones, <c>OutFlash</c> in the first ones.</summary>
     public static readonly Ease InFlash = new(static t => InQuad[MathF.Max(0, 1 - (1 - t) / 0.6f)]), OutFlash = Out(InFlash);
 
     /// <summary>Takes a run-up; the larger the overshoot, the further.</summary>

@@ -15,7 +15,7 @@ public abstract class Motion : IWaitable
     private bool begun;
     private bool ending;
 
-    /// <summary>What is moved. Its destruction ends the motion; putting it to sleep does not.</summary>
+    /// <summary>What is moved. Its destruction ends the motion; deactivating it does not.</summary>
     public IDestroyable? Target { get; protected init; }
 
     /// <summary>Over, killed, or completed.</summary>
@@ -29,7 +29,7 @@ public abstract class Motion : IWaitable
 
     public static implicit operator Wait(Motion motion) => Wait.Until(motion);
 
-    /// <summary>Sets off later. What stands where is read only then.</summary>
+    /// <summary>Begins that many seconds later, from where things stand then.</summary>
     public Motion After(float seconds)
     {
         delay = MathF.Max(0, seconds);
@@ -88,7 +88,7 @@ public abstract class Motion : IWaitable
     /// <summary>Puts things where they belong that many seconds after the start of a round.</summary>
     protected internal abstract void Place(float seconds);
 
-    /// <summary>Another round follows that goes the same way.</summary>
+    /// <summary>Called when another round begins in the same direction.</summary>
     protected virtual void Repeat()
     {
     }
@@ -107,7 +107,7 @@ public abstract class Motion : IWaitable
         }
     }
 
-    /// <summary>Goes on to a moment. A long frame still reaches every turn on the way.</summary>
+    /// <summary>Goes on to a moment. A long frame still reaches the end of every round on the way.</summary>
     internal void GoTo(double moment)
     {
         if (Target is { IsDestroyed: true }) Kill();
@@ -142,7 +142,7 @@ public abstract class Motion : IWaitable
         Place(InRound(passed));
     }
 
-    /// <summary>As if it had never run.</summary>
+    /// <summary>Resets the motion, as if it had never run.</summary>
     internal void Forget()
     {
         time = 0;

@@ -9,7 +9,7 @@ internal sealed class Motions(Stage stage)
 
     public void Remove(Motion motion) => running.Remove(motion);
 
-    /// <summary>Those that start meanwhile begin with the next frame.</summary>
+    /// <summary>Moves all of them on by a frame. Those that start meanwhile begin with the next one.</summary>
     public void Step()
     {
         var count = running.Count;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Pellomar.Engine;
 
-/// <summary>Where the parts of one object stand: at rest, plus what the clip adds, melting from state to state.</summary>
+/// <summary>Where the parts of one object stand: at rest, plus what the clip adds, blended from state to state.</summary>
 internal sealed class Pose
 {
     private struct Offsets

@@ -24,10 +24,10 @@ public sealed class Sequence : Motion
     /// <summary>Its owner's destruction ends the sequence.</summary>
     public Sequence(IDestroyable? owner = null) => Target = owner;
 
-    /// <summary>After everything so far.</summary>
+    /// <summary>Appends a motion: it begins when all others have ended.</summary>
     public Sequence Add(Motion motion) => Insert(end, motion);
 
-    /// <summary>At the same time as the one added last.</summary>
+    /// <summary>Adds a motion that begins together with the one added last.</summary>
     public Sequence Together(Motion motion) => Insert(last, motion);
 
     public Sequence Insert(float at, Motion motion)
@@ -58,7 +58,7 @@ public sealed class Sequence : Motion
         return this;
     }
 
-    /// <summary>Everything is still to come, and sets off from where things stand then.</summary>
+    /// <summary>Resets every item: each begins from where things stand when its turn comes.</summary>
     protected internal override void Begin()
     {
         at = 0;

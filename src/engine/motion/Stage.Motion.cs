@@ -10,7 +10,7 @@ public sealed partial class Stage
     public void CompleteTweens() => Motions.Complete(null);
 
     /// <summary>
-    /// Puts new things in order, and the parts of animated objects where their clips want them. Only a picture needs that: rules must
+    /// Prepares the stage to be drawn: lays out new things, and puts the parts of animated objects where their clips want them. Rules must
     /// never read the place of a part, so that a match takes the same course drawn or headless.
     /// </summary>
     public void Pose()

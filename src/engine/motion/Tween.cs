@@ -62,7 +62,7 @@ public sealed class Tween : Motion
 
     protected internal override void Place(float seconds)
     {
-        // The next round has all its time again.
+        // ChangeEnd shortens only the round in which it is called.
         if (seconds < at) start = 0;
         at = seconds;
         var left = Duration - start;

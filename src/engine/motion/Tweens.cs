@@ -69,7 +69,7 @@ public static class Tweens
 
     public static void CompleteTweens(this IDestroyable thing) => Stage.Current.Motions.Complete(thing);
 
-    /// <summary>Any other value of an object, by how it is read and written.</summary>
+    /// <summary>Changes any other value of an object, told how to read and write it.</summary>
     public static Tween Animate<T>(this T thing, Func<T, float> read, Action<T, float> write, float end, float duration,
         Ease ease = default) where T : class, IDestroyable =>
         Start(thing, it => new(read(it)), (it, v) => write(it, v.X), new(end), duration, ease);

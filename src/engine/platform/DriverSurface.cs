@@ -31,7 +31,7 @@ internal sealed unsafe class DriverSurface : WindowSurface
 
     public override GRContext Graphics => graphics;
 
-    /// <summary>None where there is no driver that will do.</summary>
+    /// <summary>Null where no graphics driver is good enough.</summary>
     public static DriverSurface? For(SDL_Window* window)
     {
         var context = SDL_GL_CreateContext(window);

@@ -17,7 +17,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     private readonly WindowSurface surface;
     private Letterbox letterbox;
 
-    /// <param name="size">The last that the player gave it; it is made to fit the desktop.</param>
+    /// <param name="size">The last size that the player gave the window; it is made to fit the desktop.</param>
     public GameWindow(string title, bool mayBeOffscreen = false, (int Width, int Height)? size = null)
     {
         SDL_SetHint(SDL_HINT_VIDEO_MINIMIZE_ON_FOCUS_LOSS, "0"u8);
@@ -48,7 +48,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         || Array.Exists(
             ["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"], name => Environment.GetEnvironmentVariable(name) is { Length: > 0 });
 
-    /// <summary>The driver's way to draw, for pictures that should live in its memory; none when drawing in software.</summary>
+    /// <summary>The graphics driver's context, for pictures that should live in its memory; null when drawing in software.</summary>
     public GRContext? Graphics => surface.Graphics;
 
     /// <summary>A key went down, whether or not the stage runs.</summary>
@@ -63,7 +63,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>The size that the player last gave it; filling the screen does not count.</summary>
     public (int Width, int Height) Size { get; private set; }
 
-    /// <summary>What is seen beside the game's screen.</summary>
+    /// <summary>The colour around the game's screen, where the window has another shape.</summary>
     public SKColor Bars { get; set; } = SKColors.Black;
 
     public bool HasFocus => Is(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
@@ -185,7 +185,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         return new SoftwareSurface(window);
     }
 
-    // The first time, a phone's screen held against the desktop: most of its height, in the phone's proportions.
+    // The first time, most of the desktop's height, in the proportions of the game's screen.
     private static (int Width, int Height) StartSize((int Width, int Height)? last)
     {
         SDL_Rect desk;

@@ -24,6 +24,6 @@ public readonly record struct Letterbox(float Scale, Vector2 Corner)
         return new(inside.X, Screen.Height - inside.Y);
     }
 
-    /// <summary>The way back.</summary>
+    /// <summary>The reverse of <see cref="ToScreen"/>.</summary>
     public Vector2 ToWindow(Vector2 point) => new Vector2(point.X, Screen.Height - point.Y) * Scale + Corner;
 }

@@ -31,7 +31,9 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
     /// <summary>The work of the last frame, updates and drawing, without the wait for the display.</summary>
     public TimeSpan Busy { get; private set; }
 
-    /// <summary>How many times as fast as it should. At 0 the stage stands, and goes on frame by frame with <see cref="StepOnce"/>.</summary>
+    /// <summary>
+    /// How many times as fast as usual the stage runs. At 0 it stands, and goes on frame by frame with <see cref="StepOnce"/>.
+    /// </summary>
     public float Speed { get; set; } = 1;
 
     /// <summary>Painted over every frame of the window, in pixels of the game's screen, y down.</summary>

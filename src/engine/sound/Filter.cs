@@ -1,6 +1,6 @@
 namespace Pellomar.Engine;
 
-/// <summary>Lets tones pass on one side of a pitch, or near it.</summary>
+/// <summary>A low-pass, band-pass and high-pass filter in one, around a pitch.</summary>
 internal struct Filter
 {
     private float low;

@@ -3,7 +3,7 @@ namespace Pellomar.Engine;
 /// <summary>Everything that sounds at the moment. The sound device takes its samples from here, on a thread of its own.</summary>
 internal static class Mixer
 {
-    // Where many sounds meet, what is above this is pressed together: cut off, it would crackle.
+    // Where many sounds meet, what is above this is compressed: cut off, it would crackle.
     private const float knee = 0.6f;
 
     // The mix never comes nearer to full scale: a device overshoots between two samples.

@@ -7,7 +7,7 @@ internal static class Pitch
 {
     private const string keys = "C D EF G A B";
 
-    /// <summary>None when the text names no note.</summary>
+    /// <summary>The pitch of a note in Hz; null when the text names none.</summary>
     public static float? Of(string note)
     {
         if (note.Length is < 2 or > 3 || note[0] == ' ' || keys.IndexOf(note[0], StringComparison.Ordinal) is not (>= 0 and var key)

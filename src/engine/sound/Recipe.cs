@@ -1,6 +1,6 @@
 namespace Pellomar.Engine;
 
-/// <summary>A text file of sounds: settings and names at the margin, and what belongs to a name set in below it.</summary>
+/// <summary>A text file of sounds. Settings and names begin at the margin; what belongs to a name is indented below it.</summary>
 internal sealed class Recipe
 {
     /// <summary>What was said at the margin with a value: "tempo 120".</summary>
@@ -20,7 +20,7 @@ internal sealed class Recipe
         List<string>? block = null;
         foreach (var full in File.ReadLines(path))
         {
-            // A sharp note has its sign inside a word.
+            // In a line, only a # after a blank begins a comment: that of a sharp note follows its letter.
             var line = (full.StartsWith('#') ? "" : full.Split(" #")[0]).TrimEnd();
             if (line.Length == 0) continue;
 

@@ -9,6 +9,6 @@ internal readonly record struct Slide(float From, float To)
         return new(Pitch.Read(ends[0]), Pitch.Read(ends[^1]));
     }
 
-    /// <summary>As far along as that, from 0 to 1; an ear hears steps of pitch as ratios.</summary>
+    /// <summary>The pitch at that share of the way, from 0 to 1. It glides by ratios, as the ear hears it.</summary>
     public float At(float share) => From == To ? From : From * MathF.Pow(To / From, share);
 }

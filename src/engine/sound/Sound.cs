@@ -25,7 +25,7 @@ public sealed class Sound
     /// <summary>The samples if they are made already.</summary>
     internal float[]? Ready => samples.IsValueCreated ? samples.Value : null;
 
-    /// <summary>Makes the samples on another thread; whoever plays the sound meanwhile waits for them.</summary>
+    /// <summary>Makes the samples on another thread; a sound that is played meanwhile begins when they are ready.</summary>
     internal void Prepare()
     {
         if (!samples.IsValueCreated) ThreadPool.QueueUserWorkItem(static samples => _ = samples.Value, samples, preferLocal: false);
@@ -43,7 +43,7 @@ public sealed class Sound
         });
     }
 
-    /// <summary>Loud sums bend over instead of breaking off.</summary>
+    /// <summary>Soft clipping: loud samples are compressed instead of cut off.</summary>
     internal static float[] Soften(float[] mix)
     {
         for (var i = 0; i < mix.Length; i++) mix[i] = MathF.Tanh(mix[i]);

@@ -11,7 +11,7 @@ public static class Sounds
 
     private static Dictionary<string, Sound> Known => known ??= Read(Folder);
 
-    /// <summary>None, with a line in the log, when nobody wrote a sound of that name.</summary>
+    /// <summary>The sound of that name; null, with a line in the log, when there is none.</summary>
     public static Sound? Get(string name)
     {
         if (Known.TryGetValue(name, out var sound)) return sound;

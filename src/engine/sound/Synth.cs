@@ -5,7 +5,7 @@ internal static class Synth
 {
     public const int Rate = 44100;
 
-    // Slides are heard as smooth when they move this often.
+    // Pitches and filters move on after this many samples: often enough to sound smooth.
     private const int stride = 16;
 
     /// <summary>Adds a tone, with its repeats, to a mix of two sides.</summary>

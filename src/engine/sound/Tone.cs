@@ -10,12 +10,12 @@ internal sealed record Tone(Wave Wave)
     public Slide? Pitch { get; init; }
     public float Times { get; init; } = 1;
 
-    /// <summary>Seconds; none for as long as the note.</summary>
+    /// <summary>In seconds; null for as long as the note lasts.</summary>
     public float? Length { get; init; }
     public float Start { get; init; }
     public float Rise { get; init; } = 0.002f;
 
-    /// <summary>Seconds of dying away at the end; none for all of the length.</summary>
+    /// <summary>Seconds of dying away at the end; null for the whole length.</summary>
     public float? Fall { get; init; }
     public float Volume { get; init; } = 1;
 

@@ -40,7 +40,7 @@ internal sealed class Tune
 
     private static bool IsPart(List<string> lines) => lines[0].Contains('|');
 
-    /// <summary>Notes down one line of a part; returns how long it lasts.</summary>
+    /// <summary>Adds the notes of one line of a part; returns how many seconds it lasts.</summary>
     private float Read(string line, float start)
     {
         var bars = line.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);

@@ -26,7 +26,7 @@ public static class Log
 
     /// <summary>Starts a fresh file; the one before it is kept beside it as ".old".</summary>
     /// <param name="title">The program and its version, for the first line.</param>
-    /// <param name="goesOn">With the file that is there, until that is full.</param>
+    /// <param name="goesOn">Goes on with the file that is there, until that is full.</param>
     public static void OpenFile(string path, string title = "", bool goesOn = false)
     {
         Exception? trouble;
@@ -66,7 +66,7 @@ public static class Log
         var mode = goesOn ? FileMode.Append : FileMode.Create;
         file = new(new FileStream(path, mode, FileAccess.Write, FileShare.Read, bufferSize: 0)) { AutoFlush = true };
 
-        // The last line before it may have found room for a part of itself.
+        // A full disk may have cut the last line short.
         if (goesOn) file.WriteLine();
         file.WriteLine($"{title}, {DateTime.UtcNow:u}");
     }

@@ -83,7 +83,7 @@ public partial class SettingsStore
         }
     }
 
-    /// <summary>One that was set aside before stays too: it may be the last trace of an account.</summary>
+    /// <summary>Renames a damaged file. Those set aside before stay too: one may be the last trace of an account.</summary>
     private static bool SetAside(string file)
     {
         var aside = file + ".damaged";

@@ -28,7 +28,7 @@ public partial class SettingsStore
     private bool mayWrite = true;
     private bool isUnsaved;
 
-    /// <param name="path">None: in memory only.</param>
+    /// <param name="path">Null keeps the values in memory only.</param>
     public SettingsStore(string? path = null) : this(path, secret: false) { }
 
     protected SettingsStore(string? path, bool secret)

@@ -124,7 +124,7 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
         prepared = (-1, 0);
     }
 
-    /// <summary>The lines, moved to their side.</summary>
+    /// <summary>The layout with its glyphs made and its lines aligned.</summary>
     private protected TextLayout Ready
     {
         get

@@ -116,7 +116,7 @@ public class TextEntry : Label
         if (composition != "") text = text.Insert(Typing.Caret, composition);
         Hint.Active = text == "" && !Typing.IsOpen;
 
-        // A last line without letters would not be set.
+        // The layout leaves out a last line without letters.
         Text = text.EndsWith('\n') ? text + ' ' : text;
         if (lastShown == (Text, Typing.Caret, Typing.IsOpen, Size)) return;
 
@@ -130,7 +130,7 @@ public class TextEntry : Label
         caret = Ready.Caret(Letter(Typing.Caret + Typing.Composition.Length));
         if (caret.Height <= 0)
         {
-            // The first letter's line will lie around this point as the text is aligned.
+            // Without letters there is no line yet: this is where the first one will lie.
             caret.Top = -FontSize * emptyLine * (1 - Alignment.Y);
             caret.Bottom = FontSize * emptyLine * Alignment.Y;
         }
@@ -180,7 +180,7 @@ public class TextEntry : Label
         return index;
     }
 
-    /// <summary>The layout counts code points, the text characters.</summary>
+    /// <summary>The layout's index of a place in the text: the layout counts code points, the text counts characters.</summary>
     private int Letter(int index)
     {
         var letters = 0;

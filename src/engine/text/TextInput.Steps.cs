@@ -1,6 +1,6 @@
 namespace Pellomar.Engine;
 
-// What can be taken back, and done again. The letters of a word are one step; so are letters erased in a row.
+// Undo and redo. The letters of a word are one step; so are letters erased in a row.
 public sealed partial class TextInput
 {
     private readonly Stack<(string Text, int Anchor, int Caret)> done = [], undone = [];

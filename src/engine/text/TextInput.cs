@@ -13,7 +13,7 @@ public sealed partial class TextInput
 
     public bool IsOpen => Current == this;
 
-    /// <summary>Set from outside, it puts the caret at the end and tells nobody.</summary>
+    /// <summary>Setting it puts the caret at the end, and does not raise <see cref="Changed"/>.</summary>
     public string Text
     {
         get => text;

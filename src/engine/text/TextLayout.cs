@@ -95,7 +95,7 @@ internal sealed class TextLayout
         }
     }
 
-    /// <summary>Makes the glyphs ready, every line moved to its side: 0 is left, 1 right.</summary>
+    /// <summary>Makes the glyphs, with every line aligned: 0 is left, 1 right.</summary>
     public void Prepare(float width, float side)
     {
         Forget();
@@ -219,11 +219,12 @@ internal sealed class TextLayout
         float X(int letter, TextLine line) => At(letter, endsLine: letter == line.End).CaretXCoord + Shift(line);
     }
 
-    // The library fails at a place inside a letter, as before its accent, where a line or a font ends: the next place is as good.
+    // Where a line or a font ends, the library fails at a place inside a letter, such as that before its accent: the next place is as good.
     private CaretInfo At(int letter, bool endsLine = false) =>
         block.GetCaretInfo(new(block.CaretIndicies[block.LookupCaretIndex(Math.Clamp(letter, 0, block.MeasuredLength))], endsLine));
 
-    // What somebody wrote must not break the screens of others. What could becomes a sign that nobody sees: all letters keep their places.
+    // What somebody wrote must not break the screens of others. Letters that could are replaced by a sign that nobody sees, so that the
+    // others keep their places.
     private void Sanitize()
     {
         var marks = 0;

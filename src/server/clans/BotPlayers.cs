@@ -1,7 +1,7 @@
 namespace Pellomar.Server;
 
 /// <summary>A bot that has a place in the rankings, and perhaps in a clan.</summary>
-/// <param name="Profile">In the shape of "profil_ia".</param>
+/// <param name="Profile">The bot, as in the "profil_ia" of a match.</param>
 public sealed record BotPlayer(PlayerSummary Summary, JsonMap Profile);
 
 /// <summary>The bots that keep a player company: opponents in matches, and the members of a few clans that are open to join.</summary>

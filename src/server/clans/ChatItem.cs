@@ -10,7 +10,7 @@ public sealed record CardRequest(CardId Card, int Asked, List<Donation> Gifts)
 
     public static string KindOf(CardId card) => card.IsMushroom ? "champi" : "fruit";
 
-    /// <summary>One entry for each giver.</summary>
+    /// <summary>Each giver has one entry, in which the copies add up.</summary>
     public static void Add(List<Donation> gifts, Donation gift)
     {
         var place = gifts.FindIndex(earlier => earlier.Giver == gift.Giver);
@@ -49,7 +49,7 @@ public sealed class ChatItem
     public string OtherName { get; set; } = "";
     public CardRequest? Request { get; set; }
 
-    /// <summary>An "info_duel", as JSON.</summary>
+    /// <summary>The duel or the shared replay, as JSON: the client's "info_duel".</summary>
     public string? Duel { get; set; }
 
     /// <summary>When it leaves the chat at the latest.</summary>

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Pellomar.Server;
 
-/// <summary>From the lowest.</summary>
+/// <summary>The ranks in a clan, from lowest to highest.</summary>
 public enum Rank { Member, Elder, VicePresident, President }
 
 public sealed class Member
@@ -31,7 +31,7 @@ public sealed record Charter(int Ground, int Emblem, string Description, string 
     [JsonIgnore]
     public JsonList Banner => [Ground, Emblem];
 
-    /// <summary>As it is stored; null for one that the game's own form cannot make.</summary>
+    /// <summary>The charter cleaned up, as it is stored; null for one that the game's own form cannot make.</summary>
     /// <param name="homeland">Takes the place of a country that is not known.</param>
     public Charter? Checked(Rules rules, string homeland) =>
         Ground is >= 0 and < mostDrawings && Emblem is >= 0 and < mostDrawings && MinCups >= 0
@@ -47,7 +47,7 @@ public sealed record Charter(int Ground, int Emblem, string Description, string 
 /// <summary>A leader's message to the inbox of every member.</summary>
 public sealed record Notice(string Author, string Title, string Text, int At);
 
-/// <summary>The truth about a clan. It is changed only inside <see cref="Clans.Visit"/>.</summary>
+/// <summary>A clan's record. It is changed only inside <see cref="Clans.Visit"/>.</summary>
 public sealed class Clan
 {
     [JsonIgnore]

@@ -13,10 +13,12 @@ public static class ClanBots
 
     private const int fewestStars = 8, starSpread = 23;
 
-    /// <summary>A third of them seem to be there at any time.</summary>
+    /// <summary>Whether a bot seems to be connected, as a third of them do at any time.</summary>
     public static bool IsAbout(Member bot, int now) => (bot.Id + now / hour) % 3 == 0;
 
-    /// <summary>A person has asked for cards or for a duel. For a duel, people who are connected come first.</summary>
+    /// <summary>
+    /// Sets when a bot answers a person who has asked for cards or for a duel. For a duel, people who are connected come first.
+    /// </summary>
     public static void Notice(ClanRoom room, ChatItem item)
     {
         if (!room.Clan.HasBots) return;
@@ -25,7 +27,7 @@ public static class ClanBots
         item.BotsTurn = room.Now + (item.Request is not null ? firstGift : hasCompany ? duelInCompany : duelAlone);
     }
 
-    /// <summary>All that was due since the clan was last looked at.</summary>
+    /// <summary>Has the bots do all that was due since the clan was last looked at.</summary>
     public static void Tend(ClanRoom room)
     {
         if (!room.Clan.HasBots) return;
@@ -42,10 +44,12 @@ public static class ClanBots
         if (room.Clan.NextBotRequest <= room.Now && room.Clan.People.Any()) AskForCards(room);
     }
 
-    /// <summary>When they ask again, or have earned more stars; null in a clan without bots.</summary>
+    /// <summary>When the bots ask for cards again, or have earned more stars; null in a clan without bots.</summary>
     public static int? NextDeed(ClanRoom room) => room.Clan.HasBots ? Math.Min(room.Clan.NextBotRequest, room.Now + hour) : null;
 
-    /// <summary>Each earns its own number evenly over the weekend, another one each week.</summary>
+    /// <summary>
+    /// Sets the stars that the bots have earned so far. Each earns its own number evenly over the weekend, a different one each week.
+    /// </summary>
     public static void EarnStars(ClanRoom room)
     {
         var weekend = room.Clan.Weekend;
@@ -86,7 +90,7 @@ public static class ClanBots
         ClanDuels.TakeUp(room, offer, taker.Id);
     }
 
-    /// <summary>For a fighter that somebody in the clan could spare.</summary>
+    /// <summary>Has a bot ask for copies of a fighter that somebody in the clan could spare.</summary>
     private static void AskForCards(ClanRoom room)
     {
         var work = room.Work;

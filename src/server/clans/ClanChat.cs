@@ -51,7 +51,7 @@ public sealed class ClanChat : Feature
         return Verdict.Done;
     }
 
-    /// <summary>The client knows no refusal here, only words.</summary>
+    /// <summary>Shares a replay in the chat. The client knows no refusal here, only status words.</summary>
     private static Verdict Share(Clans clans, MasterEvent wish)
     {
         var work = wish.Work;

@@ -65,7 +65,7 @@ public sealed class ClanChest : Feature
             room.Work.Players[member.Id].Part<ClanLife>().Chests.Add(level);
     }
 
-    /// <summary>Its level says how much it holds; the player's arena, which cards.</summary>
+    /// <summary>Opens a chest: its level decides how much it holds, the player's arena which cards.</summary>
     private static Verdict Open(ClanRoom room, Member member, MasterEvent wish)
     {
         var player = wish.Sender;

@@ -8,8 +8,8 @@ public sealed class ClanDoor : Feature
     private Clans Clans => Core.Get<Clans>();
 
     /// <summary>
-    /// Each request costs a leader a click, so a clan keeps only so many. A new one pushes out the one whose author has the fewest cups,
-    /// the oldest of equals; that player may ask again.
+    /// Keeps the requests to join within their limit, since each costs a leader a click. A new one pushes out the one whose author has the
+    /// fewest cups, the oldest of equals; that player may ask again.
     /// </summary>
     public static void Tend(ClanRoom room)
     {
@@ -73,7 +73,8 @@ public sealed class ClanDoor : Feature
     }
 
     /// <summary>
-    /// Anybody may know a member's public id, even one who was expelled: where the door is not open, it is worth a request.
+    /// Unless the clan is open to all or has invited the player, a member's link only makes a request: anybody may know the public id in
+    /// it, even a player who was expelled.
     /// </summary>
     private Verdict ComeByLink(ClanRoom room, Player player)
     {
@@ -204,8 +205,8 @@ public sealed class ClanDoor : Feature
     }
 
     /// <summary>
-    /// The player was admitted or expelled while away, or the news was lost with a connection that only seemed to be alive: the game then
-    /// names the wrong clan.
+    /// Tells a player who was admitted or expelled while away. The news can also have been lost with a connection that only seemed to be
+    /// alive: the game then names the wrong clan.
     /// </summary>
     private static void TellMissedNews(MasterEvent hello)
     {

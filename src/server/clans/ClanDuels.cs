@@ -17,7 +17,7 @@ public sealed class ClanDuels : Feature
     public static void Withdraw(ClanRoom room, Player player) =>
         room.DropWhere(item => item.Author == player.Id && item.Kind == TypeDeMessage.demande_duel);
 
-    /// <summary>Both games then ask for the match by themselves.</summary>
+    /// <summary>Marks a challenge as accepted. The players' games then ask for the match by themselves.</summary>
     public static void TakeUp(ClanRoom room, ChatItem offer, int taker)
     {
         var work = room.Work;
@@ -52,7 +52,7 @@ public sealed class ClanDuels : Feature
         clans.OnMember(AcceptDuel, Accept);
         Core.Get<Referees>().Cancelled += (match, work) => Follow(match, work, (room, item) => room.DropWhere(other => other == item));
         Core.Get<Duels>().CalledOff += (terms, work) => Follow(terms.ChatItem, terms.Inviter, terms.Invited, work, (room, item) =>
-            // The host can do nothing else in the game until then.
+            // The host cannot leave the clan's page while this item is in the chat.
             room.DropWhere(other => other == item && item.Kind == TypeDeMessage.accepte_duel));
         Core.Get<Duels>().Began += (match, work) => Follow(match, work, (room, item) =>
         {
@@ -77,7 +77,7 @@ public sealed class ClanDuels : Feature
         return Verdict.Done;
     }
 
-    /// <summary>One that has gone, or has just been taken up, needs no cancelling.</summary>
+    /// <summary>A challenge that has gone, or has just been taken up, needs no cancelling.</summary>
     private static Verdict Cancel(ClanRoom room, Member member, MasterEvent wish)
     {
         if (room.Item(wish.Int("ID_chat_event")) is not { Kind: TypeDeMessage.demande_duel } offer) return Verdict.Done;
@@ -104,7 +104,9 @@ public sealed class ClanDuels : Feature
         return new JsonMap { ["chat_ID_unique"] = offer.ToJson() };
     }
 
-    /// <summary>The players name the item themselves: it counts only when it is the duel of these two.</summary>
+    /// <summary>
+    /// Changes the chat item of a match. The players have named it themselves, so it counts only when it is the duel of these two.
+    /// </summary>
     private void Follow(OnlineMatch match, Work work, Action<ClanRoom, ChatItem> change)
     {
         if (match.Host.Player is { } host) Follow(match.ChatItem, host, match.Guest.Summary().GetInt("no_joueur"), work, change);

@@ -1,6 +1,6 @@
 namespace Pellomar.Server;
 
-/// <summary>A clan's word to a player outside it.</summary>
+/// <summary>A clan's message to a player outside it: an invitation, or the refusal of a request to join.</summary>
 /// <param name="Invites">False: it has turned the player's request down.</param>
 public sealed record ClanReply(int Clan, string ClanName, int Ground, int Emblem, string Author, bool Invites, int At);
 

@@ -38,7 +38,7 @@ public static class ClanList
             """)!;
     }
 
-    /// <summary>Those that the player has enough cups for come first. A field that the form leaves out filters nothing.</summary>
+    /// <summary>Clans that the player has enough cups for come first. A field that the form leaves out filters nothing.</summary>
     public static List<ListedClan> Search(Work work, Form form, Player player, int count)
     {
         const string notPrivate = "nonprive";
@@ -90,7 +90,9 @@ public static class ClanList
 
     internal static void Remove(Work work, int clan) => work.Db.Execute($"DELETE FROM clan_list WHERE id = {clan}");
 
-    /// <summary>At a start: clans that are older than the list, and those of bots, whose cups may have changed with the rules.</summary>
+    /// <summary>
+    /// At a start: adds the clans that are older than the list, and renews those of bots, whose cups may have changed with the rules.
+    /// </summary>
     internal static void Complete(Work work)
     {
         var bots = work.Core.Get<BotPlayers>();

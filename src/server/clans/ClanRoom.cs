@@ -5,7 +5,7 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
 {
     private static readonly string[] rankWords = ["member", "elder", "vice-president", "president"];
 
-    /// <summary>Chat items of whose end the clan has not been told yet.</summary>
+    /// <summary>The numbers of items that have left the chat, and that the clan has not been told of yet.</summary>
     private readonly JsonList dropped = [];
 
     public Work Work => work;
@@ -89,7 +89,9 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
         bool IsSuspended(Member next) => work.Players.Find(next.Id) is { IsSuspended: true };
     }
 
-    /// <summary>To every member who is connected, with what has left the chat since the last event.</summary>
+    /// <summary>
+    /// Sends an event to every member who is connected, with the numbers of the items that have left the chat since the last event.
+    /// </summary>
     public void Tell(string name, ChatItem? item = null, Member? member = null, JsonMap? more = null)
     {
         var room = new JsonMap(more ?? []);

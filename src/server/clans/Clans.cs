@@ -14,7 +14,7 @@ public sealed class Clans : Feature, IDisposable
 
     private Master Master => Core.Get<Master>();
 
-    /// <summary>To read only.</summary>
+    /// <summary>A clan to read, or null. Only <see cref="Visit"/> stores changes.</summary>
     public static Clan? Find(Work work, int id) =>
         id > 0 ? work.Db.Query($"SELECT record FROM clans WHERE id = {id}", row => Read(id, row.GetString(0))).FirstOrDefault() : null;
 

@@ -3,7 +3,9 @@ namespace Pellomar.Server;
 /// <summary>The part that most replies share: the player's state as the client's models read it.</summary>
 internal static class CommonBlock
 {
-    /// <summary>Where both have a value, the answer's own stands; a section that both have is merged.</summary>
+    /// <summary>
+    /// Adds the common block to an answer. Where both have a value, the answer's own stands; a section that both have is merged.
+    /// </summary>
     public static void AddTo(JsonMap root, Request request, bool cardsChanged)
     {
         var player = request.Player;

@@ -9,7 +9,7 @@ public sealed class Form
     /// <summary>No request of the game comes near it.</summary>
     public const int MaxBytes = 64 * 1024;
 
-    // Nor near these. Names by the thousand cost far more to read than one text of the same length.
+    // The game's requests stay far below these, too. Field names by the thousand cost far more to read than one text of the same length.
     private const int mostFields = 100, longestDocument = 8 * 1024;
 
     private const int shortText = 200;

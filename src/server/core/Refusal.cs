@@ -9,10 +9,10 @@ namespace Pellomar.Server;
 /// </summary>
 public sealed class Refusal : Exception
 {
-    /// <summary>The client's word for a short break: it shows that, and lets the player try again soon.</summary>
+    /// <summary>The client's number for a short break: it tells the player of one, and lets them try again soon.</summary>
     private const int shortBreak = 1;
 
-    /// <summary>Ours for a server that takes nobody new. A game that does not know it speaks of a longer break.</summary>
+    /// <summary>Our own number for a server that takes nobody new. A game that does not know it speaks of a longer break.</summary>
     private const int nobodyNew = 10;
 
     public Refusal(int id, string message) : this(message, new JsonMap { ["status"] = "KO", ["id"] = id, ["message"] = message }) { }
@@ -44,7 +44,7 @@ public sealed class Refusal : Exception
         _ => Broken,
     };
 
-    /// <summary>Granted in a while.</summary>
+    /// <summary>A refusal for now: the same request may be granted in a while.</summary>
     public static Refusal Later(string why) => Closed(why, shortBreak);
 
     /// <summary>Something that the game's own client never asks.</summary>

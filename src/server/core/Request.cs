@@ -2,7 +2,10 @@ using System.Net;
 
 namespace Pellomar.Server;
 
-/// <summary>A request whose account, password and session have been checked.</summary>
+/// <summary>
+/// A request whose account, password and session have been checked. A public service needs none of them, and a full login brings a new
+/// session.
+/// </summary>
 public sealed class Request(Service service, Form form, Uri origin, Work work, Player? player, IPAddress? sender = null)
 {
     public Service Service => service;

@@ -24,7 +24,7 @@ public record Service(string Key, string? Root, bool Describes = false)
     public static readonly Service Texts = new("service_get_textes", null);
     public static readonly Service<IslandRequest> Island = new("service_ile_aux_champis", "CLIENT__services_iac", Describes: true);
 
-    /// <summary>By the client's numbers.</summary>
+    /// <summary>Every service, in the order of the client's numbers.</summary>
     public static IReadOnlyList<Service> All { get; } =
     [
         Init, Login, LoginSession, Match, LocalMatch, Shop, GameServiceLink, Menu, Cards, Clans, Mailbox, Friends, Rankings,

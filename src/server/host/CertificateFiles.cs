@@ -71,7 +71,7 @@ public sealed class CertificateFiles : IDisposable
     {
         try
         {
-            // All that they hold is compared: links are turned to other files, and times can be equal.
+            // The contents are compared, not the times: a tool may point a link to another file, and two files can have the same time.
             var now = Read();
             if (now != read)
             {

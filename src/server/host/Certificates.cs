@@ -13,7 +13,7 @@ public static class Certificates
 
     private const string serverAuthentication = "1.3.6.1.5.5.7.3.1";
 
-    /// <summary>The self-signed one of that folder, made at the first call. Its file is for this user alone.</summary>
+    /// <summary>The folder's self-signed certificate, made at the first call. Only this user can read its file.</summary>
     public static X509Certificate2 Own(string folder)
     {
         MakeOwn(folder);
@@ -47,7 +47,7 @@ public static class Certificates
         }
     }
 
-    /// <summary>All of them: those between the server's and a root must be sent along.</summary>
+    /// <summary>All certificates of a PEM text: those between the server's and a root must be sent along.</summary>
     public static X509Certificate2Collection Chain(string certificates)
     {
         X509Certificate2Collection chain = [];

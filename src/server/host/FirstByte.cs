@@ -8,10 +8,10 @@ internal static class FirstByte
 {
     private const byte tlsHandshake = 22;
 
-    /// <summary>As long as encryption itself has to begin.</summary>
+    /// <summary>How long the first byte may take: as long as a TLS handshake may.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
-    /// <summary>A peer that says nothing is let go.</summary>
+    /// <summary>Hands a connection on by its first byte. A peer that sends none is disconnected.</summary>
     public static async Task Sort(ConnectionContext connection, ConnectionDelegate encrypted, ConnectionDelegate plain)
     {
         if (await Peek(connection.Transport.Input) is { } first) await (first == tlsHandshake ? encrypted : plain)(connection);

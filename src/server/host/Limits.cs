@@ -14,7 +14,8 @@ namespace Pellomar.Server;
 /// <param name="Challenges">Of one player to another.</param>
 /// <param name="Accounts">New ones, for one address. Null lets nobody new in.</param>
 /// <param name="Letters">To whoever runs the server, from one address, however many accounts it has.</param>
-/// <param name="LoggedRefusals">Of one address, with what it has made fail. As many lines again tell who comes from there and goes.</param>
+/// <param name="LoggedRefusals">Lines in the log about what one address was refused or has made fail, and as many again about players who
+/// come from there and go.</param>
 public sealed record LimitNumbers(
     int Connections, int Links, int Turns, int Requests, int Unread, Allowance Events, Allowance Replies, Allowance Challenges,
     Allowance? Accounts, Allowance Letters, Allowance LoggedRefusals)
@@ -29,7 +30,10 @@ public sealed record LimitNumbers(
 /// <summary>How many at once, and how fast what was spent comes back.</summary>
 public sealed record Allowance(int AtOnce, int PerMinute);
 
-/// <summary>Counts by those numbers. None of it takes the server's gate, and a peer that has its whole share again is forgotten.</summary>
+/// <summary>
+/// Holds each peer to the <see cref="LimitNumbers"/>. None of it takes the server's gate, and a peer that has its whole share again is
+/// forgotten.
+/// </summary>
 public sealed class Limits(LimitNumbers numbers) : IDisposable
 {
     private readonly PartitionedRateLimiter<(Share Share, object Peer)> shares =
@@ -58,7 +62,7 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
 
     public int Unread => numbers.Unread;
 
-    /// <summary>A place, until the lease is disposed of; one that is not acquired is none.</summary>
+    /// <summary>Takes one of the peer's places until the lease is disposed of. When none is free, the lease is not acquired.</summary>
     public RateLimitLease Connect(IPAddress peer) => shares.AttemptAcquire((Share.Connections, peer));
 
     /// <inheritdoc cref="Connect"/>
@@ -72,8 +76,8 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
     public Task<IDisposable?> RequestTurn(IPAddress? peer) => Turn(Share.RequestTurns, peer);
 
     /// <summary>
-    /// The same for an event to the master. There is one for each address: requests share a write to the disk, but a second event could
-    /// only hold a thread at the gate.
+    /// To be held by an event to the master that goes to the server's gate. There is one for each address: requests share a write to the
+    /// disk, but a second event could only hold a thread at the gate.
     /// </summary>
     public Task<IDisposable?> EventTurn(IPAddress peer) => Turn(Share.EventTurns, peer);
 

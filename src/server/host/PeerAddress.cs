@@ -3,7 +3,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Pellomar.Server;
 
-/// <summary>Tells those who come from one place, to bound what they may ask for together.</summary>
+/// <summary>The address that stands for all who come from one place, so that they share its limits.</summary>
 public static class PeerAddress
 {
     private const int networkBytes = 8;

@@ -14,7 +14,7 @@ internal sealed class RequestQueue : IAsyncDisposable
     private readonly Channel<(Submission Submission, TaskCompletionSource<Reply> Reply)> waiting =
         Channel.CreateUnbounded<(Submission, TaskCompletionSource<Reply>)>(new() { SingleReader = true });
 
-    /// <summary>How many of an account's wait, by its password: nobody else can take its places.</summary>
+    /// <summary>How many requests of each account are waiting, by its password: nobody else can take its places.</summary>
     private readonly Dictionary<string, int> places = [];
 
     private readonly ServerCore core;

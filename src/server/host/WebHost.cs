@@ -90,7 +90,8 @@ public sealed class WebHost : IAsyncDisposable
         ServeAsync(core, Bind(endpoint), certificate);
 
     /// <param name="certificate">This or its files are needed for any address but this machine's own.</param>
-    /// <param name="password">The game must show it as its bearer; without it only the pages are served.</param>
+    /// <param name="password">The game must send it as its bearer token: a request without it gets only the pages. Null lets every request
+    /// in.</param>
     public static async Task<WebHost> ServeAsync(
         ServerCore core, Socket socket, X509Certificate2? certificate = null, CertificateFiles? files = null, string? password = null)
     {

@@ -81,7 +81,7 @@ internal sealed partial class Visit(Request request)
         return new(Status(ok)) { ["liste_boosts"] = Island.Boosters };
     }
 
-    /// <summary>One of the same strength that is running lasts longer for it.</summary>
+    /// <summary>A booster of the same strength that is still running lasts longer for it.</summary>
     public JsonMap UseBooster()
     {
         var (number, offer) = Booster();

@@ -17,7 +17,7 @@ public interface IConnection
     void Close();
 }
 
-/// <summary>The master, as whatever carries its connections knows it. Any thread may call.</summary>
+/// <summary>What a transport calls on the master, from any thread.</summary>
 public interface IMasterDoor
 {
     void Connect(IConnection connection);

@@ -51,10 +51,10 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
         On(name, handler);
     }
 
-    /// <summary>Leaves once the transaction is stored. Whoever is not connected by then never hears of it.</summary>
+    /// <summary>Sends an event once the transaction is stored. Whoever is not connected by then never hears of it.</summary>
     public void Send(Work work, int player, string name, JsonMap data) => Send(work, [player], name, data);
 
-    /// <summary>The same to all of them: it is written once, and takes memory once however many have not read it yet.</summary>
+    /// <summary>Sends one event to several players: it is written once, and takes memory once however many have not read it yet.</summary>
     /// <inheritdoc cref="Send(Work, int, string, JsonMap)"/>
     public void Send(Work work, IReadOnlyList<int> listeners, string name, JsonMap data)
     {
@@ -72,7 +72,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
 
     public void Receive(IConnection connection, string name, string text)
     {
-        // Before the server's gate, which a flood would keep from all others. The game opens a link that was closed again.
+        // The limits come before the server's gate, which a flood would keep from all others. The game reopens a link that was cut off.
         var isKnown = players.TryGetValue(connection, out var player);
         if (isKnown && replies.Contains(name))
         {
@@ -154,7 +154,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
         LogVisit(player, connection, work, "has gone");
     }
 
-    /// <summary>The name stands at the end, where it can pretend nothing.</summary>
+    /// <summary>The player's name comes last, where it cannot pass for another part of the line.</summary>
     private void LogVisit(Player player, IConnection connection, Work work, string what)
     {
         var line = $"player {player.Id} {what}";

@@ -29,7 +29,7 @@ public sealed class Archives : Feature
         .Query($"SELECT match_id FROM match_players WHERE player = {player} ORDER BY match_id", row => row.GetInt32(0))
         .Select(number => Entry(work, number)));
 
-    /// <summary>Null for a match that is not kept.</summary>
+    /// <summary>A match as the client reads it in a history; null for one that is not kept.</summary>
     public static JsonMap? Entry(Work work, int number) => work.Db.Query($"SELECT kind, played_at, sides FROM matches WHERE id = {number}",
         row => new JsonMap
         {
@@ -108,7 +108,9 @@ public sealed class Archives : Feature
         return maySee && request.Form.Int("serveur_archive") == archiveServer ? Recording(request.Work, number) : [];
     }
 
-    /// <summary>All that is asked for, or no "param" at all. A version of 0 is one that the client has.</summary>
+    /// <summary>
+    /// The rules of a replay: all that the client asks for, or no "param" at all. Version 0 stands for rules that it has.
+    /// </summary>
     private static JsonMap OldRules(Request request)
     {
         var sections = new JsonMap();

@@ -9,7 +9,7 @@ public sealed class Duels : Feature
     /// <summary>By player: the duel that they wait for, or the bot that waits for them.</summary>
     private readonly Dictionary<int, Wait> waits = [];
 
-    /// <summary>A duel has been handed to a referee, who may still fail.</summary>
+    /// <summary>A duel is about to be handed to a referee, who may still fail.</summary>
     public event Action<OnlineMatch, Work>? Began;
 
     /// <summary>Somebody has asked for a duel that will not begin.</summary>
@@ -20,12 +20,12 @@ public sealed class Duels : Feature
     private Referees Referees => Core.Get<Referees>();
 
     /// <summary>A bot has accepted: the duel that this player asks for in the next seconds is against it.</summary>
-    /// <param name="bot">In the shape of "profil_ia".</param>
+    /// <param name="bot">The bot, as in the "profil_ia" of a match.</param>
     public void OfferBot(Work work, int player, JsonMap bot) => Hold(work, player, terms: null, bot);
 
     internal bool IsWaiting(int player) => waits.ContainsKey(player);
 
-    /// <summary>One who waits for a duel with somebody who will not come is told so at once.</summary>
+    /// <summary>If a player waits for a duel with somebody who will not come, they are told so at once.</summary>
     public void CallOff(Work work, int absent, int waiting)
     {
         if (waits.GetValueOrDefault(waiting)?.Terms is { } terms && (terms.Inviter == absent || terms.Invited == absent))
@@ -93,7 +93,7 @@ public sealed class Duels : Feature
         }));
     }
 
-    // Not as a failure of the game server: the player's game would start again.
+    // Not told as a failure of the game server, after which the player's game would start again.
     private void SendHome(Work work, int player, Terms terms)
     {
         Forget(player);

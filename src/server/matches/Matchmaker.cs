@@ -100,7 +100,10 @@ public sealed class Matchmaker : Feature
         else AwaitPerson(work, id, metLately, work.Now + MatchNumbers.Of(work.Rules).Pairing.SecondsForPerson);
     }
 
-    /// <summary>Looks again and again: whoever might come may leave, or begin another match.</summary>
+    /// <summary>
+    /// Waits while there is somebody who might search, and then takes a bot. It looks again and again: they may leave, or begin another
+    /// match.
+    /// </summary>
     private void AwaitPerson(Work work, int id, List<int> metLately, int until)
     {
         if (work.Now < until && Master.Online.Any(other => MightCome(work, other, work.Players[id])))

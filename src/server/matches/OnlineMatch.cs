@@ -14,7 +14,7 @@ public sealed class OnlineMatch(TypeDePartie kind, Side host, Side guest)
     /// <summary>The bot goes easy on its opponent.</summary>
     public bool IsGentle { get; init; }
 
-    /// <summary>Of a clan's duel, its item in the chat as both players have named it; else 0.</summary>
+    /// <summary>The chat item of a clan's duel, as both players have named it; otherwise 0.</summary>
     public int ChatItem { get; init; }
 
     /// <summary>Its number in the history, once it is over.</summary>

@@ -6,8 +6,8 @@ using System.Threading.Channels;
 namespace Pellomar.Server;
 
 /// <summary>
-/// A referee in a process of its own, since a match's state is static. Under a clock that is not the system's it moves in step with that
-/// clock: moving it runs the match up to the new time.
+/// A referee in a process of its own, since a match's state is static. With a clock that is not the system's, the match moves in step:
+/// moving the clock runs it up to the new time.
 /// </summary>
 public sealed class RefereeProcess : IReferee
 {
@@ -68,7 +68,7 @@ public sealed class RefereeProcess : IReferee
 
     private double Now => (time.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
 
-    /// <summary>Referees by the game that lies beside this server, run in the way that this program was.</summary>
+    /// <summary>Starts the game that lies beside this server as a referee, in the way that this program was started.</summary>
     public static StartReferee Starter(TimeProvider time, Action<string> log)
     {
         var game = Path.Combine(AppContext.BaseDirectory, "pellomar");

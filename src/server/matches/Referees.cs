@@ -29,7 +29,7 @@ public sealed class Referees : Feature, IDisposable
     /// <summary>A match has ended without a result, or could not begin.</summary>
     public event Action<OnlineMatch, Work>? Cancelled;
 
-    /// <summary>Those without a result yet. Read under the server's gate.</summary>
+    /// <summary>The matches without a result yet. Read under the server's gate.</summary>
     public IEnumerable<OnlineMatch> Running =>
         posts.Where(post => post.Value is { IsOver: false, IsCalledOff: false }).Select(post => post.Key);
 
@@ -103,8 +103,8 @@ public sealed class Referees : Feature, IDisposable
     }
 
     /// <summary>
-    /// A client that has lost its match starts again, by which time its connection may be back. Only once, or it would try for ever; and
-    /// only if it has been there before, or it would fail again.
+    /// Lets a player back into a match that they had to give up: their game has started again since, and its connection may be back. Only
+    /// once, or it would try for ever; and only if it has been there before, or it would fail again.
     /// </summary>
     private void SeatAgain(int player)
     {
@@ -176,7 +176,10 @@ public sealed class Referees : Feature, IDisposable
         posts[match].Deadline = new(Core, seconds, work => Dismiss(match, work, $"its referee was silent for {seconds} s"));
     }
 
-    /// <summary>Its referee goes at once, but it counts for a while, or one player could start a process after another.</summary>
+    /// <summary>
+    /// Ends a match whose players gave up before it began. Its referee goes at once, but the match still counts for a while, or one player
+    /// could start a process after another.
+    /// </summary>
     private void CallOff(OnlineMatch match, Work work)
     {
         var post = posts[match];
@@ -220,7 +223,7 @@ public sealed class Referees : Feature, IDisposable
 
         public Alarm? Deadline { get; set; }
 
-        /// <summary>The result has come; the referee only says goodbye.</summary>
+        /// <summary>The result has come; the referee only stays for players who are still on the field.</summary>
         public bool IsOver { get; set; }
 
         /// <summary>Its players have given up before it began.</summary>

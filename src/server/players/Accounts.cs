@@ -6,7 +6,7 @@ namespace Pellomar.Server;
 /// <summary>What a new player owns.</summary>
 public sealed record NewPlayer(int Gems, int Flowers, int Wands, Deck Deck);
 
-/// <summary>Who may ask as whom. Of passwords and sessions only the digest is stored.</summary>
+/// <summary>Makes accounts, and checks their passwords and sessions, of which only the digests are stored.</summary>
 public static class Accounts
 {
     private const int secretBytes = 32;
@@ -17,7 +17,7 @@ public static class Accounts
 
     public static string NewSecret() => RandomNumberGenerator.GetHexString(2 * secretBytes, lowercase: true);
 
-    /// <summary>The password is known only now.</summary>
+    /// <summary>Makes a new account. Its password cannot be asked for again: only the digest is stored.</summary>
     public static (Player Player, string Password) Create(Work work, string? language = null)
     {
         var start = work.Rules.Numbers<NewPlayer>("new_player");

@@ -9,7 +9,7 @@ public interface IPlayerPart
     static abstract string Key { get; }
 }
 
-/// <summary>The truth about a player. Change it freely inside a transaction: it is stored at the end.</summary>
+/// <summary>A player's record. Change it freely inside a transaction: it is stored at the end.</summary>
 public sealed partial class Player
 {
     [JsonIgnore]
@@ -25,7 +25,7 @@ public sealed partial class Player
     public string Name { get; set; } = "";
     public int NameChanges { get; set; }
 
-    /// <summary>What others read.</summary>
+    /// <summary>The name that other players see.</summary>
     public string KnownAs => Name != "" ? Name : FormattableString.Invariant($"{Languages.Find(Rules, Language)?.Newcomer} {Id}");
 
     public string Language { get; set; } = "en";

@@ -5,7 +5,7 @@ namespace Pellomar.Server;
 public sealed record Lot(CardId Card, int Copies);
 
 /// <summary>What one pot holds.</summary>
-/// <param name="Slot">For a champion's pot, the tier that earned it.</param>
+/// <param name="Slot">For a champion's pot, the tier that earned it; for a clan's chest, its level; otherwise 0.</param>
 public sealed record PotContent(TypePot Type, int Flowers, int Gems, IReadOnlyList<Lot> Lots, int Slot = 0)
 {
     public PotContent Times(int factor) => this with
@@ -32,7 +32,7 @@ public sealed record PotContent(TypePot Type, int Flowers, int Gems, IReadOnlyLi
 /// <summary>Fills pots. A pot holds exactly the cards of each rarity that the rules promise for it, or better.</summary>
 public static class PotDraw
 {
-    /// <param name="tier">For a champion's pot, whose rows go by tier.</param>
+    /// <param name="tier">The tier of a champion's pot, or the level of a clan's chest; null for pots that go by arena.</param>
     public static PotContent Draw(Rules rules, TypePot type, int arena, Random random, int? tier = null)
     {
         var numbers = rules.Numbers<Numbers>("pot_draw");

@@ -86,12 +86,12 @@ public sealed class Rules
         nectar = Records("liste_fruit", fruits, "fruit", (card, _) => (card.GetInt("no_fruit"), card.GetInt("nectar"))).ToDictionary();
         Island = IslandRules.Empty.With(Section("ile_aux_champis"));
 
-        // For its mistakes alone: it is used at the first name that somebody chooses.
+        // Read here only to find its mistakes: it is first used when somebody chooses a name.
         _ = GameData.Read<JsonMap>("profanity");
         CheckTogether();
     }
 
-    /// <summary>Those of assets/data.</summary>
+    /// <summary>The rules in assets/data.</summary>
     public static Rules Shipped => shipped.Value;
 
     /// <summary>All that can be collected.</summary>
@@ -176,7 +176,7 @@ public sealed class Rules
         if (isWrong) throw new DataFileException($"{file}.json", $"stops making sense: {why}.");
     }
 
-    /// <summary>What no number shows by itself.</summary>
+    /// <summary>Refuses numbers that are right by themselves, but do not fit together.</summary>
     private void CheckTogether()
     {
         var deck = Numbers<NewPlayer>("new_player").Deck;

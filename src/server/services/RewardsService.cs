@@ -61,7 +61,7 @@ public sealed class RewardsService : Feature
     /// <returns>The reward as it really turned out: no cups below 0, no wands above the cap.</returns>
     public static MatchReward Grant(Player player, MatchReward reward)
     {
-        // A bonus that was never answered is left: walking away saves no wand.
+        // A bonus that was never answered counts as declined: walking away saves no wand.
         Settle(player, bought: false);
         reward = reward with { BonusWandsToSave = Math.Min(reward.BonusWandsToSave, player.Wands) };
 
@@ -83,7 +83,7 @@ public sealed class RewardsService : Feature
         };
     }
 
-    /// <summary>The road step that the last match won or lost is no longer where the player stands.</summary>
+    /// <summary>Forgets the step of the road that the last match won or lost: the player no longer stands there.</summary>
     internal static void ForgetRoad(Player player)
     {
         var pending = player.Part<PendingReward>();
@@ -131,7 +131,8 @@ public sealed class RewardsService : Feature
     private static MatchReward? BonusOf(Player player) => player.Part<PendingReward>().Reward is { HasBonus: true } reward ? reward : null;
 
     /// <summary>
-    /// The total is what the home lets fly at its counter: the match's own wands, held back until now, and those that find no room too.
+    /// Takes or declines the bonus. The total in the answer is the number of wands that fly to the home's counter, including the match's
+    /// own, held back until now, and those that find no room.
     /// </summary>
     private static JsonMap Settle(Player player, bool bought)
     {

@@ -1,8 +1,8 @@
 namespace Pellomar.Server;
 
 /// <summary>
-/// The road's far end. Seasons end for everybody at once. A player's is closed on their next way home, where they are told of it: the tier
-/// earns a champion's pot, and the cups go back to where the championship begins.
+/// The championship, which follows the last arena. Seasons end for everybody at once. A player's is closed on their next way home, where
+/// they are told of it: the tier earns a champion's pot, and the cups go back to where the championship begins.
 /// </summary>
 public sealed class SeasonsService : Feature
 {

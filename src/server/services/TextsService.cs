@@ -3,7 +3,7 @@ namespace Pellomar.Server;
 /// <summary>The game's texts in each language, and the pages that open in the player's browser.</summary>
 public sealed class TextsService : Feature
 {
-    /// <summary>The client fills it in, and asks for ".json" in place of ".txt".</summary>
+    /// <summary>The address of a language's texts. The client fills it in, and asks for ".json" in place of ".txt".</summary>
     public const string Pattern = "texts/{version}/{lang}.txt";
 
     private Dictionary<string, string> documents = [];

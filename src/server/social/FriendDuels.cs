@@ -77,7 +77,7 @@ public sealed class FriendDuels : Feature
     }
 
     /// <summary>
-    /// The friend's game has already asked for the match: it need not wait for a challenger who has given up, or is gone.
+    /// A friend accepts. Their game has already asked for the match, and is told at once when the challenger has given up, or is gone.
     /// </summary>
     private void TakeUp(MasterEvent wish)
     {

@@ -4,7 +4,7 @@ namespace Pellomar.Server;
 
 public sealed record Letter(int Number, string Subject, string Text, int At, bool IsFromPlayer, bool IsRead = false);
 
-/// <summary>The oldest first.</summary>
+/// <summary>A player's letters, the oldest first.</summary>
 public sealed class Letters : IPlayerPart
 {
     private const int kept = 40;
@@ -105,7 +105,7 @@ public sealed class Mailbox : Feature
 
     private async Task ServeForm(HttpContext context)
     {
-        // Not as files: many small ones take thousands of times their size.
+        // A form that could hold files is not read: many small ones take thousands of times their size in memory.
         if (!HttpMethods.IsPost(context.Request.Method) || context.Request.GetTypedHeaders().ContentType?.MediaType != formType)
         {
             await Routes.SendFile(context, "pages/support.html");

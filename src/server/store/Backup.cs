@@ -11,12 +11,13 @@ public sealed class Backup(string folder, ServerOptions options) : IDisposable
 {
     private const string fileName = "pellomar-backup.db";
 
-    /// <summary>A start has better things to do.</summary>
+    /// <summary>The wait before the first backup: a start has better things to do.</summary>
     private static readonly TimeSpan afterStart = TimeSpan.FromSeconds(30);
 
     private static readonly TimeSpan usually = TimeSpan.FromDays(1), afterFailure = TimeSpan.FromHours(1);
 
-    // With the database goes what it has not taken in yet: beside another one, that would be written into it.
+    // A database is moved with its log, which holds changes that are not in it yet: left behind, they would be written into the next
+    // database.
     private static readonly string[] endings = ["", "-wal", "-journal"];
 
     private readonly string database = Path.Combine(folder, Schema.FileName), file = PathIn(folder), draft = $"{PathIn(folder)}.new";
@@ -32,7 +33,7 @@ public sealed class Backup(string folder, ServerOptions options) : IDisposable
     /// </summary>
     public static int InUse(Work work) => work.Db.Scalar<int>($"PRAGMA user_version");
 
-    /// <summary>Whoever plays here knows that they have gone back to a backup.</summary>
+    /// <summary>Notes that the player has been told of the backup in use: <see cref="InUse"/> is 0 from then on.</summary>
     public static void Acknowledge(Work work) => work.Db.Script("PRAGMA user_version = 0");
 
     public void Start()
@@ -79,7 +80,10 @@ public sealed class Backup(string folder, ServerOptions options) : IDisposable
         lock (gate) timer?.Dispose();
     }
 
-    /// <summary>The database first: if we are killed in between, the next start finds none, and goes on from there.</summary>
+    /// <summary>
+    /// Moves the database out of the way, and then its logs: if we are killed in between, the next start finds no database, and goes on
+    /// from there.
+    /// </summary>
     private string SetAside()
     {
         // A disk that fails may look like damage to the engine. This throws then, and the database stays: it may be read again tomorrow.

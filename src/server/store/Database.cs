@@ -29,7 +29,9 @@ public sealed class Database : IDisposable
         init => raw.sqlite3_progress_handler(connection.Handle, stepsBetweenQuestions, _ => value() ? 1 : 0, null);
     }
 
-    /// <summary>Otherwise the last connection takes the log beside the database into it, and removes the log.</summary>
+    /// <summary>
+    /// True to leave the log beside the database on closing. Otherwise the last connection writes it into the database, and removes it.
+    /// </summary>
     public bool LeavesFilesAsTheyAre
     {
         set => raw.sqlite3_db_config(connection.Handle, raw.SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, value ? 1 : 0, out _);
@@ -65,7 +67,7 @@ public sealed class Database : IDisposable
         command.ExecuteNonQuery();
     }
 
-    /// <summary>Inside another transaction it fails by itself, and is stored with that one.</summary>
+    /// <summary>A transaction inside another can fail by itself, and is stored with the outer one.</summary>
     public T Transact<T>(Func<T> body)
     {
         if (isTransacting) return Nested(body);

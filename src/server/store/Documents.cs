@@ -13,8 +13,8 @@ public static class Documents
         Converters = { new JsonStringEnumConverter() },
     };
 
-    // A name that is missing or misspelt would count as 0, and the second of two would win. What the database holds may be older than a
-    // name.
+    // For data files: a name that is missing or misspelt would count as 0, and the second of two would win. Not for the database, whose
+    // records may be older than a name.
     private static readonly JsonSerializerOptions strict = new(options)
     {
         RespectRequiredConstructorParameters = true,

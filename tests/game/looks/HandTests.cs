@@ -159,7 +159,7 @@ public sealed class HandTests : FreshModels, IDisposable
     private static Vector2 ToScreen(Floor floor, float x) =>
         Camera.Main!.WorldToScreen(MapController.GetPositionSpawn(true, floor) + new Vector2(x, 0.5f));
 
-    /// <summary>The first card, 0.3 short of its price: three quarters of a second.</summary>
+    /// <summary>Drops the first card three quarters of a second before there is enough nectar.</summary>
     private void DropTooEarly()
     {
         PartieController.GaugeJ1.Prepare(MesStacks.Main[0]!.Price - 1, 1 / ParamNectar.normal);

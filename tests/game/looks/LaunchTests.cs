@@ -533,7 +533,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
                 work, new(TypeDePartie.normal, Side.Of(Accounts.Create(work).Player), Side.OfBot(work.Rules.Bots[0]))));
         foreach (var referee in referees) referee.Listen();
 
-        // The last one was taken just after the player had asked.
+        // As if the last free match had been taken just after the player had asked.
         Server.Line.Next(Service.Match).Answer(new() { ["action"] = "OK" });
         ViewManager.AfficheJeu();
         if (isLineSlow)

@@ -103,7 +103,7 @@ public sealed class LooksTests : InMatch
             using var renderer = new Renderer();
             Assert.Equal(CountDrawn(), CountDrawn(static () => ControllerCombat.CreeMaBuche(true, 100, 0, Floor.up)));
 
-            // Whom another one brings does not grow from nothing.
+            // A fighter that another one brings does not grow from nothing.
             MultiplayerEventsManager.SendPopFruit(
                 FruitNom.MamieKiwivolante, delaiSpawn: 0.01f, lev: 1, fromspell: 1, joueur_local: true, posx: 200, floor: Floor.up);
             var shadow = ControllerCombat.UnitsJ1[^1].Owner.AllBelow<Sprite>().First(sprite => sprite.Name == "socle");

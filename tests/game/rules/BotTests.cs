@@ -97,7 +97,9 @@ public sealed class BotTests : InMatch
         Assert.Equal(outcome, Math.Sign(Enumerable.Range(0, 12).Sum(seed => BlindCommand.Play(bots[seed / 2 % bots.Count], seed))));
     }
 
-    /// <summary>With all nectar there is, the first fighter that it plays within 20 seconds. The field stands still meanwhile.</summary>
+    /// <summary>
+    /// The first fighter that the bot plays with full nectar while the field stands still; null when it plays none within 20 seconds.
+    /// </summary>
     private static Abs_IA? WaitForPlay()
     {
         var brain = new BotBrain((false, 0), ParamsPartie.PartieAdversaire);

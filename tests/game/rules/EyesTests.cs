@@ -9,7 +9,10 @@ public sealed class EyesTests : OnField
 {
     private const int nobody = -1;
 
-    /// <summary>The eyes of an archer at 2 on the lane, who stands where in front of it, and whom it takes.</summary>
+    /// <summary>
+    /// How an archer at 2 on the lane chooses its target, the kind and the places of the enemies in front of it, and which of them it
+    /// takes.
+    /// </summary>
     private static readonly Dictionary<string, (Func<Targetting_Distance> Eyes, int Enemy, float[] Places, int Chosen)> cases = new()
     {
         ["the nearest"] = (static () => new(), OnGround, [6, 4], 1),

@@ -42,7 +42,7 @@ public abstract class InAClan : FreshModels
         return person;
     }
 
-    /// <summary>The refusal's name, else the room's word, else "OK".</summary>
+    /// <summary>The name of the refusal, the status word of the answer, or "OK".</summary>
     protected static string? Outcome(JsonMap? answer) => answer.GetDictionary("status") is { } refusal
         ? $"{(ClanRefusal)refusal.GetInt("id")}"
         : answer.GetStringS(answer.GetString("status"), Room, "status");

@@ -42,7 +42,7 @@ public sealed class SettlementTests : IDisposable
         var player = lobby.Enter(cups: 500);
         var referee = lobby.BotMatch(player).Begin();
 
-        // Never less than the database has already.
+        // The limit never falls below the present size: the database only stops growing.
         Set($"PRAGMA max_page_count = 1");
         referee.End(3, 0, archive: new byte[1 << 20]).Die();
         lobby.Wait(90);
@@ -267,7 +267,7 @@ public sealed class SettlementTests : IDisposable
         folder.Delete(recursive: true);
     }
 
-    /// <summary>By players from everywhere.</summary>
+    /// <summary>Takes all matches but this many, with players from different addresses.</summary>
     private void Occupy(int free)
     {
         for (var taken = MatchNumbers.Of(Rules.Shipped).Pairing.MostMatches; taken > free; taken--)

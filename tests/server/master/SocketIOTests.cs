@@ -209,7 +209,7 @@ public sealed class SocketIOTests : IAsyncLifetime
         return signal;
     }
 
-    /// <summary>By hand: nothing is read until the test does so.</summary>
+    /// <summary>Begins to poll by hand: nothing is read until the test does so.</summary>
     /// <returns>Where to ask for the packets.</returns>
     private async Task<string> Poll(HttpClient http, Caller player, params string[] packets)
     {

@@ -12,7 +12,7 @@ public static class Battle
     [ShownAt(30)]
     public static SceneObject Bots() => Match(botsPlay: true);
 
-    /// <summary>The arena of the next players up, in the evening.</summary>
+    /// <summary>Bot against bot in the second arena, in the evening.</summary>
     [ShownAt(36)]
     public static SceneObject Evening() => Match(botsPlay: true, arena: 2);
 

@@ -194,7 +194,7 @@ public static class Brawl
             else if (clips.State != striking) clips.Restart(flinching);
         }
 
-        // Nobody follows a beaten foe home.
+        // Nobody walks far beyond the middle.
         private void Go()
         {
             if (Owner.X * side > 1.2f)

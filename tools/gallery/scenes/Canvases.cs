@@ -92,7 +92,7 @@ public static class CanvasScenes
         };
     }
 
-    /// <summary>Small components that no screen of the game needs now. The sign for browsers goes as soon as it is there.</summary>
+    /// <summary>Small components that no screen of the game needs now. The text "Only in a browser" is removed at once.</summary>
     [ShownAt(0.7f)]
     public static SceneObject SmallComponents()
     {

@@ -26,7 +26,7 @@ public static class ClanScenes
 
     public static SceneObject ClanHarvest() => InClan(weekend: false, pot: true);
 
-    /// <summary>Last week's pot still waits while the next one fills: the wood is at its lowest.</summary>
+    /// <summary>Last week's pot still waits while the next one fills: the wooden panel hangs at its lowest.</summary>
     public static SceneObject ClanTwoPots() => InClan(pot: true);
 
     public static SceneObject ClanOfBots() => SampleHome.Page(AbsPageHomeSprite.Clan, before: Company.BotsClan);

@@ -43,7 +43,7 @@ public static class DeckScenes
         () => FicheInfosFruit.AfficherPopupInfoFruit(FruitNom.Supercerise, 9, addOverlay: true),
         () => Press(Stage.Current.FindVisible(Texts.PowerStat).Parent!));
 
-    /// <summary>The sheet's card as a page uses it: a place of a deck, one that offers its place, an open one, an empty one.</summary>
+    /// <summary>The sheet's card as a page uses it: in a deck, offering its place to another card, selected, and an empty place.</summary>
     public static SceneObject PageCards() => Page(() =>
     {
         var board = Frames.Panel(Theme.PageWidth, 760);

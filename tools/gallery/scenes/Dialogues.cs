@@ -34,7 +34,9 @@ public static class Dialogues
             });
     });
 
-    /// <summary>Try it with a wide screen too: the canvas fills the picture between the bars. The field is one among sprites.</summary>
+    /// <summary>
+    /// The home's camera, and a text field in the world. On a wide screen, too, the canvas fills the picture between the bars.
+    /// </summary>
     public static SceneObject HomeFraming()
     {
         Toolkit.OpenGates();

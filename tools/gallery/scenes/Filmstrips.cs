@@ -17,7 +17,7 @@ public static class Filmstrips
         (AnimationStates.Strike, 0.6f), (AnimationStates.Strike, 0.8f),
     ];
 
-    /// <summary>What only some can do: without a state, the last of a fighter's own gestures is shown.</summary>
+    /// <summary>Eleven moments of a gesture that only some fighters have: without a state, the last of a fighter's own is shown.</summary>
     private static readonly (string? State, float At)[] tricks = [.. Enumerable.Range(0, 11).Select(static i => ((string?)null, i / 10f))];
 
     public static SceneObject Moments() => Show(Game.Units.Fruits.Kinds, moments);

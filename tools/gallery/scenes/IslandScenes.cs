@@ -15,7 +15,7 @@ public static class IslandScenes
 
     public static SceneObject IslandFarm() => Visit(Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes);
 
-    /// <summary>All five are hired, and the stock no longer pays for the first.</summary>
+    /// <summary>All five workers are hired, and the stock no longer pays for the next level of the first.</summary>
     public static SceneObject IslandFullFarm() => Visit(Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes, island =>
     {
         island.Stock = 7000;

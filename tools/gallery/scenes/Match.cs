@@ -42,7 +42,7 @@ public static class Match
     [ShownAt(16)]
     public static SceneObject Rewards() => WithFinger(static _ => ShowReward(1, cups: 30, flowers: 24));
 
-    /// <summary>The same for a defeat.</summary>
+    /// <summary>The shutters close over a defeat, and over what it costs.</summary>
     [ShownAt(16)]
     public static SceneObject Comfort() => WithFinger(static _ => ShowReward(-1, cups: -18, flowers: 0));
 
@@ -54,7 +54,7 @@ public static class Match
     [ShownAt(7)]
     public static SceneObject Whirl() => WithFinger(static finger => finger.Aim(FruitNom.ShamanVortex));
 
-    /// <summary>The same for a thrown carrot.</summary>
+    /// <summary>The way of a thrown carrot is shown while its card is dragged, at lower prices.</summary>
     [ShownAt(7)]
     public static SceneObject Carrot() => WithFinger(static finger => finger.Aim(FruitNom.Mignon));
 

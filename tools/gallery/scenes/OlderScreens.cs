@@ -114,7 +114,7 @@ public static class OlderScreens
         });
     }
 
-    /// <summary>The button leafs through the grounds.</summary>
+    /// <summary>The button changes the home's background.</summary>
     public static SceneObject OlderBackground()
     {
         var background = new Image().FillParent();

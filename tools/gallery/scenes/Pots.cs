@@ -34,7 +34,7 @@ public static class Pots
     [ShownAt(12)]
     public static SceneObject Harvest() => Film(() => SampleRewards.FullPot, seconds: 2.5f);
 
-    /// <summary>The same for a pot so full that its summary changes form, at a gallop.</summary>
+    /// <summary>A film with quick taps: the pot is so full that its summary changes form.</summary>
     public static SceneObject LargeHarvest() => Film(seconds: 0.2f, pot: () => new(TypePot.GIANT_POT, Flowers: 640, Gems: 8,
         [.. Rules.Shipped.Cards.Where(card => card is { Arena: 1, Rarity: < TypeCarte.LEGENDARY }).Take(10)
             .Select(card => new Lot(card.Id, 12))]));

@@ -7,7 +7,7 @@ using Pellomar.Server;
 
 namespace Pellomar.Trials;
 
-/// <summary>A referee in this process, for a match against a bot, whose twin plays the person's cards.</summary>
+/// <summary>A referee in this process, for a match against a bot. The same bot also plays the person's cards.</summary>
 internal sealed class StandInReferee(RefereeOrder order, Action<RefereeLine?> heard) : IReferee
 {
     private const int longestMatch = 300;

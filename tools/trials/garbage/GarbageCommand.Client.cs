@@ -33,7 +33,7 @@ public sealed partial class GarbageCommand
         if (isJourney) Do(Errands.StartWithoutRules);
     }
 
-    /// <summary>Some are sent while an action of the player waits for its answer.</summary>
+    /// <summary>Sends spoiled events of the master, some of them while an action of the player waits for its answer.</summary>
     private void SpoilEvents(int due)
     {
         for (var i = 0; i < Math.Min(due, burst); i++)
@@ -52,7 +52,7 @@ public sealed partial class GarbageCommand
             Json.Parse(packet) is JsonList and [string name, string text] ? (name, Json.TryParse(text) as JsonMap ?? []) : ("", []);
     }
 
-    /// <summary>One match. A spoiled message takes the place of the true one, whose envelope then looks like a repetition.</summary>
+    /// <summary>One match. A spoiled message goes ahead of the true one, whose envelope then looks like a repetition.</summary>
     private void SpoilPackets(int due)
     {
         var goal = sent + due;

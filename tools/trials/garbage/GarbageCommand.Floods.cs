@@ -11,7 +11,7 @@ public sealed partial class GarbageCommand
 
     private const int mostMegabytes = 300, mostLines = 1000, mostAccounts = 90, mostChat = 200;
 
-    /// <summary>Together more than any one of them may be in the others' way.</summary>
+    /// <summary>Each member keeps within the limits: only together are they a flood.</summary>
     private const int clansInTheCrowd = 4, membersOfEach = 50;
 
     private int lines;

@@ -40,7 +40,7 @@ public sealed partial class GarbageCommand
         }
     });
 
-    /// <summary>The island's fields travel as one text, scrambled and plain.</summary>
+    /// <summary>The fields of a recorded form. The island sends its own as one JSON text, with a scrambled copy.</summary>
     private static JsonMap Unfold(JsonMap form) => Json.TryParse(form.GetString(islandFields)) as JsonMap ?? new(form);
 
     /// <summary>The vandal's own next form. Its identity is seldom what is spoiled: such a form reaches no service.</summary>

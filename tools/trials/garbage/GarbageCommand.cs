@@ -165,7 +165,7 @@ public sealed partial class GarbageCommand : IDisposable
 
     private void WaitForTheReferees() => sitter.WaitFor(() => server.Core.Transact(_ => !server.Core.Get<Referees>().Running.Any()));
 
-    /// <summary>The latest match again.</summary>
+    /// <summary>Watches the replay of the latest match.</summary>
     private void Watch() => Do(() => ControllerExternalData.SendAction(new PHP_Menu_GetHistoParties
     {
         callback_empty = () => ActionsJeu.LancerReplay(ModelHistoriqueParties.historique[^1], account.Id, null),

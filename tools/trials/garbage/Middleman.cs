@@ -30,7 +30,7 @@ public sealed class Middleman : IDisposable
     /// <summary>Sees a message of the referee, and may return a frame that goes ahead of it.</summary>
     public Func<CustomOpCodes, byte[], byte[]?>? FromReferee { get; set; }
 
-    /// <summary>The same referees, whose players are sent here.</summary>
+    /// <summary>Starts the same referees, but has their players connect here.</summary>
     public StartReferee Before(StartReferee start) => (order, heard) => start(order, line =>
     {
         if (line is RefereeReady ready) refereePort = ready.Port;

@@ -21,7 +21,7 @@ public sealed class Mutator(Random random)
         "<b><size=", "../../x", "'; DROP TABLE players; --", "\u202e\U0001F34E\u0301", "\ud83c", new('9', 40), new('W', 300), new('w', 5000),
     ];
 
-    /// <summary>What the latest one has changed, for whoever must mend it.</summary>
+    /// <summary>What was changed in the latest message, for whoever must mend the fault.</summary>
     public string Last { get; private set; } = "";
 
     public bool OneIn(int chances) => random.Next(chances) == 0;

@@ -67,7 +67,7 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
         Wish = item.GetInt(0, "chat_ID_unique", "ID_chat_event");
     }
 
-    /// <summary>Until the server is gone.</summary>
+    /// <summary>Does one act after the other until the server is gone.</summary>
     public async Task Live(IReadOnlyList<Customer> clan)
     {
         var mates = clan.Where(mate => mate != this).ToArray();

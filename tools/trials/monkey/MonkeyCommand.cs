@@ -4,7 +4,7 @@ using Pellomar.Server;
 
 namespace Pellomar.Trials;
 
-/// <summary>Lets a monkey loose on the home, over a bad line. Now and then somebody sensible takes over, and must get home.</summary>
+/// <summary>Lets a monkey loose on the home, over a bad line. Now and then a <see cref="Keeper"/> takes over, and must get home.</summary>
 public static class MonkeyCommand
 {
     private const float secondsBetweenChecks = 60;

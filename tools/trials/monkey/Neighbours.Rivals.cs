@@ -43,7 +43,7 @@ public sealed partial class Neighbours
 
     private TestClient? AuthorOf(int item) => Person(Look(Clan, room => room.Item(item)?.Author ?? 0));
 
-    /// <summary>To all who come without an invitation.</summary>
+    /// <summary>Closes a clan to all who come without an invitation.</summary>
     private void Shut(int clan) => Look(clan, room => room.Clan.Charter = room.Clan.Charter with { Entry = Charter.ByInvitation });
 
     /// <summary>One step of rank at a time.</summary>

@@ -16,7 +16,7 @@ public sealed partial class Neighbours : Component
     private readonly Random random;
     private readonly Action[] deeds;
 
-    /// <summary>How much of what they have heard each of them has thought about.</summary>
+    /// <summary>By person: how many of the events that they have heard are dealt with.</summary>
     private readonly Dictionary<TestClient, int> heeded = [];
 
     /// <param name="mates">They are in the player's clan.</param>
@@ -34,14 +34,14 @@ public sealed partial class Neighbours : Component
         ];
     }
 
-    /// <summary>They begin nothing new, and only keep their appointments.</summary>
+    /// <summary>They begin nothing new: they only answer challenges, and come to their duels.</summary>
     public bool AreQuiet { get; set; }
 
     public int Deeds { get; private set; }
 
     private static int Me => PreferencesJoueur.no_joueur;
 
-    /// <summary>The player's clan; without one, the first.</summary>
+    /// <summary>The player's clan; without one, the clan that they had at the start.</summary>
     private int Clan => server.Read(me => me.Clan) is > 0 and var clan ? clan : homeClan;
 
     protected override void OnStart() => Run(Live());

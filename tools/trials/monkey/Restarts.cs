@@ -14,7 +14,7 @@ public sealed class Restarts(TestServer server, Weather weather, Report report) 
 
     public List<string> Surprises { get; } = [];
 
-    /// <summary>The device keeps also a choice that the server has refused.</summary>
+    /// <summary>The player's language on the server: the device also keeps a choice that the server has refused.</summary>
     private static string LanguageOn(TestServer server) => server.Read(player => player.Language);
 
     protected override void OnUpdate()

@@ -34,8 +34,8 @@ public sealed class Weather(TestServer server, Random random) : Component
     public bool HoldsBack => Enabled && spell == Spell.LateReplies && Time.Frame > deliveryFrame + 1;
 
     /// <summary>
-    /// The game logs a refusal, and is right to: ours, also in place of a replay, and that of a pot for gems that have vanished. A match
-    /// whose link broke on the way there may fail, once for each break.
+    /// Whether an error in the log is of our making: a refusal of ours, also in place of a replay, or that of a pot for gems that have
+    /// vanished. A match whose link broke on the way there may fail, once for each break.
     /// </summary>
     public bool Explains(string error) =>
         error.Contains($"({ourRefusal})", StringComparison.Ordinal) || error.Contains($"ID: {ourRefusal} ", StringComparison.Ordinal)

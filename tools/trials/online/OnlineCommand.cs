@@ -69,7 +69,8 @@ public static class OnlineCommand
         {
             match.RunUntil(() => MultiplayerEventsManager.TempEcoule > cutAt);
 
-            // The game cannot know what happens meanwhile; and it comes back to the field of now, which it shows a moment later.
+            // The recorder pauses: the game cannot know what happens meanwhile, and the field that it comes back to is shown a moment
+            // later.
             isCut = true;
             Cut(match, line);
             match.Advance(Quillvexs_Client.DecalageGS);

@@ -41,7 +41,6 @@ public sealed class RefereedMatch : IDisposable
     public int DirectPort { get; }
     public RefereeResult? Result => result;
 
-    /// <summary>Called after each frame.</summary>
     public Action? AfterFrame { get; set; }
 
     public void Step()

@@ -3,14 +3,14 @@ namespace Pellomar.Common;
 /// <summary>A player drops a card.</summary>
 public sealed class ClientAction_ClickStack_Packet : SerializablePacket
 {
-    /// <summary>Unix seconds, of which the wire keeps steps of 128: nothing can rely on it.</summary>
+    /// <summary>Unix seconds, but in steps of 128 on the wire: nothing can rely on it.</summary>
     public double Timestamp;
 
     /// <summary>Its place in the hand.</summary>
     public int IdStack;
     public bool ChoixJoueur;
 
-    /// <summary>The host's side.</summary>
+    /// <summary>True for the host's side.</summary>
     public bool Owner;
     public int IDAction;
 
@@ -55,7 +55,7 @@ public sealed class GameServer_InstancierFruit : ActionHistorique
     public float DelaiSpawn;
     public int IdFruit;
 
-    /// <summary>The host's side.</summary>
+    /// <summary>True for the host's side.</summary>
     public bool Owner;
     public int NumCeJoueur;
 
@@ -63,7 +63,7 @@ public sealed class GameServer_InstancierFruit : ActionHistorique
     public List<ushort> ViewIDs = [];
     public int Level;
 
-    /// <summary>-1 for a card; else 1 for a power, or the number of the fighter that brings them.</summary>
+    /// <summary>-1 for a card, otherwise above 0: the number of the fighter that brings them, if there is one.</summary>
     public int Fromspell;
 
     /// <summary>False refuses the play.</summary>
@@ -80,7 +80,7 @@ public sealed class GameServer_InstancierFruit : ActionHistorique
     public Floor Etage;
     public byte typeFruit;
 
-    /// <summary>Cards that still cost that player less.</summary>
+    /// <summary>How many of that player's next cards cost less.</summary>
     public int SyncUseSolde;
 
     /// <summary>The player's cards after the play: the hand, then those to come. The opponent is sent an empty list.</summary>
@@ -146,7 +146,7 @@ public sealed class GameServer_MajDeck : ActionHistorique
     public List<int> SyncStackAlly2 = [];
     public List<int> SyncStackAdv2 = [];
 
-    /// <summary>Cards that still cost less, in the same order of players.</summary>
+    /// <summary>How many of the host's next cards cost less. The next three are the same for the other players.</summary>
     public int SyncUseSolde;
     public int SyncUseSoldeJ2;
     public int SyncUseSoldeAlly2;
@@ -187,7 +187,7 @@ public sealed class GameServer_MajJauge : ActionHistorique
     /// <summary>Rises with each update of that side.</summary>
     public int IDAction;
 
-    /// <summary>The host's side.</summary>
+    /// <summary>True for the host's side.</summary>
     public bool Owner;
     public int NumCeJoueur;
     public bool IsBoost;

@@ -5,7 +5,7 @@ public sealed class GameServerMatchDetailsPacket : SerializablePacket
 {
     public int SpawnId;
 
-    /// <summary>Its address.</summary>
+    /// <summary>The address of the referee's machine.</summary>
     public string MachineId = "";
     public int AssignedPort;
     public string SpawnCode = "";

@@ -52,7 +52,7 @@ public sealed class GameServer_FinPartie : ActionHistorique
     }
 }
 
-/// <summary>The last word of a match.</summary>
+/// <summary>The last message of a match: its rewards.</summary>
 public sealed class GameServer_FinPartieResultat : ActionHistorique
 {
     /// <summary>The rewards, as JSON.</summary>

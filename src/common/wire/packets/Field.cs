@@ -6,7 +6,7 @@ public sealed class GameServer_InstancierTour : ActionHistorique
     public float DelaiSpawn;
     public int IdTour;
 
-    /// <summary>The host's side.</summary>
+    /// <summary>True for the host's side.</summary>
     public bool Owner;
     public int ViewID;
     public int Level;
@@ -56,10 +56,10 @@ public sealed class GameServer_DeadIAs : SerializablePacket
     }
 }
 
-/// <summary>A player makes a face.</summary>
+/// <summary>A player shows an emote.</summary>
 public sealed class GameServer_AfficheEmote : ActionHistorique
 {
-    /// <summary>The host's side.</summary>
+    /// <summary>True for the host's side.</summary>
     public bool Owner;
     public int NumCeJoueur;
     public int IdEmote;

@@ -1,6 +1,6 @@
 namespace Pellomar.Common;
 
-/// <summary>Nothing happens: this is how the fighter is.</summary>
+/// <summary>Only tells how a fighter is: nothing happens to it.</summary>
 public sealed class GameServer_ActionFruit_InfosFruit : GameServer_ActionFruitBase
 {
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_ActionFruit_InfosFruit;
@@ -119,7 +119,7 @@ public sealed class GameServer_ActionFruit_Repousse : GameServer_ActionFruitBase
     }
 }
 
-/// <summary>A fighter does a special act. Its own fields come first.</summary>
+/// <summary>A fighter does a special act. On the wire, its own fields come before those of the base.</summary>
 public sealed class GameServer_ActionFruit_Fonction : GameServer_ActionFruitBase
 {
     public int IdFunction;

@@ -5,7 +5,7 @@ public abstract class GameServer_ActionFruitBase : ActionHistorique
 {
     public int ViewID;
 
-    /// <summary>The short form, which is only ever read: time and number, and no state.</summary>
+    /// <summary>True for a short form that has only the time and the number. It can be read, but is never written.</summary>
     public bool isHistory;
     public bool IsTower;
     public int ID;
@@ -23,7 +23,7 @@ public abstract class GameServer_ActionFruitBase : ActionHistorique
     public byte EtatFruit;
     public Floor Etage;
 
-    /// <summary>The fields above as one; taken at its first use.</summary>
+    /// <summary>The fields above as one record. It is made at its first use, and does not follow later changes.</summary>
     public InfoAbsIA InfoAbsIA
     {
         get => field ??= new(

@@ -12,7 +12,7 @@ public sealed class GameServer_StartPouvoir : ActionHistorique
     public int PouvoirNiv;
     public bool Autorise;
 
-    /// <summary>The host's side.</summary>
+    /// <summary>True for the host's side.</summary>
     public bool Owner;
     public int IDAction;
     public Floor Etage;
@@ -72,7 +72,7 @@ public sealed class GameServer_MajSlotSpell : ActionHistorique
 /// <summary>A power sends something over the field.</summary>
 public sealed class GameServer_InstancierAbsInvoc : ActionHistorique
 {
-    /// <summary>The host's side.</summary>
+    /// <summary>True for the host's side.</summary>
     public bool Owner;
     public int ViewID;
     public int Quantite;
@@ -108,7 +108,7 @@ public sealed class GameServer_InstancierAbsInvoc : ActionHistorique
     }
 }
 
-/// <summary>What a power has sent over the field shoots.</summary>
+/// <summary>Something that a power has sent over the field shoots.</summary>
 public sealed class GameServer_LancerProjectileAbsInvoc : ActionHistorique
 {
     public int InvocID;

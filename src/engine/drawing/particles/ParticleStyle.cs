@@ -33,7 +33,7 @@ public sealed record ParticleStyle(string Picture)
 
     public bool Round { get; init; }
 
-    /// <summary>Against the picture's own size.</summary>
+    /// <summary>Relative to the picture's own size.</summary>
     public Bounds Scale { get; init; } = 1;
 
     public Bounds Rotation { get; init; }

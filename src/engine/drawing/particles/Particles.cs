@@ -107,7 +107,8 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
         starting = false;
         lastPlace = Source;
 
-        // Sources that carry their particles along all stand at zero: their rank tells them apart.
+        // The seed comes from the place, but sources that carry their particles along all stand at zero: their rank among siblings tells
+        // them apart.
         var rank = Style.StaysBehind ? 0 : SiblingIndex;
         dice = new(Time.Frame * 7919 + (int)(lastPlace.X * 1000) * 31 + (int)(lastPlace.Y * 1000) + rank * 104729);
         for (var i = 0; i < Style.Burst; i++) Throw(start, lastPlace);

@@ -97,13 +97,13 @@ public sealed class Picture
         }
     }
 
-    /// <summary>The nine put together again at a size, as a picture of their own.</summary>
+    /// <summary>This picture stretched to a size by <see cref="Slice"/>, as a picture of its own.</summary>
     internal Picture Stretched(SKSize size, float unit)
     {
         foreach (var known in stretched ??= [])
             if (known.Size == size && known.Unit == unit) return known.Picture;
 
-        // A bar that fills comes by many sizes.
+        // A bar that fills up passes through many sizes.
         if (stretched.Count == mostStretched) stretched.Clear();
         stretched.Add((size, unit, Stretch(SKRect.Create(size), unit)));
         return stretched[^1].Picture;

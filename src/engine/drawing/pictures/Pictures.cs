@@ -45,7 +45,7 @@ public static class Pictures
             .OfType<string>()]
         : [];
 
-    /// <summary>A picture from downloaded bytes; null when they are none.</summary>
+    /// <summary>A picture from downloaded bytes; null when they hold none.</summary>
     public static Picture? FromBytes(string name, ReadOnlySpan<byte> bytes)
     {
         var image = SKImage.FromEncodedData(bytes);
@@ -63,7 +63,7 @@ public static class Pictures
         };
     }
 
-    /// <summary>Lets a large one go: it is read again when it is next asked for.</summary>
+    /// <summary>Forgets a large picture, to free its memory: it is read again when it is next asked for.</summary>
     public static void Release(string name)
     {
         known.TryRemove(name, out _);
@@ -77,7 +77,7 @@ public static class Pictures
         drawings.Clear();
     }
 
-    /// <summary>Stops the threads that still read. A program that ends in the middle of a drawing crashes instead.</summary>
+    /// <summary>Stops the threads that still read: a program that ended while they do would crash.</summary>
     internal static void StopReaders()
     {
         leaving = true;
@@ -108,7 +108,9 @@ public static class Pictures
         return Placeholder(name);
     }
 
-    /// <summary>The drawing's text, cut down to the wanted group and what it leans on; null when it does not exist.</summary>
+    /// <summary>
+    /// The drawing's XML, cut down to the wanted groups and the definitions that they may use; null when it does not exist.
+    /// </summary>
     private static XElement? Read(string name)
     {
         var hash = name.IndexOf('#');
@@ -179,7 +181,7 @@ public static class Pictures
         };
     }
 
-    /// <summary>The box around everything that a part paints, found by looking, with a little air for finer pixels.</summary>
+    /// <summary>The box around everything that a part paints, found by drawing it once, with a little margin for finer pixels.</summary>
     private static SKRect Ink(SKRect box, Action<SKCanvas> paint)
     {
         using var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Ceiling(box.Width), (int)MathF.Ceiling(box.Height), SKColorType.Alpha8));

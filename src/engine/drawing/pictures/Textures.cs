@@ -39,7 +39,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
     private int frame;
     private int lastLeft;
 
-    /// <summary>Only in plain memory: a driver turns pictures for nothing.</summary>
+    /// <summary>Null with a graphics driver, which turns pictures at no cost.</summary>
     public TurnedPictures? Turned { get; } = context is null ? new() : null;
 
     /// <inheritdoc cref="Renderer.IsLive"/>
@@ -91,7 +91,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
     }
 
     /// <summary>
-    /// Draws together what was not there when it was looked for. False when something could not be shown at all without it.
+    /// Draws all pictures that were missing. False when one of them had nothing to stand in for it: the frame must then be painted again.
     /// </summary>
     public bool CatchUp()
     {
@@ -103,7 +103,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
         return complete;
     }
 
-    /// <summary>Waits for all that is being drawn aside.</summary>
+    /// <summary>Waits for the pictures that are being drawn in the background.</summary>
     public void Finish()
     {
         while (aside.Count > 0) Collect(aside.Count - 1);
@@ -182,7 +182,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
 
     private void DrawMissing()
     {
-        // What could wait a moment ago is on its way already.
+        // Those that could wait a moment ago are being drawn in the background already.
         for (var i = missing.Count - 1; i >= 0; i--)
         {
             var place = PlaceAside(missing[i].Picture, missing[i].Scale);

@@ -43,7 +43,7 @@ public sealed class SoundManager : Component
     /// <summary>Tells the player's language.</summary>
     public static Func<string?>? Langue { get; set; }
 
-    /// <summary>Plus a kind of pot, the sound that announces it in the player's language.</summary>
+    /// <summary>Add the number of a pot's kind to get the sound that announces it, in the player's language.</summary>
     public static int getBasePotNum() => (int)(langue == Language.fr ? _IDSon.FRFreePot : _IDSon.FreePot) - 1;
 
     public static SceneObject Create()
@@ -81,7 +81,7 @@ public sealed class SoundManager : Component
 
     public static void StopAllSounds() => instance?.effects.Stop();
 
-    /// <summary>Remembered while music is off, and played when it is switched on.</summary>
+    /// <summary>Changes the music. If music is off, the piece begins when it is switched on.</summary>
     public static void CallMusic(_IDMusic id, bool faded = true, bool Epic = false)
     {
         lastMusic = id;
@@ -102,14 +102,14 @@ public sealed class SoundManager : Component
 
     public static void ReinitMusic() => isPaused = false;
 
-    /// <summary>The last piece from its beginning, as loud as the music is now.</summary>
+    /// <summary>Restarts the last piece, as loud as the music is now.</summary>
     public static void DoReinit() => instance?.Start(instance.music.Volume);
 
     public static _IDSon GetHitRandom() => (_IDSon)VisualRandom.Between((int)_IDSon.Hit1, (int)_IDSon.HitGromb);
 
     public static _IDSon GetMortRandom() => (_IDSon)VisualRandom.Between((int)_IDSon.Mort1, (int)_IDSon.MortAir);
 
-    /// <summary>The recipe of the same name.</summary>
+    /// <summary>The sound whose recipe has the same name; null without one.</summary>
     public static Sound? GetClip(_IDSon id)
     {
         if (id == _IDSon.none) return null;

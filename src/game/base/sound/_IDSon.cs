@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Audio;
 
-/// <summary>Every sound effect. Sounds are kept by their number.</summary>
+/// <summary>Every sound effect, in an order that counts: those of hits, deaths and pots are picked by number.</summary>
 public enum _IDSon
 {
     none = -1,

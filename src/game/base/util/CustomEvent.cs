@@ -13,7 +13,7 @@ public sealed class CustomEvent
 
     public void AddListener(Action listener)
     {
-        // Not only in a raise, which may never come: a listener that stays keeps the whole screen that it was part of.
+        // Dead listeners are dropped here too, since a raise may never come, and each keeps its whole screen in memory.
         if (!isInvoking) listeners.RemoveAll(IsDead);
         if (!listeners.Contains(listener)) listeners.Add(listener);
     }

@@ -1,7 +1,7 @@
 namespace Pellomar.Game.Util;
 
 /// <summary>
-/// Where the system keeps one secret for us. It may first ask the player for a password of its own, and takes one call after the other.
+/// Where the system keeps one secret for us. Calls are served one after the other, and may wait while it asks the player for a password.
 /// </summary>
 public interface IKeyring
 {
@@ -25,24 +25,24 @@ public static class DeviceStore
 
     public static SecretStore Secrets { get; set; } = new(DataFolder.File(SecretsFile));
 
-    /// <summary>Better than <see cref="Secrets"/>, where there is one.</summary>
+    /// <summary>The system's keyring, which keeps the account's password in place of <see cref="Secrets"/>; null without one.</summary>
     public static IKeyring? Keyring { get; set; }
 
-    /// <summary>For a data folder that was chosen after the first use.</summary>
+    /// <summary>Opens both stores anew: for a data folder that was chosen after their first use.</summary>
     public static void Reopen()
     {
         Settings = new(DataFolder.File(settingsFile));
         Secrets = new(DataFolder.File(SecretsFile));
     }
 
-    /// <summary>Tries again what could not be read.</summary>
+    /// <summary>Reads again any store that could not be read.</summary>
     public static void Reread()
     {
         Settings.Retry();
         Secrets.Retry();
     }
 
-    /// <summary>What has not reached the disk yet, because it had time or found no room.</summary>
+    /// <summary>Writes what has not reached the disk yet, because it could wait or found no room.</summary>
     public static void Save()
     {
         Settings.Save();
@@ -56,7 +56,7 @@ public static class DeviceStore
         Secrets.AcceptDamage();
     }
 
-    /// <summary>Forgets without touching the disk.</summary>
+    /// <summary>Replaces both stores by empty ones without a file: whatever is set from then on stays in memory.</summary>
     public static void Forget()
     {
         Settings = new();

@@ -6,7 +6,7 @@ public interface IGameShell
     /// <summary>Every link to the server has been cut.</summary>
     bool IsDisconnected { get; }
 
-    /// <summary>Everything from the start.</summary>
+    /// <summary>Starts the game again, from the login.</summary>
     void ResetGame();
 
     /// <summary>Cuts every link to the server.</summary>
@@ -21,7 +21,7 @@ public interface IGameShell
 
 public static class GameShell
 {
-    /// <summary>Empty: in it the old scene is gone before the new one is read.</summary>
+    /// <summary>The name of the empty scene between two others: the old one is gone before the new one is read.</summary>
     public const string EmptyScene = "__empty";
 
     /// <summary>Null in a program without screens.</summary>

@@ -2,7 +2,9 @@ namespace Pellomar.Game.Util;
 
 public static class ListExtensions
 {
-    /// <summary>Other elements in the same list, for those who keep it. It stays as it was when they cannot be read.</summary>
+    /// <summary>
+    /// Replaces the elements but not the list, which others may hold. If the new ones cannot be read, it stays as it was.
+    /// </summary>
     public static void ReplaceWith<T>(this List<T> list, IEnumerable<T>? elements)
     {
         List<T> read = [.. elements ?? []];

@@ -13,7 +13,7 @@ public sealed class MyException : Exception
         if (resetGame) ErrorSink?.Invoke(cas ?? RetourServeur.ERREUR, message_debug, errorID);
     }
 
-    /// <summary>The error sink: takes the case, the message and the error's number.</summary>
+    /// <summary>Called with each error that is to reset the game: what the player is told, the message and the error's number.</summary>
     public static Action<RetourServeur, string?, int>? ErrorSink { get; set; }
 
     /// <summary>The number of the player, for the message.</summary>

@@ -4,7 +4,9 @@ public static class ParamClient
 {
     public static string VERSION_CLIENT_COMPLETE { get; set; } = typeof(ParamClient).Assembly.GetName().Version!.ToString(3);
 
-    /// <summary>Part of the parameter cache: another version downloads everything again.</summary>
+    /// <summary>
+    /// The first two numbers of the version. A parameter cache with other ones is not used: everything is downloaded again.
+    /// </summary>
     public static string VERSION_CLIENT { get; set; } = ShortenVersion(VERSION_CLIENT_COMPLETE);
 
     /// <summary>Reaches the disk with the next save of the settings.</summary>

@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Util;
 
-/// <summary>A template with copies at hand: taken, used, given back.</summary>
+/// <summary>A template with a pool of copies: taken, used, given back.</summary>
 public sealed class ResourceReference(string url = "")
 {
     private const int MaxInPool = 100;

@@ -36,7 +36,7 @@ public static class RessourcesLoader
         return reference;
     }
 
-    /// <summary>Makes copies of every fighter that can come in this match, told as a share done.</summary>
+    /// <summary>Makes copies of every fighter that can come in this match, and yields the share done, from 0 to 1.</summary>
     public static IEnumerable<float> PreloadAssetsCombat(IEnumerable<int> cards)
     {
         List<int> fruits = [];

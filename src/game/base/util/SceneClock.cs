@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Util;
 
-/// <summary>The time of day by the clock of the stage, for what runs faster than the real one.</summary>
+/// <summary>A clock that goes by the stage's time, which may run faster than real time.</summary>
 public sealed class SceneClock : TimeProvider
 {
     /// <summary>The time at the stage's first frame.</summary>

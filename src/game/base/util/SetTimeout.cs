@@ -19,7 +19,7 @@ public sealed class SetTimeout : Component
     private static double current;
     private static double currentUnscaled;
 
-    /// <param name="minFrames">How many frames find the call due before it runs.</param>
+    /// <param name="minFrames">How many frames the call still waits once it is due.</param>
     /// <param name="unscaled">Counts real time, whatever the speed of the game.</param>
     public static void Add(Action method, float delay, int minFrames = 1, bool unscaled = false)
     {

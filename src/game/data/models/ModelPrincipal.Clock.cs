@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pellomar.Game.Models;
 
-/// <summary>The game clock and the vocabulary of every exchange with the server.</summary>
+/// <summary>The server's clock, and what all exchanges with the server have in common.</summary>
 public static partial class ModelPrincipal
 {
     /// <summary>The device's clock. A test sets its own.</summary>
@@ -11,7 +11,7 @@ public static partial class ModelPrincipal
     /// <summary>Server clock minus device clock, in seconds. It outlives a reset of the game.</summary>
     public static int _deltaTime { get; set; }
 
-    /// <summary>Names this run of the game in every request.</summary>
+    /// <summary>Names this start of the game in every request; a reset begins with another.</summary>
     public static string game_id { get; private set; } = "";
 
     /// <summary>The platform account that this game account is linked to.</summary>
@@ -19,7 +19,7 @@ public static partial class ModelPrincipal
 
     public static bool must_show_popup_rating { get; set; }
 
-    /// <summary>What the server said when it was closed; -1 before.</summary>
+    /// <summary>The state that the server gave when it last refused a request as closed; -1 before.</summary>
     public static int EtatJeu { get; set; } = -1;
 
     public static bool HasCompteLinkGameCenter => compte_link_game_center is { Length: > 2 };
@@ -42,7 +42,7 @@ public static partial class ModelPrincipal
 
     public static int GetTimeStampDevice() => (int)Clock.GetUtcNow().ToUnixTimeSeconds();
 
-    /// <summary>With its fraction, on the device's clock.</summary>
+    /// <summary>Unix time on the device's clock, in seconds with their fraction.</summary>
     public static double GetTimeStampSec() => (Clock.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
 
     /// <summary>Negative once <paramref name="t"/> is past.</summary>

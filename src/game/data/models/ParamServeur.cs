@@ -32,7 +32,9 @@ public static partial class ParamServeur
     /// <summary>What friends need to play on this server, its fingerprint included; null for the game's own.</summary>
     public static string? SharedAddress { get; set; }
 
-    /// <summary>The server runs on this machine, and sleeps with it. Found out at once: after a sleep, the network may be away.</summary>
+    /// <summary>
+    /// The server runs on this machine, and sleeps with it. Worked out when its address is set: after a sleep, the network may be away.
+    /// </summary>
     public static bool IsServerHere { get; private set; } = true;
 
     /// <summary>With "{lang}" and "{version}" to be filled in.</summary>
@@ -91,7 +93,7 @@ public static partial class ParamServeur
         URL_SITE = URL_GOOLE_PLAY_STORE = URL_TERMS_AND_CONDITIONS = URL_PRIVACY_POLICIES = URL_CUSTOMER_SERVICE = null;
     }
 
-    /// <summary>A machine can listen only at its own addresses.</summary>
+    /// <summary>Whether an address is this machine's own: it can listen only at those.</summary>
     private static bool IsOurs(IPAddress address)
     {
         try
@@ -105,7 +107,9 @@ public static partial class ParamServeur
         }
     }
 
-    /// <summary>A page that holds no secret, as the browser opens it without a warning. That of another site stays as it is.</summary>
+    /// <summary>
+    /// The address of a page that holds no secret: in plain http where the browser would warn of https, otherwise unchanged.
+    /// </summary>
     [return: NotNullIfNotNull(nameof(url))]
     public static string? PublicPage(string? url) =>
         hasPlainPages && IsWarnedOf(url) ? new UriBuilder(url!) { Scheme = Uri.UriSchemeHttp }.Uri.AbsoluteUri : url;

@@ -12,7 +12,7 @@ public static class PreferencesJoueur
     /// <summary>What the keyring says in this login. It may wait for the player, for minutes.</summary>
     private static Task<string?>? keyringReply;
 
-    /// <summary>Another account than the stored one forgets that one first, password included.</summary>
+    /// <summary>The account's number. Before another one is stored, the old account is forgotten, password included.</summary>
     public static int no_joueur
     {
         get => DeviceStore.Settings.GetInt("no_joueur");
@@ -24,7 +24,7 @@ public static class PreferencesJoueur
         }
     }
 
-    /// <summary>The keyring's is known after <see cref="RequestPassword"/>.</summary>
+    /// <summary>The account's password. One in the keyring is known only after <see cref="RequestPassword"/>.</summary>
     public static string mdp
     {
         get => (IsInKeyring ? KeyringPassword : DeviceStore.Secrets.GetString("mdp")) ?? "";
@@ -89,7 +89,8 @@ public static class PreferencesJoueur
     private static bool HasKeyringRefused => keyringReply is { IsCompleted: true } && KeyringPassword is null;
 
     /// <summary>
-    /// For each login, which waits for the answer. A question that is still open stays the only one; a "no" counts until the next login.
+    /// Asks the keyring for the password; each login waits for the answer. An open question is not asked twice, and a refusal counts until
+    /// the next login.
     /// </summary>
     public static Task RequestPassword()
     {
@@ -99,7 +100,7 @@ public static class PreferencesJoueur
         return keyringReply ??= keyring.Read();
     }
 
-    /// <summary>Another data folder has a password of its own there.</summary>
+    /// <summary>Forgets the keyring's answer: another data folder has a password of its own there.</summary>
     public static void ForgetKeyring() => keyringReply = null;
 
     public static void ResetAll()

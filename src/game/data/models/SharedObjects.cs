@@ -22,7 +22,7 @@ public static class SharedObjects
         }
     }
 
-    /// <summary>The next question reads the marks of the account that is signed in by then.</summary>
+    /// <summary>Drops the marks of new cards from memory: they are read again for the account that is signed in by then.</summary>
     public static void Reset()
     {
         fruits.Forget();
@@ -67,7 +67,7 @@ public static class SharedObjects
 
     public static bool HasInviteClubIA(int no_joueur) => GetInvitations().Exists(i => ReadNumber(i, 0) == no_joueur);
 
-    /// <summary>Invitations to bots count for a day.</summary>
+    /// <summary>Drops the invitations to bots that are older than a day.</summary>
     private static void NettoyerInvites(bool forceSave = false)
     {
         var limit = ModelPrincipal.GetTimeStampDevice() - oneDay;

@@ -25,7 +25,7 @@ public sealed class ParamOffreGem(JsonMap datas, int num) : ParamOffer(num)
     public int pot_quant { get; } = datas.GetInt("pot_quant");
     public bool promo { get; } = datas.GetBool("promo");
 
-    /// <summary>In tenths.</summary>
+    /// <summary>How many times its price the pack is said to be worth, in tenths.</summary>
     public int value_aff { get; } = datas.GetInt("value_aff");
     public int carte_gem_aff { get; } = datas.GetInt("carte_gem_aff");
     public int carte_fleur_aff { get; } = datas.GetInt("carte_fleur_aff");

@@ -67,7 +67,7 @@ public static class ParamsBoutique
         InfosVisuellePromo.GetValueOrDefault(ID_de_promo)
         ?? throw new MyException($"[ParamsBoutique] GetInfoVisuelle(ID:{ID_de_promo}) - ID_de_promo inconnu");
 
-    /// <summary>What missing droplets cost in gems: along the line from one pack to the next, and as the largest beyond it.</summary>
+    /// <summary>What missing droplets cost in gems: interpolated between two packs, and at the rate of the largest beyond it.</summary>
     public static int CombienDeGemsPourDesFleurs(int fleurs) =>
         Prices.GetFlowersPrice([.. OffresFleurs.Select(offer => new PalierDroplets(offer.droplets, offer.gems))], fleurs);
 

@@ -60,7 +60,10 @@ public static partial class ParamsJeu
         return Json.Parse(json) as JsonMap ?? throw new FormatException("it is no object");
     }
 
-    /// <summary>Lists and maps that a section leaves out, or sends as something else, stay as they were, like their rules.</summary>
+    /// <summary>
+    /// Keeps the sections for the cache. Lists and maps that a section leaves out, or sends as something else, stay as they were, like
+    /// their rules.
+    /// </summary>
     private static void Remember(JsonMap data)
     {
         foreach (var (name, value) in data)

@@ -20,13 +20,13 @@ public static partial class ParamsJeu
     /// <summary>The level of every card in a friendly match.</summary>
     public static int GetNivAmical() => niveau_tournois;
 
-    /// <summary>The same for every fighter.</summary>
+    /// <summary>The factor by which life and damage grow with each level, in ten-thousandths: the same for every fighter.</summary>
     public static int GetParamUpgrade() => upgrade_fruit;
 
-    /// <param name="perc_upgrade">The growth at each level, in ten-thousandths.</param>
+    /// <param name="perc_upgrade">What the value is multiplied by at each level, in ten-thousandths.</param>
     public static float GetUpgradedMul(float valeur, int perc_upgrade, int niv) => GrowingValues.Calculate(valeur, perc_upgrade, niv);
 
-    /// <summary>No card is higher than the table goes, whatever a message says.</summary>
+    /// <summary>A card's level, but no higher than the table goes, whatever a message says.</summary>
     public static int GetCardLevel(int level) => niv_max_fruit > 0 ? Math.Min(level, niv_max_fruit) : level;
 
     public static ModelFruit GetModelFruitByNum(int num, int niv) =>

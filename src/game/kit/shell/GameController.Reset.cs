@@ -11,7 +11,7 @@ public sealed partial class GameController
     /// <summary>Starts the game, or starts it again.</summary>
     public static void Init() => GameModules.Reset();
 
-    /// <summary>Everything from the start: after an error, or for another language or account.</summary>
+    /// <summary>Starts the game again, from the login: after an error, or for another language or account.</summary>
     public static void ResetGame()
     {
         if (!Instance.IsAlive()) return;

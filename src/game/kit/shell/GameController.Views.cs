@@ -61,7 +61,7 @@ public sealed partial class GameController
         SetTimeout.Add(ForceChargerVueEnAttente, 2);
     }
 
-    /// <summary>False holds the scenes that are loaded back until the screen is covered, or their match ready.</summary>
+    /// <summary>Says whether loaded scenes may appear. They are held back until the screen is covered, or their match is ready.</summary>
     public static void SetAutoSceneActivation(bool allow)
     {
         AllowSceneAutoActivation = allow;

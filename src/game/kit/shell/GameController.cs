@@ -74,7 +74,7 @@ public sealed partial class GameController : Component
         else SetTimeout.Add(ComportementLogin.StartConnectGameService, gameServiceDelay);
     }
 
-    /// <summary>At home the master must be there; a match does without.</summary>
+    /// <summary>At home, connects to the master if there is no connection. A match does without.</summary>
     public static void RecoSocketIfNeeded()
     {
         if (VueActuelle == Scenes.Home) MasterSocketIO.ConnectIfNotConnecting();

@@ -3,7 +3,7 @@ namespace Pellomar.Game.Shell;
 /// <summary>The two pictures of a clan's banner. A negative number has none, and one beyond the last has the first.</summary>
 public static class HelperImageFagnons
 {
-    /// <summary>Ground 0 is the empty banner of those without a clan.</summary>
+    /// <summary>Background 0 is the empty banner of those without a clan.</summary>
     public const int BackgroundCount = 31;
 
     /// <summary>The first emblem and the last are blank.</summary>
@@ -24,7 +24,7 @@ public static class HelperImageFagnons
 
     public static string? GetFagnonIcone(int id) => GetPicture("embleme", id, IconCount);
 
-    /// <summary>Where the rectangle of an emblem's picture lies on its ground (x, y), and how wide it is (z).</summary>
+    /// <summary>Where the rectangle of an emblem's picture lies on the banner (x, y), and how wide it is (z).</summary>
     public static Vector3 getVectIcone(int ID) => places[ID is >= 0 and < IconCount ? ID : 0];
 
     private static string? GetPicture(string part, int id, int count) => id < 0 ? null : $"fanions/{part}-{(id < count ? id : 0):00}";

@@ -5,7 +5,8 @@ using SkiaSharp;
 namespace Pellomar.Game.Shell;
 
 /// <summary>
-/// Pictures of cards by their number. For one without colours set <see cref="Look.Grey"/>; a missing one is drawn loudly and logged.
+/// Pictures of cards by their number. For one without colours set <see cref="Look.Grey"/>; a missing one shows as a glaring placeholder,
+/// and is logged.
 /// </summary>
 public static class HelperImagesFruits
 {
@@ -18,7 +19,6 @@ public static class HelperImagesFruits
         return GetSpriteCarteFruit(1);
     }
 
-    /// <summary>The ground of a card.</summary>
     public static string GetCardBackground(TypeCarte rarity) => rarity switch
     {
         TypeCarte.RARE => "ui/carte-rare",
@@ -44,7 +44,7 @@ public static class HelperImagesChampis
         ? $"champis/{id_champi:00}"
         : throw new MyException($"[HelperImagesChampis] GetSpriteCarteChampi OUT OF RANGE {id_champi}");
 
-    /// <summary>The ground of a mushroom's card, by its kind.</summary>
+    /// <summary>The background of a mushroom's card, by its kind.</summary>
     public static string GetSpriteFondCarteChampi(int id_champi) => id_champi switch
     {
         < 1 or > last => throw MissingBackground(nameof(GetSpriteFondCarteChampi), id_champi),
@@ -54,7 +54,7 @@ public static class HelperImagesChampis
         _ => "ui/carte-champi",
     };
 
-    /// <summary>Without colours the kinds look the same.</summary>
+    /// <summary>The background of a mushroom's card without its colours: the same for all kinds.</summary>
     public static string GetSpriteFondCarteChampiInactif(int id_champi) =>
         id_champi is >= 1 and <= last ? "ui/carte-champi-grise" : throw MissingBackground(nameof(GetSpriteFondCarteChampiInactif), id_champi);
 

@@ -14,10 +14,10 @@ public static class ViewManager
     /// <summary>The settings sheet is asked for; the home shows it.</summary>
     public static event Action? SettingsRequested;
 
-    /// <summary>The way home has ended where it began: the home turns to its battle page.</summary>
+    /// <summary>Raised when the player is sent home while the home is on screen: it turns to its battle page.</summary>
     public static event Action? BattlePageRequested;
 
-    /// <summary>The player's new state has been asked for, as after a match: the clan's actions may want to know.</summary>
+    /// <summary>Raised on the way home when the player's new state is asked for, as after a match.</summary>
     public static event Action? ReturnedFromMatch;
 
     public static bool PartieEnCours => ActionsJeu.PartieEnCours;

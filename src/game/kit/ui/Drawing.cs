@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Ui;
 
-/// <summary>Drawings taken apart.</summary>
+/// <summary>Takes drawings apart into their named groups.</summary>
 public static class Drawing
 {
     /// <summary>Where a part belongs, in the world, when the whole drawing stands on its pivot.</summary>

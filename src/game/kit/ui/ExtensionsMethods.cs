@@ -5,10 +5,10 @@ namespace Pellomar.Game.Ui;
 
 public static partial class ExtensionsMethods
 {
-    /// <summary>From 0 to 1; on a canvas, more than 1 counts up to 255.</summary>
+    /// <summary>Sets the opacity, from 0 to 1. A larger value counts out of 255.</summary>
     public static void SetAlpha(this Image image, float value) => image.Alpha = value > 1 ? value / 255 : value;
 
-    /// <summary>As far above the object as told, and half as high.</summary>
+    /// <summary>Makes the box half this high, with its middle this far above its object.</summary>
     public static void CenterSizeY(this Collider box, float size)
     {
         box.Size = box.Size with { Y = size / 2 };
@@ -33,7 +33,7 @@ public static partial class ExtensionsMethods
     public static Tween TweenSizeY(this Sprite sprite, float value, float timeto) =>
         sprite.Animate(static it => it.Size.Y, static (it, y) => it.Size = it.Size with { Y = y }, value, timeto, Ease.OutQuad);
 
-    /// <summary>From the point that a common clock gives: all who play this state so move in step.</summary>
+    /// <summary>Plays a state from the point that a common clock gives, so that all who play it move in step.</summary>
     public static void PlaySynchro(this Animator animator, string state)
     {
         if (!animator.Running) return;

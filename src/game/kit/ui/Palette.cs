@@ -80,7 +80,7 @@ public static class Palette
     public const uint RageHalo = 0x90ff4a2a;
     public const uint MauveHalo = 0x80b06cff;
 
-    // The home's letters: on cream, then on violet.
+    // The home's text colours: on cream, then on violet.
     public const uint BodyText = 0xff4a2610;
     public const uint SoftText = 0xff8a5a30;
     public const uint BlueText = 0xff1f5fa8;

@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Net;
 
-/// <summary>A session that follows another authority, as the connection to that authority sees it.</summary>
+/// <summary>A match session that follows a game server, as the connection to that server sees it.</summary>
 public interface IMultiplayerEventManager_Client
 {
     /// <summary>Its clock has been started.</summary>

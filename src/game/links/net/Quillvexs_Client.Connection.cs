@@ -133,7 +133,7 @@ public sealed partial class Quillvexs_Client
         socket.Disconnected -= DisconnectedFromGameServer;
         socket.IncomingMessageHandler = null;
 
-        // Also one that is still connecting: it would come in as a ghost beside the next.
+        // Also one that is still connecting: it would join the match beside the next.
         socket.Disconnect();
     }
 

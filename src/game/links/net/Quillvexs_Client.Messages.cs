@@ -8,7 +8,7 @@ namespace Pellomar.Game.Net;
 // What comes from the game server.
 public sealed partial class Quillvexs_Client
 {
-    /// <summary>The envelopes that have come since the start.</summary>
+    /// <summary>The numbers of the envelopes that have come since the client was started.</summary>
     private static readonly HashSet<int> ActionValides = [];
 
     private static void Receive(IIncommingMessage message)

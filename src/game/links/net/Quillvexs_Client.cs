@@ -40,7 +40,7 @@ public sealed partial class Quillvexs_Client : Component
     public static Action<int>? OnGameStarted { get; set; }
     public static Action? OnGameEnded { get; set; }
 
-    /// <summary>Raised once, with the number of an <see cref="Failure"/>.</summary>
+    /// <summary>Raised once, with the number of a <see cref="Failure"/>.</summary>
     public static Action<int>? OnFail { get; set; }
 
     /// <summary>Searches for a match of the kind that was set, and joins it.</summary>
@@ -59,7 +59,7 @@ public sealed partial class Quillvexs_Client : Component
         Join(details.MachineId, details.AssignedPort, details.SpawnCode);
     }
 
-    /// <summary>Nothing arms it, since searches have time-outs of their own: it asks once more, and gives up the second time.</summary>
+    /// <summary>Unused, since searches have time-outs of their own. It asks once more, and gives up the second time.</summary>
     public static void RequestGameFailed_Timeout()
     {
         if (++_nbFail >= MaxRetries) Fail(Failure.Search);
@@ -120,7 +120,7 @@ public sealed partial class Quillvexs_Client : Component
         IsOn = true;
         ResetConnection();
 
-        // The session that comes starts empty: nothing that is told to it is a repetition.
+        // The new session has received nothing yet, so no envelope is a repetition to it.
         ActionValides.Clear();
     }
 

@@ -93,7 +93,7 @@ public static class ComportementErreurs
                 WebScreens.Current?.ShowError(Texts.VersionTitle, Texts.VersionText, Texts.ErrorButton, Restart);
                 return;
 
-            // Pressed too soon: the garden is still closed.
+            // Pressed too soon: the server is still closed.
             case RetourServeur.JEU_FERME when GetTempsPasseFrom(time_maintenance) < (IsMaintenanceShort ? 15 : 30):
                 Display(outcome, id);
                 return;

@@ -7,11 +7,11 @@ public static partial class ComportementLogin
 {
     /// <summary>
     /// Gives a player's account a new password, or null. Only the game's own server offers that: whoever holds its folder holds its
-    /// gardens anyway, so a copy of the folder is all that a player has to keep.
+    /// accounts anyway, so a copy of the folder is all that a player has to keep.
     /// </summary>
     public static Func<int, string?>? RenewPassword { get; set; }
 
-    /// <summary>The garden is on the game's own server, which no other game can reach.</summary>
+    /// <summary>The account is on the game's own server, which no other game can reach.</summary>
     public static bool IsOwnServer => RenewPassword is not null;
 
     /// <summary>

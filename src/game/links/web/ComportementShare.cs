@@ -8,7 +8,10 @@ public static class ComportementShare
     /// <summary>The shell tells the player.</summary>
     public static event Action? Copied;
 
-    /// <summary>Without "https://", which would make a second link of the address: the page is the one to open.</summary>
+    /// <summary>
+    /// What newcomers need to play on this server; empty for the game's own. Without "https://", which would make a second link of the
+    /// address: the page is the one to open.
+    /// </summary>
     private static string Newcomers =>
         ParamServeur.SharedAddress is { } address ? Texts.ShareWithNewcomers.Replace("{adresse}", address.Replace("https://", "")) : "";
 
@@ -19,7 +22,8 @@ public static class ComportementShare
     }
 
     /// <summary>
-    /// With what newcomers need. Not an address of the game's own server: nobody else can open it, and the next start has another one.
+    /// Shares a link, with what newcomers need. One to the game's own server is not shared: nobody else can open it, and its address
+    /// changes with the next start.
     /// </summary>
     public static void ShareURLUsingShareSheet(string texte, string url)
     {

@@ -56,7 +56,7 @@ public sealed class InactivityChecker : Component
     /// <summary>Something has sent the player away on purpose: coming back from it does not start the game again.</summary>
     public static void PreventResetAfterFocusIn(string nom) => ActionsEnCoursQuiEmpechentLeResetAuFocusIn.Add(nom);
 
-    /// <summary>A moment later: the news of the return may still be on its way.</summary>
+    /// <summary>Ends <see cref="PreventResetAfterFocusIn"/>, a moment later: the news of the return may still be on its way.</summary>
     public static void StopPreventResetAfterFocusIn(string nom)
     {
         if (ActionsEnCoursQuiEmpechentLeResetAuFocusIn.Contains(nom))

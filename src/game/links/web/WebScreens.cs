@@ -23,7 +23,7 @@ public interface IWebScreens
     /// <summary>A few words that rise and fade.</summary>
     void ShowMessage(string text);
 
-    /// <summary>The same for a sentence or two, with the time to read them.</summary>
+    /// <summary>As <see cref="ShowMessage"/>, for a sentence or two, with the time to read them.</summary>
     void ShowTip(string text);
 
     /// <summary>The view on screen shows what the models hold now.</summary>

@@ -10,7 +10,7 @@ public sealed partial class PartieView : AbsView
 {
     public static PartieView? Instance { get; private set; }
 
-    /// <summary>None in a replay.</summary>
+    /// <summary>The cards to play; null in a replay.</summary>
     public required PlayerHand? Hand { get; init; }
     public required JaugeElixir JaugeA { get; init; }
     public required OpponentTabs EncartChampis { get; init; }
@@ -22,10 +22,10 @@ public sealed partial class PartieView : AbsView
     public required WonStars StarsJ1 { get; init; }
     public required WonStars StarsJ2 { get; init; }
 
-    /// <summary>The start of a match.</summary>
+    /// <summary>Brings the cards into the hand; they stay locked until the countdown is over.</summary>
     public static void StartPartiePlayFX() => Instance?.Owner.Add(new GoLancement { Hand = Instance.Hand });
 
-    /// <summary>The hand of a match joined later.</summary>
+    /// <summary>Brings the cards into the hand of a match that was joined late, without a countdown.</summary>
     public static void PopStackStartPartie() => Instance?.Hand?.PopStackStartPartie();
 
     /// <summary>A fighter of this player's side (true) has made a unit of nectar: it glows in the bar.</summary>
@@ -57,7 +57,7 @@ public sealed partial class PartieView : AbsView
         zones.FondBas.Y = -750;
     }
 
-    /// <summary>While the camera comes down: the panel, then what stands on it, the cards, and last the nectar.</summary>
+    /// <summary>Shows the panel, then what stands on it, the cards, and last the nectar, while the camera comes down.</summary>
     public static void ShowUiTitre()
     {
         if (Instance?.Zones is not { } zones) return;

@@ -17,7 +17,7 @@ public sealed class RepositionnementCote : Component
     /// <summary>Lies over the field, from panel to panel.</summary>
     public required Element Contour { get; init; }
 
-    /// <summary>None in a replay.</summary>
+    /// <summary>The cards to play; null in a replay.</summary>
     public PlayerHand? Hand { get; init; }
 
     /// <summary>Room for a notch above the title.</summary>
@@ -43,7 +43,9 @@ public sealed class RepositionnementCote : Component
         return canvas;
     }
 
-    /// <summary>Over a tall inset the cards are larger, and reach down into it.</summary>
+    /// <summary>
+    /// The size of the cards, and how far they reach down into the screen's bottom inset. Over a tall one they are larger.
+    /// </summary>
     public static (float Taille, float Descent) Cartes(float margin) => margin > 40 ? (1.12f, margin * 0.56f) : (1, margin * 0.5f);
 
     public void OnResolutionChanged()

@@ -20,14 +20,16 @@ public sealed record ArenaPictures(int Arena)
     public string BottomHills => $"terrain/{Arena}-collines-bas";
     public string Ground => $"terrain/{Arena}-sol";
 
-    /// <summary>Every picture that they are cut into.</summary>
+    /// <summary>The four drawings, and the pictures that they are cut into.</summary>
     public IEnumerable<string> All => ((string[])[Sky, Hills, BottomHills, Ground]).SelectMany(static drawing =>
     {
         var (background, parts) = Split(drawing);
         return (string[])[drawing, background, .. parts.Select(part => $"{drawing}#{part}")];
     });
 
-    /// <summary>For the scene that is being built; what has not been read ahead is read when it is first drawn.</summary>
+    /// <summary>
+    /// Gives the drawings of an arena to the scene that is being built. What has not been read ahead is read when it is first drawn.
+    /// </summary>
     public static ArenaPictures LoadImageLevel(int level)
     {
         var images = ImagesLevelEnRessources[level];
@@ -40,7 +42,7 @@ public sealed record ArenaPictures(int Arena)
     /// </summary>
     public static Task LoadImageLevelAsync(int level) => Pictures.ReadAhead(ImagesLevelEnRessources[level].All);
 
-    /// <summary>What moves in a drawing, and all the rest of it.</summary>
+    /// <summary>Splits a drawing into its background and the parts that move.</summary>
     public static (string Background, List<string> Parts) Split(string drawing)
     {
         var parts = Pictures.Parts(drawing).Where(movingParts.Contains).ToList();

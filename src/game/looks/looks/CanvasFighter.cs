@@ -15,7 +15,7 @@ public class CanvasFighter : Element
     {
     }
 
-    /// <summary>The same for somebody else who has a body of the same parts.</summary>
+    /// <summary>Shows somebody else whose body has the same parts.</summary>
     protected CanvasFighter(
         SceneObject rig, Appearance appearance, float size, bool facesLeft, params ReadOnlySpan<Func<Appearance, Clip>> animations)
         : base("comedien")

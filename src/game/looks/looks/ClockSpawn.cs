@@ -30,7 +30,7 @@ public sealed class ClockSpell() : Clock("ClockSpell")
     protected override float ShrinkDelay => 0.25f;
 }
 
-/// <summary>Fills up while its hand goes round once, then springs and vanishes. It is through a moment before the time is.</summary>
+/// <summary>Fills up while its hand goes round once, then springs and vanishes. It is full a moment before the time is up.</summary>
 public abstract class Clock : SceneObject
 {
     private const float lead = 0.3f;
@@ -49,7 +49,6 @@ public abstract class Clock : SceneObject
         Add(glow);
     }
 
-    /// <summary>Its size when nothing springs.</summary>
     public float RestSize { get; init; } = 0.5f;
 
     protected SKColor Color { set => sector.Tint = value; }

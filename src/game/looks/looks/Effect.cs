@@ -15,7 +15,7 @@ public sealed record Effect(float Duration)
     public Clip? Clip { get; init; }
     public IReadOnlyList<ParticleStyle> Particles { get; init; } = [];
 
-    /// <summary>Where it lies between what is on the field.</summary>
+    /// <summary>Its place in the field's <see cref="DrawOrder"/>.</summary>
     public int Order { get; init; } = DrawOrder.Effects;
 
     /// <param name="parent">A floor, or whatever it goes along with.</param>

@@ -171,7 +171,7 @@ public static class Effects
         },
     };
 
-    /// <summary>The same in the air, where it spreads to all sides.</summary>
+    /// <summary>A shock wave in the air: it spreads to all sides.</summary>
     public static readonly Effect SkyShockwave = new(0.5f)
     {
         Images = ["effets/onde"],

@@ -43,7 +43,6 @@ public sealed record FallStyle
     public float Tilt { get; init; }
     public float TipDuration { get; init; } = 0.72f;
 
-    /// <summary>The size of its splash.</summary>
     public float SplashSize { get; init; } = 1.26f;
 
     /// <summary>Parts of the drawing that the corpse has lost.</summary>
@@ -56,7 +55,7 @@ public sealed record FallStyle
     /// <summary>The part that flies away.</summary>
     public string? Balloon { get; init; }
 
-    /// <summary>The corpse lands in a puff and without a sound, as long as the match goes on.</summary>
+    /// <summary>The fighter continues on foot: its fall ends in a puff, not in a splash, unless the match is over.</summary>
     public bool GetsUp { get; init; }
 
     /// <summary>The groups of a drawing's parts that fall.</summary>

@@ -63,7 +63,7 @@ public partial class FruitView : Component, IFruitView
     /// <summary>How much larger it is drawn: the small ones most, so that each can be told at a glance.</summary>
     protected virtual float Magnification => Math.Clamp(1.78f - 0.32f * Body.Top * Fighter.SizeFruit, 1.1f, 1.55f);
 
-    /// <summary>Of its drawing in the world; the other side's is mirrored.</summary>
+    /// <summary>The scale of its drawing in the world; X is negative for fighters of the other side.</summary>
     private Vector2 Scale => Owner.Scale * magnifier.Scale;
 
     private float Altitude => Fighter.isaerien ? Fruit_Volant.Altitude : Owner.Y - (takeOffHeight ?? Owner.Y);

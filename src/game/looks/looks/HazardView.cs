@@ -103,7 +103,7 @@ public sealed class HazardView : Component, IHazardView
         ((Visual)FindPart(figure, "feux")).Tint = Hazard.side ? Palette.Own : Palette.Opponent;
     }
 
-    // Only now is it in its place.
+    // Hidden until now, since it was not in its place yet.
     protected override void OnStart() => Owner.IsCulled = false;
 
     public void Shoot()

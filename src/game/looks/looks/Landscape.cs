@@ -9,7 +9,7 @@ namespace Pellomar.Game.Looks;
 /// </summary>
 public sealed class Landscape : SceneObject
 {
-    /// <summary>The skies have their middle that far above the world's.</summary>
+    /// <summary>How far the middle of a sky lies above that of the world.</summary>
     public const float Middle = 6.33f;
 
     /// <param name="arena">0 for training.</param>

@@ -26,7 +26,7 @@ public sealed class RayonRainbow : SceneObject
         foreach (var line in stripes) Add(line);
     }
 
-    /// <summary>The curve that the points pull towards themselves; it begins on the first and ends on the last.</summary>
+    /// <summary>The Bézier curve of the control points, with <paramref name="smoothness"/> points for each of them.</summary>
     public static Vector2[] MakeSmoothCurve(Vector2[] controlPoints, float smoothness)
     {
         var curve = new Vector2[controlPoints.Length * (int)MathF.Round(Math.Max(smoothness, 1))];
@@ -43,7 +43,7 @@ public sealed class RayonRainbow : SceneObject
         return curve;
     }
 
-    /// <summary>Between two points of its own plane.</summary>
+    /// <summary>Draws the ray between two points, in its own coordinates.</summary>
     public void Stretch(Vector2 from, Vector2 to)
     {
         var height = Vector2.Distance(from, to) * (0.25f + 0.015f * MathF.Sin(Time.Now * 9));

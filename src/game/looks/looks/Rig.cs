@@ -52,17 +52,17 @@ public sealed class Rig : SceneObject
         Boomerang?.Position = default;
     }
 
-    /// <summary>The whole figure but its shadow.</summary>
+    /// <summary>The figure without what stays on the ground, such as its shadow.</summary>
     public SceneObject Whole { get; }
     public SceneObject UpperBody { get; }
 
     /// <summary>From the ground to the top of its body, or of its head when that is a part of its own.</summary>
     public float Height { get; }
 
-    /// <summary>The same with what it wears, or hangs from.</summary>
+    /// <summary>From the ground to the top of what it wears, or hangs from.</summary>
     public float Top { get; private set; }
 
-    /// <summary>In the hand of the one who throws it.</summary>
+    /// <summary>The boomerang, in the hand of the one who throws it; null for all others.</summary>
     public SceneObject? Boomerang { get; }
 
     public SceneObject? Shadow { get; }

@@ -13,10 +13,10 @@ public static class Scenery
     /// <summary>The gates stand a little inside the lanes' ends: the narrowest screen shows them whole.</summary>
     private const float gateX = 6.7f;
 
-    /// <summary>Champions play on in the last one.</summary>
+    /// <summary>The number of the arena to draw. Champions play on in the last one.</summary>
     public static int Arena => Math.Min(ParamsPartie.Arene, ArenaPictures.Last);
 
-    /// <summary>The same in every arena.</summary>
+    /// <summary>The drawings that all arenas share.</summary>
     public static IEnumerable<string> Images =>
         ((string[])["passage", "tourbillon", "lisiere", "lisiere-rouge", "camp", "camp-rouge"]).Select(static name => $"terrain/{name}");
 

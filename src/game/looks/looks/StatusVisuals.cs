@@ -8,7 +8,7 @@ namespace Pellomar.Game.Looks;
 /// <summary>What is put around a fighter under an effect, so that each is told apart at a glance.</summary>
 public static class StatusVisuals
 {
-    /// <summary>The first that holds colours the body.</summary>
+    /// <summary>The colour that an effect gives the body. Of several effects, the first in this list counts.</summary>
     public static readonly (Status Status, SKColor Color)[] Tints =
     [
         (Status.Frozen, Palette.Frost),

@@ -27,7 +27,7 @@ public sealed class TowerPlate : SceneObject
         Add(HPtxt);
     }
 
-    /// <summary>Wide, and framed in gold: its ground is the floor's edge, which has the side's colour too.</summary>
+    /// <summary>A tower's life bar: wide, and framed in gold, since it lies on the floor's edge, which has the side's colour too.</summary>
     public static LifeBar CreateBar() => new(width: 3.1f, height) { Frame = frame, Edge = 0.14f };
 
     public void Prepare(Abs_IA tower)

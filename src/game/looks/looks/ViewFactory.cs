@@ -82,7 +82,8 @@ public sealed class ViewFactory : IViewFactory
     }
 
     /// <summary>
-    /// Reads the drawings of all that may appear before the match begins: it would stutter at a fighter's first entry or blow.
+    /// Reads the drawings of everything that may appear, before the match begins. Otherwise it would stutter at a fighter's first entry or
+    /// blow.
     /// </summary>
     public static Task Preload(params IEnumerable<ParamsPartieJoueur> players)
     {

@@ -7,7 +7,9 @@ namespace Pellomar.Game.Fight;
 // The blow, and the animation that leads to it.
 public abstract partial class Abs_IA
 {
-    /// <summary>The pause after a strike counts from its blow, not its start: after a broken one, the next may follow at once.</summary>
+    /// <summary>
+    /// The pause between two strikes counts from the blow, not from the start: after an interrupted strike, the next may follow at once.
+    /// </summary>
     public bool HasCooldownFromHit { get; init; }
 
     private (string State, float Moment)? heldAnimation;
@@ -53,7 +55,7 @@ public abstract partial class Abs_IA
 
     protected void sendLanceProjectile() => MultiplayerEventsManager.SendLanceProjectile(this);
 
-    /// <summary>The match lets a shot go, under a number of its own.</summary>
+    /// <summary>Fires a shot, under the number that the match has given it.</summary>
     public virtual void LanceProjectile(int id) { }
 
     protected virtual void HitCac()
@@ -117,12 +119,12 @@ public abstract partial class Abs_IA
         if (!isaerien && _anim is { State: not "" }) heldAnimation = (_anim.State, GetResumePoint(_anim.Progress));
     }
 
-    /// <summary>Where a gesture that was stopped at that share of its length goes on.</summary>
+    /// <summary>Where an animation that was stopped at <paramref name="moment"/> goes on; both are shares of its length.</summary>
     protected virtual float GetResumePoint(float moment) => moment;
 
     protected virtual void RetourLastState()
     {
-        // A gesture of its own still stands where it was stopped, or has begun since.
+        // A gesture of its own needs no restart: it still stands where it was stopped, or has begun since.
         if (heldAnimation is { } held && !IsHoldingAnimation) _anim?.Restart(held.State, held.Moment);
         heldAnimation = null;
     }

@@ -5,7 +5,7 @@ public abstract partial class Abs_IA
 {
     private readonly List<int> ID_Blockers = [];
 
-    /// <summary>Null for those whom nobody holds up.</summary>
+    /// <summary>How enemies hold the fighter up; null when none of them can.</summary>
     public BlockingRule? BlockingRule { get; set; }
 
     /// <summary>How many blockers the last count found.</summary>

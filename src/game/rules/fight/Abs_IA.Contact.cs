@@ -3,17 +3,15 @@ namespace Pellomar.Game.Fight;
 // What comes near it: whom it strikes, and who stands in its way.
 public abstract partial class Abs_IA
 {
-    /// <summary>The enemy behind a box, once it is awake to enemies itself.</summary>
-    /// <param name="canBeSpawning">Also while it still spawns.</param>
+    /// <summary>The enemy that a box belongs to; null for a friend, and while the fighter itself cannot fight.</summary>
+    /// <param name="canBeSpawning">Answers even while the fighter itself still spawns.</param>
     protected Abs_IA? GetTouchedEnemy(Collider other, bool canBeSpawning = false) =>
         Initialized && !IsGone && (canBeSpawning || _etat != State.Spawning) && other.Tag != Owner.Tag ? FruitOf(other) : null;
 
     /// <summary>The two have walked past each other.</summary>
     protected bool HasPassed(Abs_IA fighter) => fighter.GetDistanceXInverse - _distanceParcourue.X < -0.2f;
 
-    /// <summary>
-    /// An enemy's box has come in. The enemy becomes the target if it is of a suitable kind and the fighter has no other.
-    /// </summary>
+    /// <summary>Makes an enemy that has touched the fighter its target, if the rule allows that kind and it has no other.</summary>
     protected void TargetOnContact(Collider other, ContactRule rule)
     {
         if (Cible is not null || isCrapauted || GetTouchedEnemy(other, rule.CanBeSpawning) is not { isCrapauted: false } fighter) return;
@@ -26,10 +24,12 @@ public abstract partial class Abs_IA
     /// <summary>The fighter is dead, or in the pool.</summary>
     protected bool IsGone => _etat is State.None or State.Dying;
 
-    /// <summary>Another has taken its place, or it was swallowed: nothing comes of its death.</summary>
+    /// <summary>Another fighter has taken its place, or it was swallowed: its death must set nothing off.</summary>
     protected bool IsReplaced => _distanceParcourue.X <= -1000 || cantbeswappedanymore;
 
-    /// <summary>Its place on the lane, for those it brings. Between two floors it has none: they come where it would have.</summary>
+    /// <summary>
+    /// Where on the lane the fighters that it brings appear: at its own place or, while it changes floor, at the start of the next one.
+    /// </summary>
     protected float PlaceOnLane => _distanceParcourue.X < betweenFloors / 2 ? 0 : _distanceParcourue.X;
 
     /// <summary>Stops while something is in its way, and walks on when the way is free.</summary>

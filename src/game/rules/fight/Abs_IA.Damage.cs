@@ -2,13 +2,13 @@ using Pellomar.Game.Session;
 
 namespace Pellomar.Game.Fight;
 
-// Life and harm. Every change of life is worked out here, told as the life that is left, and done when the match says so.
+// Damage and healing. Each change is worked out here, sent to the match as the life that is left, and applied when the match says so.
 public abstract partial class Abs_IA
 {
-    /// <summary>In place of a power, it marks what a transformed fighter loses by itself.</summary>
+    /// <summary>Passed to <see cref="Hit"/> in place of a power when a fighter loses life by itself.</summary>
     protected const int selfDamagePower = 2;
 
-    /// <summary>Above 0 it hurts, below 0 it heals; 0 only brings a power.</summary>
+    /// <summary>Asks the match to hurt the fighter or, below 0, to heal it; 0 only brings a power.</summary>
     public virtual void Hit(int Degats_Recus, int pouvoirID = -1, int Level = -1, int idProj = -1, int IDFrom = -1)
     {
         var life = monFruit.vie;
@@ -64,7 +64,7 @@ public abstract partial class Abs_IA
         }
     }
 
-    /// <summary>True absorbs a harmful hit.</summary>
+    /// <summary>Called when a hit would cost life. When it returns true, the hit does nothing.</summary>
     protected virtual bool LancePouvoirHit() => false;
 
     private void Degat_Subit(bool fromPoison, bool NoFx)

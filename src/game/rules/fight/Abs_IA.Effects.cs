@@ -12,7 +12,7 @@ public abstract partial class Abs_IA
 
     private readonly StatusEffect frost, poisoning, slowness, stun, heroism;
 
-    /// <summary>The clock, a purge and a new life go through them in this order.</summary>
+    /// <summary>All five, in the order in which they are advanced, purged and forgotten.</summary>
     private readonly StatusEffect[] effects;
 
     private float _lastPoison;
@@ -283,7 +283,7 @@ public abstract partial class Abs_IA
         if (viesync > 0) Degat_Subit(fromPoison: true, NoFx: false);
     }
 
-    // Runs on, even for those who are not let go yet.
+    // Effects run out even on fighters that may not act yet.
     private void _timersEtats()
     {
         foreach (var effect in effects) effect.Advance();

@@ -9,7 +9,7 @@ namespace Pellomar.Game.Fight;
 // From the pool to the field and back.
 public abstract partial class Abs_IA
 {
-    /// <summary>The dead wait there before they go back to the pool. Nothing may come of their touching.</summary>
+    /// <summary>Where the dead wait before they go back to the pool. They all touch there, and nothing may come of it.</summary>
     private static readonly Vector2 outOfSight = new(10000, 10000);
 
     /// <summary>The fighter is on the field, alive or dying.</summary>

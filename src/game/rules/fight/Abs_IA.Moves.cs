@@ -5,7 +5,7 @@ namespace Pellomar.Game.Fight;
 // Where it does not walk by itself: it is pushed back, backs off, or is taken away.
 public abstract partial class Abs_IA
 {
-    /// <summary>The fighter is being sucked away: it has no place and no death of its own.</summary>
+    /// <summary>A vortex or a saucer is sucking the fighter up: it has left its lane, and cannot strike.</summary>
     public bool isBeingAspired { get; private set; }
     private bool isCarriedOff;
     protected bool cantbeswappedanymore;
@@ -43,7 +43,7 @@ public abstract partial class Abs_IA
         _setPosition();
     }
 
-    /// <summary>A step of its own, unless it is being pushed or changes floor.</summary>
+    /// <summary>Steps back to a place of the lane, unless it is stunned, pushed or changing floor.</summary>
     protected void StepBack(float x)
     {
         if (!CantRepositionne && !Paralyzed) SlideTo(x, 0.35f);

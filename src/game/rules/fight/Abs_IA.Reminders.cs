@@ -3,7 +3,10 @@ namespace Pellomar.Game.Fight;
 // Each device runs a spell from the hit that brings it. One that has missed the hit is reminded; all numbers travel in hundredths.
 public abstract partial class Abs_IA
 {
-    /// <summary>To be told after its state, whose timers they build on.</summary>
+    /// <summary>
+    /// Messages for a device that has missed the hits behind the fighter's effects. Send them after its state: they build on the timers in
+    /// it.
+    /// </summary>
     public IEnumerable<GameServer_ActionFruit_Fonction> CreateReminders()
     {
         if (isCrapauted) yield return CreateReminder(FighterAct.RemindOfToad, _InvisiIndividuel, _InvisiIndividuelTotale, PVSecCrapaud);

@@ -20,10 +20,10 @@ public abstract partial class Abs_IA
         waiting = 7,
     }
 
-    /// <summary>Boxes are switched off and on that often, so that whoever is inside enters again.</summary>
+    /// <summary>Seconds after which the fighter's box is switched off and on, so that whoever stands inside enters it again.</summary>
     private const float _timerColliders = 0.2f;
 
-    /// <summary>Its place while it changes floor. It walks on from there.</summary>
+    /// <summary>Its place on the lane while it changes floor. It walks on from there: never compare it exactly.</summary>
     private const float betweenFloors = -100;
 
     private State _etat;
@@ -31,7 +31,7 @@ public abstract partial class Abs_IA
     private bool _spawned;
     private float _spawntime;
 
-    /// <summary>Above 0 it may strike.</summary>
+    /// <summary>Above 0 it may strike. While it spawns, the seconds since that began.</summary>
     protected float _timer;
     protected float LastAttackTime;
     protected Vector2 scaleInitial;

@@ -8,12 +8,12 @@ namespace Pellomar.Game.Fight;
 public abstract partial class Abs_IA
 {
     /// <summary>
-    /// Another fighter of its side and level comes, where it stands itself unless told otherwise, in hundredths of a lane unit.
+    /// Brings another fighter of the same side and level: where this one stands, or at the given place in hundredths of a lane unit.
     /// </summary>
     protected void Summon(int num, float delay = 0.01f, int x = -1, int y = -1) =>
         MultiplayerEventsManager.SendPopFruit(num, delay, GetLvl, fromspell: syncid, _isLeft, posx: x, posy: y, floor: FloorFruit);
 
-    /// <summary>The same after a while, at a place of the lane that is chosen now.</summary>
+    /// <summary>Brings another fighter of the same side and level after a while, at a place that is chosen now, in lane units.</summary>
     protected void SummonLater(float wait, int num, float x, float y, byte typeFruit = 0) =>
         Run(ControllerCombat.CallSendPopFruitLatter(wait, num, _isLeft, GetLvl, syncid, x, y, FloorFruit, typeFruit));
 

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Fight;
 // Special acts, so that every device of the match does the same.
 public abstract partial class Abs_IA
 {
-    /// <summary>The newest act that has told its place.</summary>
+    /// <summary>The number of the newest event that has corrected its place. Older ones are ignored.</summary>
     private int ida;
 
     /// <summary>The fighter is in use: alive, or so newly dead that it has not gone back to its pool.</summary>
@@ -16,7 +16,7 @@ public abstract partial class Abs_IA
     protected void callFunctionFromServer(FighterAct id, int a = -1, int b = -1, int c = -1, int d = -1) =>
         MultiplayerEventsManager.SendCallFunction(this, (int)id, a, b, c, d);
 
-    /// <summary>Fighters with acts of their own call the base first.</summary>
+    /// <summary>Does a special act that the match has confirmed. Overrides call the base first.</summary>
     public virtual void DoCallFunction(FighterAct id, int a, int b, int c, int d)
     {
         switch (id)
@@ -47,7 +47,7 @@ public abstract partial class Abs_IA
         View?.GestionAffichageBarreDeVie();
     }
 
-    /// <summary>Corrects it; what is older than what it knows is ignored.</summary>
+    /// <summary>Corrects the fighter by a state from the match, unless it has had a newer one.</summary>
     public void SyncFromEvent(InfoAbsIA infos, int idaction)
     {
         if (!SyncXY(infos.posx, infos.posy, idaction)) return;

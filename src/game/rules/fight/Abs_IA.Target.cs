@@ -11,7 +11,7 @@ public abstract partial class Abs_IA
     /// <summary>The fighter that a box belongs to, if any.</summary>
     public static Abs_IA? FruitOf(Collider other) => other.Tag is TagJ1 or TagJ2 ? other.Owner.Get<Abs_IA>() : null;
 
-    /// <summary>Its box meets an upright box of the world.</summary>
+    /// <summary>Its box overlaps an axis-aligned one, given in world units.</summary>
     public bool Touches(Vector2 middle, Vector2 halfSize)
     {
         if (box is null) return false;
@@ -59,7 +59,7 @@ public abstract partial class Abs_IA
         Actual_State = State.Loading_Attack;
     }
 
-    /// <summary>Whoever stands inside its box enters it again.</summary>
+    /// <summary>Switches its box off and on, so that whoever stands inside enters it again.</summary>
     protected virtual void _refreshColliders()
     {
         _timerUpdateColliders = 0;
@@ -70,7 +70,7 @@ public abstract partial class Abs_IA
         box.Enabled = true;
     }
 
-    /// <summary>For those who call others: somebody is near enough to be worth it.</summary>
+    /// <summary>True while an enemy on foot is close ahead: summoners then stop, to keep their distance.</summary>
     public bool HasEnnemyInRangeForInvocateurs
     {
         get
@@ -86,7 +86,7 @@ public abstract partial class Abs_IA
     /// <summary>For healers: there is somebody to follow.</summary>
     protected bool HasDroitDeBouger() => CanFollow(groundOnly: false);
 
-    /// <summary>Those on foot follow those on foot.</summary>
+    /// <summary>For healers on foot: there is somebody on foot to follow.</summary>
     protected bool HasDroitDeBougerSol() => CanFollow(groundOnly: true);
 
     private bool CanFollow(bool groundOnly)

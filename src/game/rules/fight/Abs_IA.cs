@@ -41,7 +41,7 @@ public abstract partial class Abs_IA : SyncableMobel
     /// <summary>A push stuns it no longer than the push lasts.</summary>
     public bool CantBeParalyzed { get; set; }
 
-    /// <summary>Only the sensors of flyers may take it as a target.</summary>
+    /// <summary>Only flyers see it from afar; by touch, only a rule with <see cref="ContactRule.CanBeBuried"/> takes it.</summary>
     public bool CantBeTargettedByFloor { get; set; }
     public bool CantBeTargettedByHypnose { get; set; }
     public bool cantbeInvincible { get; set; }
@@ -67,7 +67,7 @@ public abstract partial class Abs_IA : SyncableMobel
     public int IdGrp { get; private set; }
     public int NumTour { get; set; }
 
-    /// <summary>Brought by another fighter: it stands there at once.</summary>
+    /// <summary>Brought without a card, as by another fighter or a spell: it stands there at once.</summary>
     public bool Reinvoc { get; set; }
     public bool InGroupe { get; set; }
 

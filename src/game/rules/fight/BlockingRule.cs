@@ -1,10 +1,10 @@
 namespace Pellomar.Game.Fight;
 
-/// <summary>How a fighter that does not fight back is held up by the enemies that touch it.</summary>
+/// <summary>How a fighter is held up by the enemies that touch it.</summary>
 /// <param name="TolBloq">A blocker counts while it is that near.</param>
 public sealed record BlockingRule(float TolBloq)
 {
-    /// <summary>Also by those who would never strike it.</summary>
+    /// <summary>Enemies that would never strike it hold it up, too.</summary>
     public bool CanAllBlock { get; init; }
 
     /// <summary>A tower is its target, not in its way.</summary>

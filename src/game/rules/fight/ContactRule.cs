@@ -31,13 +31,13 @@ public sealed record ContactRule
             Common.Suits(unit, other) && (unit.monFruit.attaque_type != ParamsJeu.AttaqueType.CIEL || SkyAndTowers.Suits(unit, other)),
     };
 
-    /// <summary>The fighter, and the enemy it touches.</summary>
+    /// <summary>Whether the fighter (first) may take the enemy that it touches (second) as its target.</summary>
     public required Func<Abs_IA, Abs_IA, bool> Suits { get; init; }
 
-    /// <summary>Also one who hides from those on foot, as a mine does.</summary>
+    /// <summary>The target may be one that hides from those on foot, as a mine does.</summary>
     public bool CanBeBuried { get; init; }
     public bool CanBeLifeless { get; init; }
 
-    /// <summary>Also while the fighter itself still spawns.</summary>
+    /// <summary>The fighter takes a target even while it still spawns.</summary>
     public bool CanBeSpawning { get; init; }
 }

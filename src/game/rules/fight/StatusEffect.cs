@@ -9,7 +9,7 @@ internal sealed class StatusEffect(Action onEnd)
 
     public bool IsActive { get; private set; }
 
-    /// <summary>Also told of a fighter on another device, whose effect has not begun here.</summary>
+    /// <summary>A state from another device may set it before the effect has begun on this one.</summary>
     public float SecondsLeft { get; set; }
 
     public void Start(float seconds)
@@ -32,7 +32,7 @@ internal sealed class StatusEffect(Action onEnd)
         End();
     }
 
-    /// <summary>For the next life, without an end.</summary>
+    /// <summary>Clears the effect for the fighter's next life, without undoing anything.</summary>
     public void Forget()
     {
         IsActive = false;

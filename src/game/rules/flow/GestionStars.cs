@@ -16,7 +16,7 @@ public static class GestionStars
         MatchEvents.WinStar(left);
     }
 
-    /// <summary>The device that decides the match tells the stars of both sides.</summary>
+    /// <summary>Takes over the stars of both sides from the device that decides the match.</summary>
     public static void UpdateScore(int starP1, int starP2)
     {
         var isForMe = starP1 != PartieController.StarP1;

@@ -9,7 +9,7 @@ public static class MatchEvents
     /// <summary>The clock runs; true when the match was joined after its start.</summary>
     public static event Action<bool>? Started;
 
-    /// <summary>True for the side of this device.</summary>
+    /// <summary>A side has won a star: true for that of this device.</summary>
     public static event Action<bool>? StarWon;
 
     /// <summary>The side (true: this device's) and the emote's number.</summary>

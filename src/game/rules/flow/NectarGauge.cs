@@ -19,12 +19,12 @@ public sealed class NectarGauge
     /// <summary>Seconds for which the gauge stands still.</summary>
     public float _freezeElixir { get; set; }
 
-    /// <summary>Cards that still cost less.</summary>
+    /// <summary>How many more cards cost less.</summary>
     public int DiscountsLeft { get; set; }
     public bool Frozen => _freezeElixir > 0;
     public bool IsFull => QuantityElixir >= _maxElixir;
 
-    /// <summary>With the part of the next unit that is there.</summary>
+    /// <summary>The nectar, with the part of the next unit that has been gathered.</summary>
     public float GetElixirQuantite => QuantityElixir + Completion;
 
     /// <summary>How much of the next unit is there, from 0 to 1; none of it while a lesson has yet to give a rate.</summary>
@@ -40,7 +40,7 @@ public sealed class NectarGauge
         DiscountsLeft = 0;
     }
 
-    /// <summary>At most one unit a frame; the rest is kept.</summary>
+    /// <summary>Gathers nectar for this many seconds: at most one unit a call, the rest is kept.</summary>
     public void Advance(float seconds)
     {
         if (!Frozen) valueFantome += seconds;
@@ -51,7 +51,7 @@ public sealed class NectarGauge
         }
     }
 
-    /// <summary>True when the others should hear of it: the time gathered alone is no news.</summary>
+    /// <summary>The gauge has changed since it was last sent. The seconds gathered don't count.</summary>
     public bool HasChanged => lastSent != Current;
 
     public void RecordafterSent() => lastSent = Current;

@@ -6,10 +6,10 @@ namespace Pellomar.Game.Flow;
 // The order of the cards as it travels: a list for each player, the host's first.
 public sealed partial class PartieController : ISyncable
 {
-    /// <summary>The match tells the order of this player's cards.</summary>
+    /// <summary>Takes over the order of this player's cards from the match.</summary>
     public static void SyncStackRead(IReadOnlyList<int> cards) => GestionnaireStacks.ReinitStacks(cards);
 
-    /// <summary>A replay tells that of the opponent's too.</summary>
+    /// <summary>Takes over the order of the opponent's cards; only a replay uses it.</summary>
     public static void SyncStackReadJ2(IReadOnlyList<int> cards) => MesStacks.listeFruitsSyncJ2(cards);
 
     public static List<int> SyncStackWrite() => MesStacks.CreateListStacks();

@@ -19,7 +19,7 @@ public sealed partial class PartieController
 
     public static int Etoiles(bool isleft) => isleft ? StarP1 : StarP2;
 
-    /// <summary>Sudden death comes at most once.</summary>
+    /// <summary>Sudden death has begun: it comes at most once.</summary>
     public static bool MortSubiteDone { get; private set; }
 
     /// <summary>The last minute has begun: more nectar, faster legs.</summary>

@@ -114,7 +114,7 @@ public sealed partial class PartieController
         jauge.RecordafterSent();
     }
 
-    /// <summary>What the match says about a gauge holds.</summary>
+    /// <summary>Sets a gauge to what the match says about it.</summary>
     public static void DoMajJauge(bool isleft, int index, bool isBoost, bool isGel, int nectarActu, float secondsGathered, float gainNectar)
     {
         var gauge = ParamsPartie.IsPartieDouble ? Jauge((isleft, index)) : Jauge(isleft);

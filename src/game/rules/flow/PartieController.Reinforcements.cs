@@ -47,6 +47,6 @@ public sealed partial class PartieController
         if (!areOpen || !ModelJoueur.hideChampi) etatencart = areOpen;
     }
 
-    /// <summary>For the first lessons.</summary>
+    /// <summary>Reveals the opponent's mushrooms before their time, for the first lessons.</summary>
     public static void ShowChampisNow() => etatencart = true;
 }

@@ -23,7 +23,7 @@ public sealed partial class PartieController : SyncableMobel
     /// <summary>Everybody stands still while a lesson is being read.</summary>
     public static bool StopAIS { get; set; }
 
-    /// <summary>Everybody waits.</summary>
+    /// <summary>Everybody stands idle, as a lesson asks. Unlike with <see cref="StopAIS"/>, nectar still flows.</summary>
     public static bool IDLEIAS { get; set; }
 
     /// <summary>The opponent is played by the bot.</summary>
@@ -116,7 +116,7 @@ public sealed partial class PartieController : SyncableMobel
         ReineMorte = false;
     }
 
-    /// <summary>The start time of a match has come.</summary>
+    /// <summary>Starts the match from its beginning.</summary>
     public void StartPartie()
     {
         CantShowHandTutoNectar = ModelJoueur.etapeNectar;

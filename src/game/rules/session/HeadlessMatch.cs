@@ -29,14 +29,16 @@ public sealed class HeadlessMatch : IDisposable
 
     public Stage Stage { get; }
 
-    /// <summary>All that such a match needs of a login: the rules that come with the game, and a number that no bot has.</summary>
+    /// <summary>
+    /// Reads what such a match would otherwise get from a login: the rules that come with the game, and a player's number that no bot has.
+    /// </summary>
     public static void ReadRules()
     {
         ParamsJeu.FromDictionary(GameData.ReadRules(), FromServer: true);
         ModelJoueur.IDJoueur = 1;
     }
 
-    /// <summary>Everything but the scene itself. The match then goes by the clock of its stage.</summary>
+    /// <summary>Sets up everything for a match but its scene. The match then goes by the clock of its stage.</summary>
     public static void Prepare(JsonMap player, JsonMap opponent, TypeDePartie type = TypeDePartie.normal)
     {
         ModelPrincipal.Clock = new SceneClock();
@@ -71,7 +73,7 @@ public sealed class HeadlessMatch : IDisposable
     /// <summary>Called after each frame.</summary>
     public Action? AfterFrame { get; set; }
 
-    /// <summary>Plays on, until the end at most.</summary>
+    /// <summary>Lets the match go on for this many seconds, or until its end.</summary>
     public HeadlessMatch Advance(float seconds)
     {
         for (var frames = (int)(seconds * 60); frames > 0 && !MultiplayerEventsManager.PartieFinie; frames--)

@@ -10,8 +10,8 @@ using static Pellomar.Game.Session.MultiplayerEventsManager;
 namespace Pellomar.Game.Session;
 
 /// <summary>
-/// The session of a match that this device decides: every event happens at once. What can be overridden is where a referee, who decides
-/// for others, tells them first.
+/// The session of a match that this device decides: every event happens at once. A referee, who decides for others, overrides the methods
+/// in which they must be told first.
 /// </summary>
 public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
 {
@@ -24,7 +24,7 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
     private int _nbFruitsTotal;
     private int IDPopFruit;
 
-    /// <summary>The host's towers that have fallen, and below those of the guest.</summary>
+    /// <summary>How many of the host's towers have fallen.</summary>
     protected int FallenHostTowers { get; private set; }
 
     protected int FallenGuestTowers { get; private set; }
@@ -188,7 +188,6 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
     protected void HoldEndForStars() =>
         PartieController.StopTimerEndGame = FallenGuestTowers > PartieController.StarP1 || FallenHostTowers > PartieController.StarP2;
 
-    /// <summary>The fight ends.</summary>
     protected static void EndFight(int status)
     {
         PartieController.StarP1Fin = PartieController.StarP1;

@@ -49,7 +49,7 @@ public static class MultiplayerEventsManager
 
     public static void StartClient() => Follow(new MultiplayerEventManager_Client());
 
-    /// <summary>Of the archive that the server has sent last.</summary>
+    /// <summary>Installs the replay of the archive that the server has sent last.</summary>
     /// <exception cref="InvalidDataException">It is missing, cut or damaged: nothing is installed.</exception>
     public static void StartReplay()
     {
@@ -95,7 +95,7 @@ public static class MultiplayerEventsManager
         if (!PartieEnCours) Implementation?.StartPartie(fin_partie);
     }
 
-    /// <summary>1 won, 0 draw, -1 lost, for this device's player. Only the first word counts.</summary>
+    /// <summary>Ends the match: 1 won, 0 draw, -1 lost, for this device's player. Only the first call counts.</summary>
     public static void PartieTerminee(int status)
     {
         if (!PartieFinie) Implementation?.PartieTerminee(status);
@@ -109,8 +109,8 @@ public static class MultiplayerEventsManager
     }
 
     /// <summary>
-    /// The machine has slept, and with it whoever decides the match on it. A server elsewhere has gone on: the clock is right as it is.
-    /// If it fell only at the next ping, a match whose time has run out meanwhile would end there as one without a network.
+    /// Lets a match that is decided on this machine go on where it was when the machine fell asleep; a server elsewhere has gone on
+    /// meanwhile. The next ping would correct the clock too late: a match whose time seems to have run out ends as one without a network.
     /// </summary>
     public static void AddSleepTime(double seconds)
     {
@@ -150,9 +150,12 @@ public static class MultiplayerEventsManager
         if (!PartieFinie) Implementation?.SendLanceStackIA(id_fruit, delaiSpawn, lev, joueur_local, num_ce_joueur, floor, posx);
     }
 
-    /// <summary>Fighters come onto the field. Name what is given; without a floor it is the bottom one.</summary>
+    /// <summary>
+    /// Asks for fighters to come onto the field. Pass the optional arguments by name; the default floor is the bottom one.
+    /// </summary>
     /// <param name="fromspell">-1 for a card play, whose whole group comes; else 1 or the id of the fighter that brings this one.</param>
-    /// <param name="posx">Hundredths of a lane unit; so is <paramref name="posy"/>. Without them they come where that fighter stands.</param>
+    /// <param name="posx">Hundredths of a lane unit; so is <paramref name="posy"/>. Without them they come where that fighter
+    /// stands.</param>
     /// <param name="IdAction">The number of the play: what comes twice under the same one comes once.</param>
     /// <param name="vieActu">Above 0: the damage it has already taken, plus 1.</param>
     /// <param name="typeFruit">1: it has been transformed.</param>
@@ -202,7 +205,7 @@ public static class MultiplayerEventsManager
         bool isleft, int NumCeJoueur, bool isBoost, bool isGel, short nectarActu, float Factu, float gainNectar) =>
         Implementation?.SendMajJauge(isleft, NumCeJoueur, isBoost, isGel, nectarActu, Factu, gainNectar);
 
-    /// <summary>As at the start of the process.</summary>
+    /// <summary>Puts everything back as it was at the start of the process.</summary>
     internal static void Forget()
     {
         Reset();

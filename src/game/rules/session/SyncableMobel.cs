@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Session;
 
-/// <summary>Its state fits into a snapshot of the match.</summary>
+/// <summary>A component whose state can be written down for another device, and read there.</summary>
 public interface ISyncable
 {
     void SerializeView(EndianBinaryWriter to);
@@ -28,7 +28,7 @@ public sealed class SyncableView : Component
         SyncableObjects.AddSyncableView(id, this);
     }
 
-    /// <summary>What is seen, as it travels; nothing for an object without a state of that kind.</summary>
+    /// <summary>The state of the observed component as bytes; null when there is none.</summary>
     public byte[]? SerializeView() => ObservedComponent is { } seen ? EndianBinaryWriter.Collect(seen.SerializeView) : null;
 
     public void DeserializeView(byte[] bytes, double time)

@@ -12,7 +12,7 @@ public static class SyncableObjects
     private static readonly Dictionary<int, SyncableView> syncableViews = [];
     private static double _decalage_local;
 
-    /// <summary>The server's time, at the moment its answer arrives.</summary>
+    /// <summary>The server's time when it answered. Set it as soon as the answer arrives.</summary>
     public static double TimeStamp { set => _decalage_local = ModelPrincipal.GetTimeStampSec() - value; }
 
     /// <summary>Seconds that the answer took to arrive.</summary>
@@ -21,7 +21,7 @@ public static class SyncableObjects
     /// <summary>Seconds by which the clock of this device is ahead of the server's.</summary>
     public static double DecalageLocal => _decalage_local - PingRetour;
 
-    /// <summary>The server has slept, too.</summary>
+    /// <summary>The server on this machine has slept, too: its clock is behind by that much more.</summary>
     public static void AddSleepTime(double seconds) => _decalage_local += seconds;
 
     public static bool IsModeLag() => Quillvexs_Client.GetCurrentRTT() > slowRoundTrip;

@@ -9,7 +9,7 @@ namespace Pellomar.Game.Units;
 /// <param name="Power">The special effect that it brings along, whose values come from the server.</param>
 public sealed record FruitCard(int Num, AI_brain.type_Unite Role, Size Size, ParamPouvoir.TypePouvoir Power, Traits Traits)
 {
-    /// <summary>Where it may be played; for most that is the own floor.</summary>
+    /// <summary>Where it may be played: for most cards, only on the player's own floor.</summary>
     public DropRules.Area Area { get; init; } = DropRules.Area.OwnFloor;
 
     public bool Is(Traits trait) => (Traits & trait) != 0;
@@ -43,7 +43,7 @@ public enum Traits
     /// <summary>It hurts a whole group on foot at once: bots keep theirs back.</summary>
     SweepsGround = 16,
 
-    /// <summary>The same for a group in the air.</summary>
+    /// <summary>It hurts a whole group in the air at once: bots keep theirs back.</summary>
     SweepsSky = 32,
 
     Sweeps = SweepsGround | SweepsSky,

@@ -23,10 +23,10 @@ public sealed record FruitKind(FruitCard Card, string Name, Func<Abs_IA> CreateF
     /// <summary>How far down and up its arms or eyes reach, when that is more than its own height, and how wide.</summary>
     public (float Bottom, float Top, float Width)? Reach { get; init; }
 
-    /// <summary>For those who strike from afar.</summary>
+    /// <summary>Creates the eyes of those who strike from afar; null for all others.</summary>
     public Func<Targetting_Distance>? Eyes { get; init; }
 
-    /// <summary>Seconds of a strike. Its moment is halfway; the whole must fit into half the time between two strikes.</summary>
+    /// <summary>Seconds that a strike takes. The blow falls halfway; the whole must fit into half the time between two strikes.</summary>
     public float Strike { get; init; } = 0.42f;
 
     /// <summary>Gestures that only it has; one of them may take the place of the common strike.</summary>

@@ -10,7 +10,7 @@ namespace Pellomar.Game.Units;
 // Those who neither strike nor shoot.
 public static partial class Fruits
 {
-    // They call others, or something worse.
+    // They call other fighters, or cast a power.
     private static FruitKind[] Summoners() =>
     [
         Summoner(SummonerCard(FruitNom.Mamanraisin, TypePouvoir.invocation_1_raisin), "AI_Grappe", poseDuration: 0.9f, static () => new()

@@ -11,7 +11,7 @@ namespace Pellomar.Game.Units;
 // Those who shoot.
 public static partial class Fruits
 {
-    // Shots that several know.
+    // Shots that several fighters use.
     private static Shot Arrow => new(Pool_Proj_Banane) { Muzzle = new(0.3f, 0.9f), Sounds = [(_IDSon.DecocheFleche, 0.85f)] };
     private static Shot Fire => new(Pool_Proj_Fireball) { Muzzle = new(0.3f, 1.1f), Sounds = [(_IDSon.TirRot, 1)] };
     private static Shot Magic => new(Pool_Proj_Abricot) { Muzzle = new(0.6f, 1.2f) };

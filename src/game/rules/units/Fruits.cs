@@ -23,7 +23,7 @@ public static partial class Fruits
     public static IReadOnlyList<FruitKind> Kinds { get; } =
         [.. Brawlers(), .. SplashBrawlers(), .. Shooters(), .. FlyingShooters(), .. Healers(), .. Summoners(), .. Specials(), .. Cacti()];
 
-    /// <summary>Ready for the day when they get a card and a drawing.</summary>
+    /// <summary>Fighters that have neither a card nor a drawing yet.</summary>
     public static IReadOnlyList<FruitKind> Unreleased { get; } =
     [
         new(noCard, "AI_MamyMouchoir", static () => new Fruit_Melee
@@ -93,7 +93,7 @@ public static partial class Fruits
     /// <summary>A gesture after which the fighter rests.</summary>
     private static Clip CreateClip(string name, float duration) => new(name, duration) { Then = AnimationStates.Idle };
 
-    /// <summary>The same, with what it does at certain shares of its length.</summary>
+    /// <summary>A gesture after which the fighter rests, and which calls something at certain shares of its length.</summary>
     private static Clip CreateClip<T>(string name, float duration, params ReadOnlySpan<(float Moment, Action<T> Call)> moments) where T : Abs_IA
     {
         var gesture = CreateClip(name, duration);

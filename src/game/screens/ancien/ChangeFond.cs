@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Ancien;
 
-/// <summary>Leafs through grounds on its image. All of them show the same one, in every scene.</summary>
+/// <summary>Shows one of several backgrounds in its image. All instances share the choice, in every scene.</summary>
 public sealed class ChangeFond(IReadOnlyList<string> SpritesFond) : Component<Image>
 {
     public static int DecorEnCour { get; internal set; }

@@ -5,7 +5,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Ancien;
 
-/// <summary>A level-up sheet with nothing on it. It is shown only once somebody has made it.</summary>
+/// <summary>A level-up sheet with only a picture. It opens only if an instance exists.</summary>
 public sealed class GestionFicheLVLUP : Sheet<GestionFicheLVLUP>
 {
     public GestionFicheLVLUP() : base(Texts.OldHomeLevelUp) =>

@@ -3,7 +3,7 @@ using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Ancien;
 
-/// <summary>Warns before a match that cards could grow. Only its two choices leave it.</summary>
+/// <summary>Tells the player before a match that cards can be upgraded. Only its two buttons close it.</summary>
 public sealed class GestionFicheUpgradeFruits : Sheet<GestionFicheUpgradeFruits>
 {
     public GestionFicheUpgradeFruits() : base(Texts.CardsToUpgradeTitle)

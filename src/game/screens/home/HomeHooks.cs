@@ -21,7 +21,7 @@ public static class HomeHooks
     /// <summary>A clan duel keeps the bar locked.</summary>
     public static Func<bool>? IsLockedByDuel { get; set; }
 
-    /// <summary>The sheet of the cards that clan mates gave meanwhile.</summary>
+    /// <summary>The sheet of the cards that clan mates gave while the player was away.</summary>
     public static Action? ShowReceivedCards { get; set; }
 
     /// <summary>The player's own profile, with the notifications.</summary>
@@ -42,7 +42,7 @@ public static class HomeHooks
     /// <summary>The support's mailbox.</summary>
     public static Action? CallChat { get; set; }
 
-    /// <summary>Fetches the shop's offers anew, by force.</summary>
+    /// <summary>Fetches the shop's offers anew, even if they are still fresh.</summary>
     public static Action? RefreshShop { get; set; }
 
     public static IStore? Store { get; set; }

@@ -35,7 +35,9 @@ public sealed class HomeModule : GameModule
         "effets/halo", "effets/rayons", "emotes/bleue-dormir", "emotes/bleue-pleure",
     ];
 
-    /// <summary>The home of a program that has no shell around it: with what the shell would have brought, and its gates open.</summary>
+    /// <summary>
+    /// Creates the home for a program without a shell: with stand-ins for what the shell brings, and with clicks allowed.
+    /// </summary>
     /// <param name="view">Another home than the current one.</param>
     public static SceneObject CreateAlone(SceneObject? view = null)
     {

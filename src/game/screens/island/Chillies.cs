@@ -11,13 +11,13 @@ internal static class Chillies
 
     public static string GetIcon(DevisePiment currency) => icons[(int)currency];
 
-    /// <summary>Gold when the player can pay, else grey. A grey button can still be pressed: it tells what is missing.</summary>
+    /// <summary>Gold when the player can pay, otherwise grey. A grey button can still be pressed: it tells what is missing.</summary>
     public static ButtonColor PriceColor(double chillies, int wands) =>
         ModelIleAuxChampis.CanUpgrade(chillies) && ModelJoueur.magic_point >= wands ? Home.ButtonColor.Gold : Home.ButtonColor.Grey;
 
     public static string PerMinute(double production) => Texts.PerMinute.With("nb", production.AffichagePimentSprite(before: true));
 
-    /// <summary>Each half is red while it is out of reach; no wands, no second half.</summary>
+    /// <summary>Writes a price in chillies and, if there are any, in wands. Each of the two is red while it is out of reach.</summary>
     public static string FormatPrice(double chillies, int wands = 0)
     {
         var (amount, currency) = chillies.AffichagePiment();
@@ -29,7 +29,9 @@ internal static class Chillies
             $"{(affordable ? amount : TextPresets.Colorize(amount, Palette.TooExpensive))}<size=122%> {Icons.InText(icon)}</size>";
     }
 
-    /// <summary>What is bought, over its price. Not for a green button, where the first chilli would be lost.</summary>
+    /// <summary>
+    /// Writes on the button what is bought and, below it, the price. Not for a green button, on which a green chilli would be lost.
+    /// </summary>
     public static void Offer(this Button button, string item, double chillies, int wands = 0) =>
         button.Text = $"<size=68%>{item}</size><br>{FormatPrice(chillies, wands)}";
 }

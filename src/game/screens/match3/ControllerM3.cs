@@ -12,10 +12,10 @@ public static class ControllerM3
 
     public static bool _canMove => CanPlay?.Invoke() ?? false;
 
-    /// <summary>A swap needs one, the hint two. Whoever shows the board grants them.</summary>
+    /// <summary>The moves that the player may make, granted by whoever shows the board. A swap needs one, the hint two.</summary>
     public static int _movesDispos { get; set; }
 
-    /// <summary>Told the board's codes at the end of each sequence.</summary>
+    /// <summary>Called with the codes of all cells at the end of each sequence.</summary>
     public static Action<int[]>? BoardReady { get; set; }
 
     public static Case? _selectedCase { get; set; }
@@ -74,7 +74,7 @@ public static class ControllerM3
         vue?.FinDeSequence();
     }
 
-    /// <summary>Column by column.</summary>
+    /// <summary>The codes of all cells, column by column.</summary>
     public static int[] CreationTableauAEnvoyer() => [.. M3View.Casesgo.All().Select(cell => cell._item.Code)];
 
     public static void Reset() => _havetocheckExplosions = false;

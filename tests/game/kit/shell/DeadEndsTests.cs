@@ -113,7 +113,7 @@ public sealed class DeadEndsTests : AtHome
         foreach (var click in clicks.Split(" > ")) Stage.Click(click, thenWait: 1);
     }
 
-    /// <summary>Until its clock runs. A bot is the friend.</summary>
+    /// <summary>Plays a duel until its clock runs. A bot takes the friend's place.</summary>
     /// <param name="during">Happens behind the shutters, before the home is gone.</param>
     private void PlayDuel(Action? during = null)
     {

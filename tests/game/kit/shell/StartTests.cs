@@ -208,7 +208,7 @@ public sealed class StartTests : FreshModels, IDisposable
         Assert.Equal((0, 1, Views.Home), (home, again, GameController.VueActuelle));
         Assert.Equal(GameScenes.Home, seen[^1]);
 
-        // For the scene that is there only the completion is taken over: it waits for the next start of a view.
+        // For the current scene only the callback is taken over: it waits for the next start of a view.
         GameController.AfficherVue(Views.Home, () => home++);
         stage.Advance(3);
         Assert.Equal(0, home);

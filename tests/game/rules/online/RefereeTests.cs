@@ -364,7 +364,8 @@ public sealed class RefereeTests : InOnlineMatch
             .Select(known => known.Address).Where(address => !address.IsIPv6LinkLocal);
         Assert.All(addresses.Concat(ofName), address =>
         {
-            // From the loopback: left alone, the system would answer by the loopback as well.
+            // The player calls from the loopback: a single socket for all addresses would answer from there, not from the address that was
+            // called.
             var player = new NetManager(new EventBasedNetListener()) { IPv6Enabled = true };
             player.StartInManualMode(IPAddress.Loopback, IPAddress.IPv6Loopback, port: 0);
             var line = player.Connect(new IPEndPoint(address, match.Port), "");

@@ -9,7 +9,7 @@ using static Pellomar.Common.CustomOpCodes;
 namespace Pellomar.Tests.Game.Rules.Online;
 
 /// <summary>
-/// A game server that lets the game's own client in as the guest, answers its pings, and else says only what a test tells it to.
+/// A game server that lets the game's own client in as the guest, answers its pings, and otherwise says only what a test tells it to.
 /// </summary>
 public sealed class ScriptedServer : IDisposable
 {

@@ -168,7 +168,7 @@ public sealed class HomeTests : AtHome
 
         Assert.DoesNotContain(olderObjects, static thing => thing.IsAlive);
 
-        // Apart, for the test itself must not hold what it has seen.
+        // A function of its own, since the test itself must hold no reference to what it has seen.
         [MethodImpl(MethodImplOptions.NoInlining)]
         List<WeakReference> Watch(int page)
         {

@@ -7,7 +7,9 @@ public static class GameModules
 
     public static IReadOnlyList<GameModule> All => modules;
 
-    /// <summary>From the lowest up. A further call only registers the scenes again, which a test may have replaced.</summary>
+    /// <summary>
+    /// Plugs the modules in, given from the lowest up. A further call only registers the scenes again, which a test may have replaced.
+    /// </summary>
     public static void Install(params GameModule[] all)
     {
         if (modules.Length == 0)

@@ -37,7 +37,7 @@ public static partial class ModelInfoClub
         foreach (var item in info_club_chat.FindAll(c => c.type_message == TypeDeMessage.demande_fruit)) item.OnChange.Invoke();
     }
 
-    /// <summary>A list that is there holds everybody: whoever it leaves out is gone. Without a list nobody leaves.</summary>
+    /// <summary>A list of members or chat items is complete: whatever it leaves out is gone. Without a list everything stays.</summary>
     private static News FromInfoClub(JsonMap? dico)
     {
         if (dico is null) return News.None;

@@ -2,7 +2,7 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Models;
 
-/// <summary>The server's words. One that is not known resets the game.</summary>
+/// <summary>The server's words for kinds, ranks and states. An unknown one resets the game.</summary>
 public static partial class ModelInfoClub
 {
     public static TypeDeClub GetTypeFromServeur(string? typeClub) => typeClub switch

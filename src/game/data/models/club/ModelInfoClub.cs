@@ -47,7 +47,7 @@ public static partial class ModelInfoClub
     public static bool VideoPartagee(string? no_partie) =>
         info_club_chat.Exists(c => c.type_message == TypeDeMessage.partage_video && c.info_duel?.no_partie == no_partie);
 
-    /// <summary>What the player sees of the chat counts as read.</summary>
+    /// <summary>Marks the chat as read, up to its last item.</summary>
     public static void SaveLastChatItem()
     {
         if (!HasJoinedRoom) return;
@@ -86,7 +86,9 @@ public static partial class ModelInfoClub
         club_logo_icone = summary.GetInt("club_logo_icone");
     }
 
-    /// <summary>The player left the clan, or joins another one.</summary>
+    /// <summary>
+    /// Forgets the clan's data, for a reset of the master connection. Its name and badge stay, unless the player has changed clans.
+    /// </summary>
     public static void ResetTout()
     {
         Clear();

@@ -28,7 +28,7 @@ public sealed class ModelInfoDuel
     public int etoilesMoi { get; private set; }
     public int etoilesAdversaire { get; private set; }
 
-    /// <summary>None without two players.</summary>
+    /// <summary>Null without two players.</summary>
     public static ModelInfoDuel? FromDictionary(JsonMap? datas)
     {
         var players = datas.GetRecords("joueurs", j => j);
@@ -84,7 +84,7 @@ public sealed class ModelInfoDuel
 
     public void RegenereAdversaireMoi() => SetNoJoueurMoi(ModelJoueur.IDJoueur);
 
-    /// <summary>Takes the cups that the clan knows by now.</summary>
+    /// <summary>Updates the cups of both players from the clan's list of members.</summary>
     public void MajFromClub()
     {
         foreach (var player in new[] { j1, j2 })

@@ -8,10 +8,12 @@ public static class IACCaserne
 {
     public static int NivActu { get; set; }
 
-    /// <summary>Along the time of a match: a card's number, or <see cref="IleCaserne.Empty"/>.</summary>
+    /// <summary>
+    /// The fighter of each place, in the order in which they join a match: a card's number, or <see cref="IleCaserne.Empty"/>.
+    /// </summary>
     public static List<int> FruitsEnPlace { get; set; } = [];
 
-    /// <summary>Seconds between two places.</summary>
+    /// <summary>Seconds between the arrival of one place's fighter and the next.</summary>
     public static double EcartRenfortsActu { get; private set; }
     public static int NbFruitsPlacable { get; private set; }
     public static int ElixirUsableActu { get; private set; }

@@ -32,7 +32,7 @@ public sealed class IACZoneProduction(TailleZoneProduction size)
     public void InitFromList(IEnumerable<int> levels) =>
         Travailleurs = [.. levels.Select((level, place) => new IACUniteProduction(this, place, level))];
 
-    /// <summary>The list grows by the place that follows it; any other beyond it is ignored.</summary>
+    /// <summary>Sets the level of a place. The one after the last is added to the list; any further on is ignored.</summary>
     internal void Hire(int place, int level)
     {
         if (place == Travailleurs.Count) Travailleurs.Add(new(this, place, level));

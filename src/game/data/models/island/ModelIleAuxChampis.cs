@@ -16,7 +16,7 @@ public static class ModelIleAuxChampis
     /// <summary>The server has told the whole island since the last start. Until then nothing may be done on it.</summary>
     public static bool IsLoaded { get; set; }
 
-    /// <summary>How many times the server has told it.</summary>
+    /// <summary>How many times the server has sent the whole island.</summary>
     public static int LoadCount { get; private set; }
 
     /// <summary>Something was upgraded since the island was asked for: the reply on its way would undo it.</summary>

@@ -3,7 +3,7 @@ using static Pellomar.Game.Params.ParamsJeu;
 
 namespace Pellomar.Game.Models;
 
-/// <summary>A card with its level and its spare copies; one that the player still has to discover looks the same.</summary>
+/// <summary>A card with its level and its spare copies, or one that the player still has to discover.</summary>
 public sealed class ModelFruitJoueur
 {
     /// <summary>Copies that a pot or a reward is bringing.</summary>
@@ -13,10 +13,10 @@ public sealed class ModelFruitJoueur
     public int niv { get; set; }
     public int carte { get; set; }
 
-    /// <summary>None for a mushroom.</summary>
+    /// <summary>The fighter's stats; null for a mushroom.</summary>
     public ModelFruit? modelFruit { get; set; }
 
-    /// <summary>None for a fighter.</summary>
+    /// <summary>The mushroom's power; null for a fighter.</summary>
     public ModelPouvoirCarte? modelChampi { get; set; }
     public TypeCarte typeCarte { get; set; }
 
@@ -34,7 +34,9 @@ public sealed class ModelFruitJoueur
     public static ModelFruitJoueur? FromArray(JsonList? data, bool is_fruit) =>
         data is not { Count: >= 3 } ? null : Create(ReadNumber(data, 0), ReadNumber(data, 1), ReadNumber(data, 2), is_fruit);
 
-    /// <summary>A card as it looks before the player owns it: first-level stats, and never below its rarity's first level.</summary>
+    /// <summary>
+    /// A card as it looks before the player owns it. It has the stats of level 1, but shows the given level, or its rarity's first.
+    /// </summary>
     public static ModelFruitJoueur ADecouvrir(int id, bool isChampi, int niv = 0)
     {
         var card = Create(id, 1, 0, !isChampi);

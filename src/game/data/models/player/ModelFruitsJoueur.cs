@@ -11,7 +11,7 @@ public static class ModelFruitsJoueur
     /// <summary>The home screen is making the player upgrade a first card.</summary>
     public static bool ForceUpgradeTuto { get; set; }
 
-    /// <summary>The largest number of upgradable fighters that this step has seen.</summary>
+    /// <summary>The most upgradable fighters seen while the player has to upgrade one. Fewer mean that one has been upgraded.</summary>
     public static int PreviousForceUpgradeTuto { get; private set; }
 
     private static IEnumerable<ModelFruitJoueur> All => [.. liste_fruits ?? [], .. liste_champignons ?? []];
@@ -61,7 +61,7 @@ public static class ModelFruitsJoueur
         return count > 0 && count == PreviousForceUpgradeTuto;
     }
 
-    /// <summary>One owned card from [id, level, copies].</summary>
+    /// <summary>Updates one owned card from [id, level, copies].</summary>
     public static void MajCarte(int idCarte, bool isChampi, IReadOnlyList<int>? dataCarte)
     {
         if (dataCarte is not { Count: >= 3 } || dataCarte[0] != idCarte) return;

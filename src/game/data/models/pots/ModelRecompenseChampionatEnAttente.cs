@@ -3,7 +3,8 @@ using Pellomar.Game.Util;
 namespace Pellomar.Game.Models;
 
 /// <summary>
-/// The end of the last season, until the player has collected it. The server tells it once, so the settings keep it through a new start.
+/// The last season's result and reward, until the player has collected them. The server sends them only once, so the settings keep them
+/// across restarts.
 /// </summary>
 public static class ModelRecompenseChampionatEnAttente
 {

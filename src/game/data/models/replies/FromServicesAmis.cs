@@ -7,7 +7,7 @@ public static class FromServicesAmis
     /// <summary>The friend who was just added.</summary>
     public static string? nom_last_ami { get; set; }
 
-    /// <summary>Nobody on this server has sent the last invitation.</summary>
+    /// <summary>Whoever sent the last invitation has no account on this server.</summary>
     public static bool IsInviterUnknown { get; private set; }
 
     public static string? last_status_recup_bonus { get; set; }

@@ -126,7 +126,7 @@ public static class FromValidePaiementMobile
         pot["lots_a_livrer"] = lots;
     }
 
-    /// <summary>None for a word that does not answer a purchase.</summary>
+    /// <summary>Null for a word that does not answer a purchase.</summary>
     private static T? ReadPurchase<T>(string? status) where T : struct, Enum => TypeFromServer.GetEnum<T>(status switch
     {
         "OK" => nameof(StatusAchatOffre.success),

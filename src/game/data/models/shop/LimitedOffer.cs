@@ -23,7 +23,7 @@ public abstract class LimitedOffer
 
     public bool IsDispo() => IsInProgress && Packs.Any(p => p.actif);
 
-    /// <summary>The store has told a price too.</summary>
+    /// <summary>As <see cref="IsDispo"/>, and the store has told a price.</summary>
     public virtual bool IsDispoAndReady() => IsInProgress && Packs.Any(p => p.IsReady);
 
     /// <inheritdoc cref="ModelOffer{T}.Remove"/>

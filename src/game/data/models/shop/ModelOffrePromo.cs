@@ -34,7 +34,7 @@ public sealed class ModelOffrePromo : LimitedOffer
 
     protected override IEnumerable<ModelOffreGems> Packs => Offres;
 
-    /// <summary>None when it names a pack that is missing from the rules: the server knows the others by their places.</summary>
+    /// <summary>Null when it names a pack that is missing from the rules: the server knows the others by their places.</summary>
     public static ModelOffrePromo? FromDictionary(JsonMap datas)
     {
         var packs = datas.GetRecords("liste_pack_ACHAT", pack => ParamsBoutique.GetGemOffer(pack.GetInt("num"))) ?? [];

@@ -46,7 +46,7 @@ public static partial class ModelPaiements
     public static List<ModelOffrePot> OffresPot { get; private set; } = [];
     public static List<ModelOffreBooster> OffresBooster { get; private set; } = [];
 
-    /// <summary>None for beginners, for VIPs, and while gems of a subscription are still due.</summary>
+    /// <summary>The VIP pack; null for beginners, for VIPs, and while gems of a subscription are still due.</summary>
     public static ModelOffreGems? OffreVIP =>
         ModelJoueur.is_tuto_sans_prendre_en_compte_le_type_de_partie_en_cours || ModelJoueur.IsVIP
         || ModelJoueur.coupe < ParamsBoutique.coupe_min_offre_vip || ModelJoueur.NBGemsLivraisonVIP > 0 ? null : packs[0];
@@ -96,7 +96,7 @@ public static partial class ModelPaiements
         static bool IsFound(ModelOffreDecouverteCarte offer) => ModelFruitsJoueur.GetFruitJoueur(offer.carte_id) is not { a_decouvrir: true };
     }
 
-    /// <summary>The store told what a product costs here.</summary>
+    /// <summary>Takes a product's price and texts, as the store has told them.</summary>
     public static void UpdatePaiement(ShopProduct product) => WithID_All(product.Id)?.UpdateDatas(product);
 
     public static ParamOffreGem? WithID_All(string id) => Array.Find(ParamsBoutique.OffresGems, o => o.id_offre == id);

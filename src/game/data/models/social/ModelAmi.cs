@@ -15,7 +15,7 @@ public sealed class ModelAmi
     public int club_logo_fond { get; init; }
     public int club_logo_icone { get; init; }
 
-    /// <summary>The friend on the social network; shorter than 6 characters when there is no link.</summary>
+    /// <summary>The friend's id on the social network; shorter than 6 characters when there is no link.</summary>
     public string? id_fb { get; init; }
 
     public static ModelAmi FromDictionary(JsonMap dico)
@@ -44,7 +44,7 @@ public sealed class ModelAmi
         else ImageLoaded(null);
     }
 
-    /// <summary>The row that showed the friend is gone.</summary>
+    /// <summary>Releases the picture: the row that showed the friend is gone.</summary>
     public void Dispose()
     {
         amiFB?.Dispose();

@@ -89,7 +89,7 @@ public static class ModelNotifsInternes
         DeviceStore.Settings.Save();
     }
 
-    /// <summary>The first answer of that clan: it was accepted or refused.</summary>
+    /// <summary>Removes the first answer of that clan, once the player has accepted or refused it.</summary>
     public static void RemoveInvite(int no_club)
     {
         if (ReponsesClub.Find(r => r.NumClub == no_club) is { } reply) ReponsesClub.Remove(reply);

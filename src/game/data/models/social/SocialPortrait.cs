@@ -8,7 +8,7 @@ public abstract class SocialPortrait : IDisposable
     /// <summary>Looks a user up; null while the player is not logged in to the network.</summary>
     public static Action<string, Action<SocialPortrait?>>? FindUser { get; set; }
 
-    /// <summary>At once when the picture is there already, else after its download.</summary>
+    /// <summary>Calls back at once when the picture is there already, otherwise after its download.</summary>
     public abstract void LoadImage(Action<SKImage?> OnLoaded);
 
     public abstract void Dispose();

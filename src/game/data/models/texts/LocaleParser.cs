@@ -20,7 +20,7 @@ public static class LocaleParser
     private static string? _url;
     private static string? _url_loading;
 
-    /// <summary>A document of that address was bad: no copy of it may stay.</summary>
+    /// <summary>Raised with the address of a bad document, of which no copy may stay.</summary>
     public static event Action<string>? Refused;
 
     /// <summary>Asks the server for the document of an address. Set by the web client.</summary>
@@ -38,8 +38,8 @@ public static class LocaleParser
         texts is null || index < 0 ? "" : texts.TryGetValue(index, out var text) ? text : $"!!NOT DEFINED {index}";
 
     /// <summary>
-    /// For a text that the document in use may not have yet: an older server's, or the one that the last run has left. It then comes from
-    /// the game's own.
+    /// Gets a text that is new in the game: a document from an older server, or from the last run, may lack it. It then comes from the
+    /// game's own.
     /// </summary>
     public static string GetRecentText(int index) => texts?.ContainsKey(index) == false
         && (Json.TryParse(GetOfflineTextLang(ModelJoueur.Langue)) as JsonMap).GetString($"{index}") is { } text ? text : GetText(index);
@@ -162,7 +162,8 @@ public static class LocaleParser
     {
         NbTry = 0;
 
-        // Numbers are written as the game speaks, not the machine. For every thread: what a reply sets for its own ends with it.
+        // Numbers are written in the game's language, not the machine's. It is set as the default: a culture set for this thread alone
+        // would end with the reply that is being read.
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo(ModelJoueur.Langue);
         foreach (var listener in callbacks.ToList()) listener();
     }

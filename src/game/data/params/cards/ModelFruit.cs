@@ -31,7 +31,7 @@ public sealed class ModelFruit
     public float attaque_fequence { get; set; }
     public float attaque_distance { get; set; }
 
-    /// <summary>The radius of a hit, in hundredths of the other distances.</summary>
+    /// <summary>The radius of a hit, in hundredths of the unit of <see cref="attaque_distance"/>.</summary>
     public float attaque_zone { get; set; }
 
     /// <summary>How many more come with the first.</summary>

@@ -55,7 +55,7 @@ public sealed class MoquerieIAPourcentageProfil(JsonMap? data)
     /// <summary>How many taunts follow a won match.</summary>
     public int victoire { get; } = data.GetInt("victoire");
 
-    /// <summary>Set by the bot from the four chances.</summary>
+    /// <summary>How often the bot answers a taunt, in percent; worked out from the four chances.</summary>
     public float TauxReponse { get; set; }
 
     /// <summary>The more the player taunts, the more the bot answers.</summary>
@@ -68,6 +68,6 @@ public sealed class MoquerieIAPourcentageProfil(JsonMap? data)
         UpdateTauxReponse();
     }
 
-    /// <summary>How often the bot answers a taunt, from what it is touched by.</summary>
+    /// <summary>Works out <see cref="TauxReponse"/> from the four chances.</summary>
     public void UpdateTauxReponse() => TauxReponse = 0.3f * (perte_tour + gain_tour + gain_unite + perte_unite);
 }

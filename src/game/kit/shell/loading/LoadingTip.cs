@@ -38,7 +38,7 @@ public sealed class LoadingTip : Image
     {
         private float remaining;
 
-        // Those of the last wait may have been in another language.
+        // Begins with a new tip: the last one may be in another language.
         protected override void OnEnable() => remaining = 0;
 
         protected override void OnUpdate()

@@ -44,7 +44,7 @@ public sealed class ScreenLoader : Component
         }
     }
 
-    /// <summary>Of the loading screen, and never narrower than the pages are laid out for.</summary>
+    /// <summary>The size of the loading screen's canvas, never narrower than the pages are laid out for.</summary>
     public static Vector2 CanvasSize => MyCanvasScaler.Widen((instance?.Loader as Element)?.Size ?? Canvas.Reference);
 
     public required SceneObject Loader { get; init; }
@@ -102,7 +102,9 @@ public sealed class ScreenLoader : Component
         }
     }
 
-    /// <summary>With its gauge empty, unless it was there already: one step for the load of a scene, one for its view.</summary>
+    /// <summary>
+    /// Shows the loading screen. Unless it was there already, its gauge starts empty: one step for the load of a scene, one for its view.
+    /// </summary>
     /// <param name="resetText">With its usual words.</param>
     public static void ShowLoader(bool resetText = false)
     {
@@ -114,11 +116,13 @@ public sealed class ScreenLoader : Component
         Appear(instance.Loader);
     }
 
-    /// <summary>The usual words, in the language in use.</summary>
+    /// <summary>Puts the usual words under the gauge, in the language in use.</summary>
     public static void UpdateTextes() =>
         Texte = Texts.Loading is { Length: > 0 } text && !text.Contains("!!NOT DEFINED", StringComparison.Ordinal) ? text : "Loading";
 
-    /// <summary>Its usual words come back, even when it was not shown: a launch writes its own in any case.</summary>
+    /// <summary>
+    /// Hides the loading screen. Its usual words come back even when it was not shown: a launch writes its own in any case.
+    /// </summary>
     public static void HideLoader() => Disappear(instance?.Loader, then: UpdateTextes);
 
     /// <summary>Keeps the player from touching anything while the server is asked.</summary>
@@ -140,7 +144,7 @@ public sealed class ScreenLoader : Component
         SetOverlay(false);
     }
 
-    /// <summary>The same, unseen.</summary>
+    /// <summary>Keeps the player from touching anything, but shows nothing.</summary>
     public static void ShowOverlayTransparent() => SetTransparentOverlay(true);
 
     public static void HideOverlayTransparent() => SetTransparentOverlay(false);
@@ -162,7 +166,7 @@ public sealed class ScreenLoader : Component
 
     public static void MasqueErrReseau() => Disappear(instance?.NetworkBanner);
 
-    /// <summary>A gauge of four steps that fills by itself, nothing else in the way: for a start and a reset.</summary>
+    /// <summary>For a start and a reset: shows the loading screen alone, with a gauge of four steps that fills by itself.</summary>
     public static void PrepareInit()
     {
         HideOverlay(boutique: true);

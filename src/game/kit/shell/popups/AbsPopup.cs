@@ -22,7 +22,7 @@ public abstract class AbsPopup : Component
 
     public bool isShow => phase is Phase.Entering or Phase.Shown;
 
-    /// <summary>All there, and at rest.</summary>
+    /// <summary>Fully shown: its way in has ended.</summary>
     public bool PopupReady => phase == Phase.Shown;
 
     protected DataPopup? datapopup { get; private set; }

@@ -7,10 +7,10 @@ public record DataPopup
 {
     public KindOfPopup ID { get; init; }
 
-    /// <summary>In place of the one on screen, at once.</summary>
+    /// <summary>Replaces the window on screen, at once.</summary>
     public bool forceAffichage { get; init; }
 
-    /// <summary>The one it takes the place of comes back after it.</summary>
+    /// <summary>The window that it replaces comes back after it.</summary>
     public bool showSame { get; init; }
 
     /// <summary>All that wait are dropped, the one that would come back too.</summary>
@@ -36,7 +36,7 @@ public sealed record DataPopup_Dialogue : DataPopup
     public IReadOnlyList<DialogButton> boutons { get; init; } = [];
 }
 
-/// <param name="texte">None keeps the caption that its place has.</param>
+/// <param name="texte">Null keeps the caption that the button had before.</param>
 /// <param name="closeOnClick">The action runs when the window is gone.</param>
 /// <param name="cancelCloseAction">Then <see cref="DataPopup.onClose"/> does not run.</param>
 public sealed record DialogButton(string? texte, Action? action = null, bool closeOnClick = true, bool cancelCloseAction = false)

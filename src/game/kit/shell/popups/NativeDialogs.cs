@@ -44,7 +44,7 @@ public static class NativeDialogs
         AfficheNextInQueue();
     }
 
-    /// <summary>Nothing while one is on screen: an answer may have brought up a dialogue of its own.</summary>
+    /// <summary>Shows the next dialogue that waits, unless one is on screen: an answer may have brought up its own.</summary>
     public static void AfficheNextInQueue()
     {
         if (Current is not null || en_attente is not [var next, ..]) return;
@@ -92,7 +92,7 @@ public static class NativeDialogs
         ID++;
         if (preventReset) InactivityChecker.PreventResetAfterFocusIn(CurrentGuard);
 
-        // Now that the screen is taken: what they have to say waits for its turn.
+        // Only now that the new dialogue is up: any that these callbacks ask for waits for its turn.
         foreach (var removedDialog in removedDialogs) removedDialog.OnNoAnswer?.Invoke();
     }
 

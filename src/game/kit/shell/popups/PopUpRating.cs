@@ -4,7 +4,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Shell;
 
-/// <summary>Asks for a kind word.</summary>
+/// <summary>Asks the player to review the game in the store.</summary>
 public sealed class PopUpRating() : ModalPanel("avis")
 {
     private Action? TodoafterOui;

@@ -3,7 +3,7 @@ using static Pellomar.Game.Shell.PopupsManager;
 
 namespace Pellomar.Game.Shell;
 
-/// <summary>A title, a text and up to three buttons, never wider on the glass than a hand reads at a glance.</summary>
+/// <summary>A title, a text and up to three buttons, at most <see cref="MaxTailleDialog"/> centimetres wide on any screen.</summary>
 public sealed class PopupDialogue : AbsPopup
 {
     private const int maxButtons = 3;
@@ -24,7 +24,7 @@ public sealed class PopupDialogue : AbsPopup
         panel = new("", "", Boutons);
     }
 
-    /// <summary>In centimetres.</summary>
+    /// <summary>The greatest width of a dialogue on the screen, in centimetres: more on larger screens.</summary>
     public static float MaxTailleDialog => ResolutionUtils.DeviceDiagonalSizeInInches() switch
     {
         < 10 => 5.2f,

@@ -11,7 +11,7 @@ public sealed class ReferencePopups : Component<Canvas>
 
     public static Canvas Create(int order) => ScreenCanvas.Create("panneaux", order, new ReferencePopups());
 
-    /// <summary>A new panel, already opening; none without a place for it.</summary>
+    /// <summary>A new panel, already opening; null when there is nothing to show it on.</summary>
     public static ModalPanel? CreerPopUp(Popup popup)
     {
         if (instance is null || popup is not (Popup.cgu or Popup.rating)) return null;

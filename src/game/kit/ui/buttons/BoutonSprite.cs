@@ -7,7 +7,6 @@ public class BoutonSprite : ClickableSprite
 {
     public BoutonSprite() => Spring = new(this);
 
-    /// <summary>What it does.</summary>
     public new Action? OnClick { get; set; }
 
     /// <summary>While false it doesn't move, sound or act.</summary>

@@ -30,7 +30,7 @@ public static class CanvasButtons
         },
     };
 
-    /// <summary>All of its parent, as a plain area; it does not move under the finger.</summary>
+    /// <summary>A plain area that fills its parent; it does not move under the finger.</summary>
     public static Image Zone(Action onClick, SKColor color, _IDSon sound = _IDSon.FermeturePopUp)
     {
         var click = Click(onClick, sound);

@@ -86,12 +86,12 @@ public class Clickable : Component
 
     public void StopVibre() => spring.StopBeat();
 
-    /// <summary>Whether the picture of its object stops the pointer.</summary>
+    /// <summary>Lets the picture of its object take the pointer.</summary>
     public void EnableRaycastOnImageComponent() => Get<Image>()?.TakesInput = true;
 
     public void DisableRaycastOnImageComponent() => Get<Image>()?.TakesInput = false;
 
-    /// <summary>The click itself, for the pointer and for code. It hides the engine's step, which knows nothing of who may press.</summary>
+    /// <summary>Clicks the button, for the pointer and for code. It hides the engine's <c>OnClick</c>, which any finger raises.</summary>
     public new virtual void OnClick()
     {
         if (!clickable) return;

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Pellomar.Game.Ui;
 
 /// <summary>
-/// How a button feels: it grows under the pointer, gives way into the shade when pressed, springs back, and beats to be noticed. A scale
-/// or a tint that somebody else gives its object meanwhile is left alone.
+/// How a button feels: it grows under the pointer, shrinks and darkens when pressed, springs back, and beats to be noticed. A scale or a
+/// tint that somebody else gives its object meanwhile is left alone.
 /// </summary>
 public sealed class Spring(Component button)
 {
@@ -23,7 +23,7 @@ public sealed class Spring(Component button)
 
     public Beat Beat { get; } = new();
 
-    /// <summary>While false it neither gives way nor beats.</summary>
+    /// <summary>While false it neither reacts to the pointer nor beats.</summary>
     public bool IsActive
     {
         get;
@@ -74,13 +74,13 @@ public sealed class Spring(Component button)
         if (button.Running) Settle();
     }
 
-    /// <summary>For a button that appears.</summary>
+    /// <summary>Goes on with the beat that <see cref="StartBeat"/> has begun: for a button that appears.</summary>
     public void Resume()
     {
         if (isBeating && button.Running) Release();
     }
 
-    /// <summary>At the scale of rest, at once.</summary>
+    /// <summary>Sets the button to its scale at rest, at once.</summary>
     public void Settle()
     {
         Interrupt();

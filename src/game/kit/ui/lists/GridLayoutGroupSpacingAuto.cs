@@ -14,7 +14,7 @@ public sealed class GridLayoutGroupSpacingAuto : Element
     /// <summary>Fills columns downwards instead of rows to the right.</summary>
     public bool Vertical { get; set; }
 
-    /// <summary>Where the children gather when a largest gap leaves room, and a last row that is not full.</summary>
+    /// <summary>Where the children gather when limited gaps leave room, and in a last row that is not full.</summary>
     public Vector2 Alignment { get; set; } = Align.Center;
 
     /// <summary>Negative for no limit.</summary>
@@ -40,10 +40,10 @@ public sealed class GridLayoutGroupSpacingAuto : Element
         ForceRecalculateLayout();
     }
 
-    /// <summary>Before the next picture.</summary>
+    /// <summary>Lays the grid out again before the next frame.</summary>
     public void ForceRecalculateLayout() => _mustRecalculateLayout = true;
 
-    /// <summary>At once.</summary>
+    /// <summary>Lays the grid out at once.</summary>
     public void Arrange()
     {
         _mustRecalculateLayout = false;

@@ -7,7 +7,7 @@ public sealed class HorizontalScrollSnap : Element
 {
     private const float duree = 0.2f;
 
-    // A drag this short and this long turns the page without being half way.
+    // A drag that takes less time and goes further than this turns the page, even if it ends before half way.
     private const float swipeDuration = 0.25f, swipeLength = 60;
 
     private readonly Element row = new Element("pages").FillParent();
@@ -53,7 +53,7 @@ public sealed class HorizontalScrollSnap : Element
         OnPageChange?.Invoke(page);
     }
 
-    /// <summary>After a change of size; the page stays.</summary>
+    /// <summary>Places the pages again after a change of size; the current one stays.</summary>
     public void UpdateLayout()
     {
         foreach (var (i, page) in pages.Index()) page.X = i * Step;

@@ -47,7 +47,7 @@ public class SpriteScrollController : ClickableSprite
 
     public bool isScrolling => axis != none;
 
-    /// <summary>Setting it stops any movement, without a word.</summary>
+    /// <summary>Setting it stops any movement, without raising <see cref="StopScroll"/>.</summary>
     public bool IsActive
     {
         get;
@@ -80,7 +80,9 @@ public class SpriteScrollController : ClickableSprite
     /// <summary>The next frame counts no movement from <see cref="lastPos"/>.</summary>
     protected bool invalidateLastPos { get; set; } = true;
 
-    /// <summary>Pressed in the step before. Whoever replaces a step keeps it true.</summary>
+    /// <summary>
+    /// Whether the list was pressed in the frame before. An override of <see cref="ScrollX"/> or <see cref="ScrollY"/> must set it.
+    /// </summary>
     protected bool _lastIsDown { get; set; }
 
     /// <summary>While one of the linked scrollers moves, the others hold still.</summary>
@@ -92,7 +94,8 @@ public class SpriteScrollController : ClickableSprite
 
     public void RemoveLinkedScroller(SpriteScrollController other) => LinkedScroller?.Remove(other);
 
-    /// <param name="preferMin">Which end remains when there is nothing to scroll: when they come in the wrong order.</param>
+    /// <param name="preferMin">Which of the two holds when there is nothing to scroll, that is when the minimum is above the
+    /// maximum.</param>
     public void SetContentOverflowX(float min, float max, bool preferMin) => SetBounds(x, min, max, preferMin);
 
     /// <inheritdoc cref="SetContentOverflowX"/>

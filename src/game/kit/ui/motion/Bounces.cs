@@ -11,7 +11,7 @@ public static class Bounces
             .Start();
     }
 
-    /// <summary>Says no.</summary>
+    /// <summary>Shakes the object for a moment, as a refusal.</summary>
     public static void Wobble(this SceneObject item, float angle = 1.6f)
     {
         item.KillTweens();

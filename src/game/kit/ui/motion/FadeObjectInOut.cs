@@ -16,10 +16,10 @@ public class FadeObjectInOut : Component
         Owner.Look.Alpha = alpha;
     }
 
-    /// <summary>From nothing, unless it is all there.</summary>
+    /// <summary>Fades the branch in: from nothing, unless it is fully visible already.</summary>
     public void FadeIn(float newFadeTime, float delay = 0) => Fade(0, 1, newFadeTime, delay);
 
-    /// <summary>From all there is, unless nothing is left.</summary>
+    /// <summary>Fades the branch out: from fully visible, unless it is invisible already.</summary>
     public void FadeOut(float newFadeTime, float delay = 0) => Fade(1, 0, newFadeTime, delay);
 
     private void Fade(float start, float end, float duration, float delay)

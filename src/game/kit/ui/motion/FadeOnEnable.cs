@@ -9,7 +9,7 @@ public sealed class FadeOnEnable : Component
 
     public float Delay { get; set; } = 0.2f;
 
-    /// <summary>For what tells that an answer is awaited: most come at once, and it would only flicker.</summary>
+    /// <summary>For a sign that an answer is awaited. It appears late: most answers come at once, and it would only flicker.</summary>
     public static FadeOnEnable AfterAMoment() => new() { Duration = 0.25f, Delay = 0.15f };
 
     protected override void OnCreate() => Owner.Look.Alpha = 0;

@@ -1,8 +1,8 @@
 namespace Pellomar.Game.Ui;
 
 /// <summary>
-/// Frames a scene on every screen. Of the battlefield wide ones see more, and tall ones lift it over the hand; of the home they see
-/// exactly its canvas.
+/// Frames a scene on every screen. A wide one shows more of the battlefield, and a tall one raises it above the cards in hand; of the home,
+/// each shows exactly its canvas.
 /// </summary>
 public sealed class M3Camera : Component<Camera>
 {
@@ -12,12 +12,12 @@ public sealed class M3Camera : Component<Camera>
     private const float DureeAnimFromTop = 5;
     private const float zoomOut = 1.25f;
 
-    // What the forbidden zones gain, in world units, between the narrowest field and the widest.
+    // The narrowest and the widest field, in hundredths of a world unit, and the size of each forbidden zone on them, in world units.
     private const float _minScreen = 1536, _maxScreen = 2240;
     private const float MinWidthSizeBottomZoneInterdite = 3.25f, MaxWidthSizeBottomZoneInterdite = 5.6f;
     private const float MinWidthSizeTallZoneInterdite = 5.94f, MaxWidthSizeTallZoneInterdite = 8.69f;
 
-    /// <summary>Where the lower floor stands over the hand on the usual screens.</summary>
+    /// <summary>The <see cref="LowerFloorY"/> of the usual screens.</summary>
     public const float PlateauBasYMin = 338;
 
     private Vector2 screen;
@@ -34,7 +34,9 @@ public sealed class M3Camera : Component<Camera>
     /// <summary>How much of the field's width is seen, in hundredths of a world unit.</summary>
     public static float GetMapWidth { get; private set; } = LargeurDecorsMin;
 
-    /// <summary>The same on this screen, in units of a canvas 768 wide: higher on tall ones.</summary>
+    /// <summary>
+    /// How far above the lower edge of this screen the lower floor stands, in units of a canvas 768 wide: more on tall screens.
+    /// </summary>
     public static float LowerFloorY => GetLowerFloorY(AspectUtility.GameRatio);
 
     /// <summary>How far a tall screen lifts the lower floor.</summary>

@@ -6,7 +6,7 @@ public sealed class MyAspectRatioFitter : Component<Element>
     /// <summary>The width for a height of 1.</summary>
     public float AspectRatio { get; set; } = 1;
 
-    /// <summary>At once; otherwise it follows in every frame.</summary>
+    /// <summary>Fits the element at once, not only late in each frame.</summary>
     public void SetDirty()
     {
         var width = (Owner.Parent as Element)?.Height ?? 0;

@@ -14,13 +14,17 @@ public sealed class MyCanvasScaler : Component<Canvas>
     /// <summary>The canvas's match on a screen wider than the game.</summary>
     public float matchWidthPillar { get; init; } = wideMatch;
 
-    /// <summary>On one taller than the game. Negative: the game's picture, without its bars, is as high as the layout.</summary>
+    /// <summary>
+    /// The canvas's match on a screen taller than the game. Negative: the game's picture, without its bars, is as high as the layout.
+    /// </summary>
     public float matchWidthLetter { get; init; } = narrowMatch;
 
-    /// <summary>On all others. Negative: it slides from the one to the other with the screen's shape.</summary>
+    /// <summary>
+    /// The canvas's match on all other screens. Negative: it slides from that of tall screens to that of wide ones with the screen's shape.
+    /// </summary>
     public float matchWidthSTD { get; init; } = usualMatch;
 
-    /// <summary>The size of such a canvas when it covers the game's picture, and not the bars beside it.</summary>
+    /// <summary>The size of a canvas with the usual matches when it covers the game's picture, and not the bars beside it.</summary>
     public static Vector2 SizeBetweenBars
     {
         get
@@ -32,7 +36,7 @@ public sealed class MyCanvasScaler : Component<Canvas>
         }
     }
 
-    /// <summary>The same shape, never narrower than the pages are laid out for.</summary>
+    /// <summary>Enlarges a size, keeping its shape, to at least the width that the pages are laid out for.</summary>
     public static Vector2 Widen(Vector2 size) => size * MathF.Max(1, MIN_WIDTH_CANVAS / size.X);
 
     public void ForceMatchWidth() => SetForced(true);

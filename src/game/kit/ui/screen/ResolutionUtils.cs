@@ -23,19 +23,19 @@ public sealed class ResolutionUtils : Component
     /// <inheritdoc cref="ForcePaddingTop"/>
     public static int ForcePaddingBottom { get; private set; }
 
-    /// <summary>Some screens report nonsense.</summary>
+    /// <summary>The screen's dots per inch; 180 where it reports nonsense.</summary>
     public static float DPI => forceDPI > 0 ? forceDPI : Screen.Dpi is >= 25 and <= 1000 ? Screen.Dpi : 180;
 
     public static float DeviceDiagonalSizeInInches() => Screen.Size.Length() / DPI;
 
-    /// <summary>Counts as another screen.</summary>
+    /// <summary>Replaces the DPI that the screen reports. This counts as another screen.</summary>
     public static void SetDPI(int dpi)
     {
         forceDPI = dpi;
         OnResolutionChange?.Invoke(Screen.Size);
     }
 
-    /// <summary>Counts as another screen.</summary>
+    /// <summary>Replaces the device's own margins, in pixels. This counts as another screen.</summary>
     public static void SetPadding(int top, int bottom)
     {
         ForcePaddingTop = top;

@@ -6,7 +6,7 @@ public static class ScreenCanvas
     public static Canvas Create(string name, int order) =>
         new(name, order) { Match = 0, Shapes = (AspectUtility.minAspectRatio, AspectUtility.maxAspectRatio) };
 
-    /// <summary>The same, with the component that fills it.</summary>
+    /// <summary>A canvas 768 wide that covers the game's picture, with the component that fills it.</summary>
     public static Canvas Create(string name, int order, Component component)
     {
         var canvas = Create(name, order);

@@ -73,7 +73,7 @@ public class Custom_TMP_TextInput : TextEntry
         }
     }
 
-    /// <summary>As <see cref="text"/>, but told a moment later, and once for several in a row.</summary>
+    /// <summary>As <see cref="text"/>, but <see cref="OnTextChange"/> follows a moment later, once for several changes in a row.</summary>
     public string textFromInput
     {
         set

@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Ui;
 
-/// <summary>A text field among sprites: it opens as they are clicked, so not while a gate is shut or something blocks the ray.</summary>
+/// <summary>A text field among sprites: it opens by the clicks that <see cref="MyClickRaycaster"/> lets through.</summary>
 public sealed class Custom_TMP_TextInput_QZT : Custom_TMP_TextInput
 {
     public Custom_TMP_TextInput_QZT(string placeholder = "", float size = 30) : base(placeholder, size)

@@ -12,7 +12,7 @@ public static class Texte
     /// <summary>"1d 5h": the <paramref name="max"/> largest units that are not zero.</summary>
     public static string ToCoCTime(long seconds, int max = 2) => Durations.InWords(seconds, max);
 
-    /// <summary>Nothing under a minute.</summary>
+    /// <summary>As <see cref="ToCoCTime"/>, without the seconds: empty under a minute.</summary>
     public static string ToCoCTimeNoSec(long seconds, int max = 2) => Durations.WithoutSeconds(seconds, max);
 
     /// <summary>Minutes and seconds up to an hour and a half, then as <see cref="ToCoCTime"/>.</summary>

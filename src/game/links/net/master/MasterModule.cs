@@ -19,7 +19,10 @@ public sealed class MasterModule : GameModule
         InactivityChecker.Resumed += Quillvexs_Client.TryRecoIfNot;
     }
 
-    /// <summary>A sign-in may have held the game up while its link was opening. A sound one stays: a search would end with it.</summary>
+    /// <summary>
+    /// Opens the master connection anew if it has not joined the clan's room, or is still opening: a sign-in may have held the game up
+    /// meanwhile. A sound one stays: a search would end with it.
+    /// </summary>
     private static void JoinClan()
     {
         var isOutsideClanRoom = ModelJoueur.no_clan > 0 && !MasterSocketIO.IsClubConnected;

@@ -11,7 +11,7 @@ public static partial class MasterSocketIO
     /// <summary>First to hear an event: its name, its data, and the whole packet.</summary>
     public static Action<string, JsonMap?, string>? ClanActions { get; set; }
 
-    /// <summary>Last to hear it, after the matchmaking.</summary>
+    /// <summary>Last to hear an event, after the matchmaking: its name and its data.</summary>
     public static Action<string, JsonMap?>? FriendActions { get; set; }
 
     private static void OnEvent(string payload)
@@ -32,7 +32,7 @@ public static partial class MasterSocketIO
         FriendActions?.Invoke(name, data);
     }
 
-    /// <summary>A packet that was cut inside its text is closed; what is still no name with a text then is dropped.</summary>
+    /// <summary>Reads a packet: a name and perhaps a text, which is closed if it was cut off. Null for anything else.</summary>
     private static JsonList? Read(string payload) => Json.TryParse(payload) switch
     {
         JsonList whole when whole is [_] or [_, string, ..] => whole,

@@ -107,7 +107,7 @@ public static partial class MasterSocketIO
     private static SocketIOClient OverNetwork(Uri address, SocketOptions options) =>
         new(address, options, ControllerExternalData.CreateHandler());
 
-    /// <summary>In the clear only where the web service is: on this machine.</summary>
+    /// <summary>The master's address: unencrypted only where the web service's is, on this machine.</summary>
     private static Uri GetAddress(SocketTransport transport)
     {
         var host = ParamServeur.IP_MASTER_SERVER;
@@ -161,7 +161,7 @@ public static partial class MasterSocketIO
     {
         SetTimeout.Remove(HandleDisconnection);
         NbDeco++;
-        // A match does without the master: the home opens the link again, provided that it does not seem to be on its way.
+        // A match does without the master. The home opens the connection again, but only when none seems to be opening.
         if (MatchLauncher.HasPartieEnCours) IsSocketConnecting = false;
         else if (NbDeco <= maxAttempts) Reconnect();
         else if (!PreventDisconnectOnErrors)

@@ -10,7 +10,7 @@ public static partial class QuillvexClientIO
 {
     private const float connectionDelay = 5, acknowledgmentDelay = 5, searchDelay = 20, duelDelay = 12;
 
-    /// <summary>By then the master has found a bot for a player who is alone, unless no match is free.</summary>
+    /// <summary>Seconds after which a search is checked: by then the master has found at least a bot, unless no match is free.</summary>
     private const float fullCheckDelay = 8;
 
     private static Action<string, int, string>? OnSuccessRecherche;
@@ -21,7 +21,7 @@ public static partial class QuillvexClientIO
     /// <summary>The search that waits for the connection.</summary>
     private static Action? waitingSend;
 
-    /// <summary>Of the search that has been sent.</summary>
+    /// <summary>The kind of match that was last searched for; <c>none</c> before the search is sent.</summary>
     public static TypeDePartie type_de_partie { get; private set; } = TypeDePartie.none;
 
     /// <summary>A search is under way that will end by itself, well or badly.</summary>
@@ -166,15 +166,16 @@ public static partial class QuillvexClientIO
     }
 
     /// <summary>
-    /// Others may have taken the last free match since the player was let in, who then waits at home, is told so and may give up.
+    /// Asks whether a match is still free: others may have taken the last one since the search began. The player then waits at home, is
+    /// told so and may give up.
     /// </summary>
     private static void CheckIfFull() => Query(() =>
     {
-        // A match that is being prepared is worth a second's wait, a free one more.
+        // One second to wait means that a match is being prepared; more, that none is free.
         if (FromGestionPartie.action_verification == "attente" && FromGestionPartie.temps_attente > 1) WaitForMatch();
     });
 
-    /// <summary>The match may have been made, and only its address lost.</summary>
+    /// <summary>Asks what became of the search: the match may have been made, and only its address lost.</summary>
     private static void Check() => Query(() =>
     {
         if (FromGestionPartie.action_verification == "rejoindre_partie")

@@ -32,7 +32,9 @@ public sealed class SocketIOClient : IMasterLink
     private readonly ConcurrentQueue<LinkSignal> inbox = [];
     private readonly Channel<string> outbox = System.Threading.Channels.Channel.CreateBounded<string>(OutboxSize);
 
-    /// <summary>Ends everything when the server is overdue: first with its consent, then with each heartbeat.</summary>
+    /// <summary>
+    /// Ends everything when the server is silent for too long: before it accepts the connection, and then between two heartbeats.
+    /// </summary>
     [SuppressMessage("Usage", "CA2213", Justification = "The farewell outlasts Dispose, and a cancelled source holds nothing.")]
     private readonly CancellationTokenSource watchdog;
 
@@ -125,10 +127,12 @@ public sealed class SocketIOClient : IMasterLink
         }
     }
 
-    /// <summary>One without any text takes room too.</summary>
+    /// <summary>How much of the inbox a signal takes: one without any text takes some, too.</summary>
     private static int Size(LinkSignal signal) => signal.Payload.Length + 32;
 
-    /// <summary>Until either half ends; what a failed one throws is the reason of the loss.</summary>
+    /// <summary>
+    /// Waits until either half of the connection ends. If that one has failed, its exception is the reason why the connection is lost.
+    /// </summary>
     private static async Task Converse(Task reading, Task writing) => await await Task.WhenAny(reading, writing);
 
     /// <summary>Returns the id of the session.</summary>

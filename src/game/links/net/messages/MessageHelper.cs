@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Pellomar.Game.Net;
 
-/// <summary>The short way to a message, and back from one.</summary>
+/// <summary>Turns values into messages, and messages back into values.</summary>
 public static class MessageHelper
 {
     private static readonly MessageFactory factory = new();

@@ -3,7 +3,8 @@ using LiteNetLib;
 namespace Pellomar.Game.Net;
 
 /// <summary>How both ends of a match set up the transport. Three channels, each of them reliable and in order.</summary>
-/// <param name="MaxFragments">Of a kilobyte each, for one message: the longest is the set-up of a match, of 64 at most.</param>
+/// <param name="MaxFragments">The most pieces, of a kilobyte each, that one message may have. The longest message, a match's set-up, has up
+/// to 64.</param>
 public sealed record OssivarTopology(int DisconnectTimeout = 4000, int MaxConnections = 8, ushort MaxFragments = 100)
 {
     public const byte ReliableSequencedChannel = 0, ReliableFragmentedChannel = 1, AllCostDeliveryChannel = 2;

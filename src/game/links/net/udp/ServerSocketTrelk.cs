@@ -10,7 +10,9 @@ public sealed class ServerSocketTrelk : IDisposable
 {
     private const int longestTicket = 256;
 
-    /// <summary>An honest player needs a second one while the last one has yet to time out.</summary>
+    /// <summary>
+    /// How many connections one ticket may have. An honest player needs a second one while the last one has yet to time out.
+    /// </summary>
     private static readonly int connectionsPerTicket = OssivarTopology.Topology.MaxConnections / 2;
 
     /// <summary>What a machine's own name often stands for under Linux. No network card has it.</summary>
@@ -110,7 +112,7 @@ public sealed class ServerSocketTrelk : IDisposable
         return true;
     }
 
-    /// <summary>The same without the one for all, where a port cannot be shared.</summary>
+    /// <summary>Gives each address its own socket, with none for all of them: where a port cannot be shared.</summary>
     private bool ListenToEach(IPAddress address, int port, EventBasedNetListener events)
     {
         // Every match begins with this address: a match that gets it has the port to itself.

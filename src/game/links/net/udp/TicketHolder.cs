@@ -5,7 +5,9 @@ namespace Pellomar.Game.Net;
 /// <summary>A player as the referee's socket knows them: by the ticket, whichever connection it comes by.</summary>
 internal sealed class TicketHolder(int messagesPerSecond)
 {
-    /// <summary>A second's worth at once: a poor line holds back what was said, and then brings all of it.</summary>
+    /// <summary>
+    /// How many messages may still come now. Up to a second's worth, since a poor line holds some back and then brings all of them.
+    /// </summary>
     private float allowance = messagesPerSecond;
 
     private bool hasComplained;

@@ -191,7 +191,7 @@ public static partial class ActionsAmis
         DemandeDuelEnCours = null;
         if (InvitationDuelEnCours is null) NoticeRemoved?.Invoke();
 
-        // Both were on their way: it may be the server that had no match for them.
+        // When both had agreed to play, it may be the server that had no match for them.
         if (isAgreed) ControllerExternalData.SendAction(new PHP_Client_Partie_VerifierPartie { callback_empty = Explain });
         else Explain();
 

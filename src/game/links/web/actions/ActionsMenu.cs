@@ -19,7 +19,7 @@ public static class ActionsMenu
     private static readonly int[] MaxCall = [1, 15, 1, 15];
     private static readonly int[] LastCall = new int[MaxCall.Length];
 
-    /// <summary>By kind: one that is fresh says nothing of the others.</summary>
+    /// <summary>When each kind of notification was last fetched.</summary>
     private static readonly int[] LastMajNotifs = new int[3];
     private static Action<bool>? ChangerNomComplete;
     private static Action? RecupPaysComplete;

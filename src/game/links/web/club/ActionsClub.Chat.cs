@@ -25,7 +25,9 @@ public static partial class ActionsClub
         (RequestWaiting, ResultatServicesAccepterDuel.demande_en_attente))
     { Alert = "ERROR" };
 
-    /// <summary>Leaves whatever else is under way. An empty text is dropped, and so is one over <see cref="TextLimits.Chat"/>.</summary>
+    /// <summary>
+    /// Writes in the clan's chat, whatever else is under way. An empty text is dropped, and so is one over <see cref="TextLimits.Chat"/>.
+    /// </summary>
     public static void EnvoyerMessageChat(string message)
     {
         var text = LanguageHelper.ReplaceSpecialApple(message);
@@ -64,7 +66,7 @@ public static partial class ActionsClub
         SendAsMember(cancelDuel, onResponse, Request(("ID_chat_event", ID_ChatEvent)));
 
     /// <summary>
-    /// The player turns to something else. No answer is awaited: without one, the game would start again during the match.
+    /// Withdraws the player's challenge to the clan. No answer is awaited: if none came, the game would start again during the match.
     /// </summary>
     public static void WithdrawChallenge()
     {
@@ -73,7 +75,9 @@ public static partial class ActionsClub
         if (challenge is not null) MasterSocketIO.SendEvent(ClanEvents.CancelDuel, Request(("ID_chat_event", challenge.id_chat_event)));
     }
 
-    /// <summary>Without any answer while the clan's page is locked for a duel.</summary>
+    /// <summary>
+    /// Accepts a duel. While the clan's page is locked for one, nothing is sent and <paramref name="onResponse"/> is never called.
+    /// </summary>
     public static void AccepterDuel(int ID_ChatEvent, Action<ResultatServicesAccepterDuel>? onResponse)
     {
         if (BloqueControlsForDuel?.Invoke() != true) SendAsMember(acceptDuel, onResponse, Request(("ID_chat_event", ID_ChatEvent)));

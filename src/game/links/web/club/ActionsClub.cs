@@ -115,7 +115,7 @@ public static partial class ActionsClub
         Complete(action, result, wait);
     }
 
-    /// <summary>Free before the completion runs, which may begin the next action.</summary>
+    /// <summary>Ends an action. Its completion runs last, since it may begin the next one.</summary>
     private static void Complete<T>(ClanAction<T> action, T result, int wait = 0) where T : struct, Enum
     {
         var completion = action.Completion;

@@ -5,7 +5,8 @@ using Pellomar.Game.Util;
 namespace Pellomar.Game.Web;
 
 /// <summary>
-/// Clans, duels between friends and invitation links. It comes after the master's module: a link must find the connection that stays.
+/// Clans, duels between friends and invitation links. It comes after the master's module, which may open the connection anew: links need
+/// the one that stays.
 /// </summary>
 public sealed class ClansModule : GameModule
 {

@@ -20,10 +20,10 @@ public abstract class BaseLoader<T>(Action? allLoaded, Action<float>? allProgres
     public bool IsLoading => itemActu is not null;
     public bool IsDone { get; private set; }
 
-    /// <summary>Of the batch, from 0 to 1.</summary>
+    /// <summary>How much of the batch is done, from 0 to 1.</summary>
     public float Progress { get; private set; }
 
-    /// <summary>Of the download under way.</summary>
+    /// <summary>How much of the download under way is done, from 0 to 1.</summary>
     public float ProgressActu { get; private set; }
 
     public int InQueue => queue.Count;

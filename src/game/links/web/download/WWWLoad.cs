@@ -13,7 +13,7 @@ public sealed class Loaders : Component
 {
     public static Loaders Instance => Services.Get<Loaders>();
 
-    /// <summary>Downloads come from anywhere: they are checked as the system checks them.</summary>
+    /// <summary>Makes the handler of downloads. They come from anywhere, so certificates are checked as the system checks them.</summary>
     public static Func<HttpMessageHandler> CreateHandler { get; set; } = OverNetwork;
 
     internal static void Forget() => CreateHandler = OverNetwork;

@@ -43,7 +43,7 @@ public sealed class WWWLoadElement(string url)
 {
     public string url { get; } = url;
 
-    /// <summary>Without one the file is downloaded each time, and never kept.</summary>
+    /// <summary>Where the file is cached; null when it is downloaded each time and never kept.</summary>
     public CachePlace? Place { get; } = CachePlace.Of(url);
 
     /// <summary>Takes null for a file that was only preloaded.</summary>

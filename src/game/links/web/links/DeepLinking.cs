@@ -32,7 +32,7 @@ public sealed class DeepLinking : Component
     /// <summary>The link that led to the installation.</summary>
     public static string? GetDeferrerdDeeplink() => DeviceStore.Settings.GetString(deferredKey) is { Length: > 0 } link ? link : null;
 
-    /// <summary>The program's side: from any thread, even before the first scene.</summary>
+    /// <summary>Takes a link from the program: from any thread, even before the first scene.</summary>
     public static void Post(string link) => arrived.Enqueue(link);
 
     /// <param name="handler">True when the link needs nothing more.</param>

@@ -34,7 +34,7 @@ public static class AdjustIntegration
 
     public static void SendPurchase(string currency, float revenue) => Service.Track(EVENTS["KV_paiement"], (currency, revenue));
 
-    /// <summary>A name without a token is its own.</summary>
+    /// <summary>Counts an event. A name without a token is sent as it is.</summary>
     public static void SendEvent(string nom) => Service.Track(EVENTS.GetValueOrDefault(nom, nom));
 
     public static void MajPushID(string id) => Service.SetPushToken(id);

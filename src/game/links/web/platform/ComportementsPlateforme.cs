@@ -3,7 +3,7 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Web;
 
-/// <summary>Web pages, the game's own in the store, and the kind word that players are asked to leave there.</summary>
+/// <summary>Web pages, the game's own in the store, and the review that players are asked to write there.</summary>
 public static class ComportementsPlateforme
 {
     private const string reviewedKey = "Reviewed";
@@ -44,7 +44,7 @@ public static class ComportementsPlateforme
         ComportementLogin._DisconnectSocialServices(OnComplete);
     }
 
-    /// <summary>Asks for that word when the server thinks that it is time, until the player has gone to write it.</summary>
+    /// <summary>Asks for a review when the server thinks that it is time, until the player has gone to write one.</summary>
     /// <returns>Whether it was shown.</returns>
     public static bool AffichePopupRating()
     {

@@ -24,7 +24,7 @@ public static partial class FacebookController
 
     public static bool IsConnected { get; private set; }
 
-    /// <summary>Until the server has been told.</summary>
+    /// <summary>True until the server has been told of the account.</summary>
     public static bool IsConnecting { get; private set; }
 
     /// <summary>Empty when the account is not connected.</summary>

@@ -64,7 +64,9 @@ public interface IAttribution
     void SetPushToken(string id);
 }
 
-/// <summary>The services that a phone has and a desktop lacks. Those that ship say so; tests and the gallery put their own here.</summary>
+/// <summary>
+/// The services that a phone has and a desktop lacks. By default they are not available; tests and the gallery put their own here.
+/// </summary>
 public static class Platform
 {
     public static IGameService GameService { get; set; } = new NoService();

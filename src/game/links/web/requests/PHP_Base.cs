@@ -13,35 +13,35 @@ public class PHP_Base(ActionsServeur action)
     /// <summary>True when the server's error is dealt with: the request then ends quietly, with no other callback.</summary>
     public delegate bool ActionFailStatus(int errorID);
 
-    /// <summary>That of the latest start.</summary>
+    /// <summary>The session's id, from the latest start.</summary>
     public static string? static_session => FromInit.session;
 
     public string version_client { get; } = ParamClient.VERSION_CLIENT_COMPLETE;
     public string plateforme { get; } = "android";
     public ActionsServeur num_action { get; internal set; } = action;
 
-    /// <summary>After a good reply, which the models hold by then.</summary>
+    /// <summary>Called with a good reply, which the models hold by then.</summary>
     public Action<JsonMap>? callback_data { get; set; }
 
     /// <summary>With it the reply is taken as raw bytes, unchecked.</summary>
     public Action<byte[]>? callback_binary { get; set; }
 
-    /// <summary>After a good reply, last.</summary>
+    /// <summary>Called last, after a good reply.</summary>
     public Action? callback_empty { get; set; }
 
-    /// <summary>Before the error is shown.</summary>
+    /// <summary>Called when the request has failed, before the error is shown.</summary>
     public Action? callback_fail { get; set; }
     public ActionFailStatus? callback_fail_status { get; set; }
 
-    /// <summary>The reply must repeat it.</summary>
+    /// <summary>The request's id, which the reply must repeat.</summary>
     public int xml_id { get; set; }
     public int no_joueur { get; private set; } = action <= ActionsServeur.LOGIN_SESSION ? PreferencesJoueur.no_joueur : ModelJoueur.IDJoueur;
     public string mdp { get; private set; } = PreferencesJoueur.mdp;
 
-    /// <summary>This start of the game.</summary>
+    /// <summary>The id of this start of the game; a reset begins with another.</summary>
     public string uid { get; set; } = "";
 
-    /// <summary>Counts the requests of the process.</summary>
+    /// <summary>The request's number, counted from the start of the process.</summary>
     public int lid { get; set; }
     public string? session { get; } = static_session;
 
@@ -61,7 +61,7 @@ public class PHP_Base(ActionsServeur action)
         .With("ts", ModelPrincipal.GetTimeStamp())
         .WithIfFilled("session", session);
 
-    /// <summary>How a secured form begins.</summary>
+    /// <summary>The plain fields with which a scrambled form begins.</summary>
     public virtual RequestForm ToFormCrypt(int old_xml) =>
         new RequestForm().With("uid", uid).With("no_joueur", no_joueur).With("mdp", mdp).WithIfFilled("session", session);
 
@@ -78,7 +78,7 @@ public class PHP_Base(ActionsServeur action)
         ["ts"] = ModelPrincipal.GetTimeStamp(),
     };
 
-    /// <summary>The stored account has changed: what was refused must not go out again.</summary>
+    /// <summary>Reads the stored account again, since it has changed: what was refused must not go out again.</summary>
     internal void ReloadAccount()
     {
         no_joueur = PreferencesJoueur.no_joueur;

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Web;
 /// <summary>Has a store's receipt validated, or buys a pack with gems.</summary>
 public sealed class PHP_Boutique_AchatOffre : PHP_Base
 {
-    /// <summary>By the number of the offer, where the server wants them forced.</summary>
+    /// <summary>The cards that come on top of a pack, by its number, when the server forces them.</summary>
     private static readonly Dictionary<int, (int CardId, int Quantity)> forcedCards = new()
     {
         [22] = (FruitNom.Carottemortier, 2),
@@ -65,7 +65,7 @@ public sealed class PHP_Boutique_AchatPot() : PHP_Base(BOUTIQUE)
         base.ToForm(old_xml).With("num_offre_choisie", num_offre_choisie).For(ShopRequest.BuyPot);
 }
 
-/// <summary>A card of the day.</summary>
+/// <summary>Buys a card of the day.</summary>
 public sealed class PHP_Boutique_AchatCarte() : PHP_Base(BOUTIQUE)
 {
     public int num_offre_choisie { get; set; }

@@ -2,7 +2,7 @@ using static Pellomar.Game.Models.ParamServeur.ActionsServeur;
 
 namespace Pellomar.Game.Web;
 
-/// <summary>A criterion that keeps its first value is left out.</summary>
+/// <summary>Searches for clans. A criterion that keeps its first value is left out.</summary>
 public sealed class PHP_Club_ChercheClub() : PHP_Base(SERVICES_CLUB_CLIENT)
 {
     /// <summary>For <see cref="Ouvert"/>: all but the private ones, unless a name is looked for.</summary>

@@ -136,7 +136,7 @@ public sealed class PHP_IAC_Production_ActiverBooster : PHP_IAC_Base
     };
 }
 
-/// <summary>Its own fields follow the JSON as plain pairs.</summary>
+/// <summary>Buys a booster. The fields of its own follow the JSON as plain pairs.</summary>
 public sealed class PHP_Boutique_AchatBooster : PHP_IAC_Base
 {
     public int num_booster { get; set; }

@@ -2,7 +2,7 @@ using static Pellomar.Game.Models.ParamServeur.ActionsServeur;
 
 namespace Pellomar.Game.Web;
 
-/// <summary>The player's whole state, on the way home.</summary>
+/// <summary>Asks for the player's whole state, on the way home.</summary>
 public sealed class PHP_Menu_Affiche() : PHP_Base(SERVICES_MENU)
 {
     public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For(MenuRequest.Home);
@@ -42,7 +42,7 @@ public sealed class PHP_Menu_ChangeLangue() : PHP_Base(SERVICES_MENU)
     public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For(MenuRequest.ChooseLanguage).With("langue", langue);
 }
 
-/// <summary>A sign of life.</summary>
+/// <summary>Keeps the session alive.</summary>
 public sealed class PHP_Menu_RefreshSession() : PHP_Base(SERVICES_MENU)
 {
     public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For(MenuRequest.KeepAlive);

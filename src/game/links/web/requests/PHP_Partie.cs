@@ -3,19 +3,19 @@ using static Pellomar.Game.Models.ParamServeur.ActionsServeur;
 
 namespace Pellomar.Game.Web;
 
-/// <summary>May a match begin?</summary>
+/// <summary>Asks whether a match may begin.</summary>
 public sealed class PHP_Client_Partie_VerifierPartie() : PHP_Base(GESTION_PARTIE_CLIENT)
 {
     public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For("verification");
 }
 
-/// <summary>The running match could not be joined.</summary>
+/// <summary>Tells the server that the running match could not be joined.</summary>
 public sealed class PHP_Client_Partie_AnnulerPartie() : PHP_Base(GESTION_PARTIE_CLIENT)
 {
     public override RequestForm ToForm(int old_xml) => base.ToForm(old_xml).For("erreur_partie_client");
 }
 
-/// <summary>A replay: it comes to <see cref="PHP_Base.callback_binary"/>.</summary>
+/// <summary>Asks for a replay, which comes to <see cref="PHP_Base.callback_binary"/>.</summary>
 public sealed class PHP_Client_Partie_RecupArchive() : PHP_Base(GESTION_PARTIE_CLIENT)
 {
     public int id_archive { get; set; }
@@ -27,7 +27,7 @@ public sealed class PHP_Client_Partie_RecupArchive() : PHP_Base(GESTION_PARTIE_C
         .With("serveur_archive", serveur_archive);
 }
 
-/// <summary>The rules that a replay was played by.</summary>
+/// <summary>Asks for the rules that a replay was played by.</summary>
 public sealed class PHP_Client_Partie_RecupParams() : PHP_Base(GESTION_PARTIE_CLIENT)
 {
     public int version_fruit { get; set; }
@@ -39,7 +39,7 @@ public sealed class PHP_Client_Partie_RecupParams() : PHP_Base(GESTION_PARTIE_CL
         .With("version_combat", version_combat);
 }
 
-/// <summary>The set-up of a match that this device plays by itself.</summary>
+/// <summary>Asks for the set-up of a match that this device plays by itself.</summary>
 public sealed class PHP_GS_Partie_StartPartie() : PHP_Base(GESTION_PARTIE_GAME_SERVER)
 {
     public string? ip_serv { get; set; }
@@ -61,7 +61,7 @@ public sealed class PHP_GS_Partie_StartPartie() : PHP_Base(GESTION_PARTIE_GAME_S
         .With("version_arene_et_club", ParamsJeu.version_arene_et_club);
 }
 
-/// <summary>How a lesson has ended, side by side.</summary>
+/// <summary>Tells the server how a lesson has ended. Each list has one entry for each side.</summary>
 public sealed class PHP_GS_Partie_FinPartie() : PHP_Base(GESTION_PARTIE_GAME_SERVER)
 {
     public required string type_de_partie { get; set; }

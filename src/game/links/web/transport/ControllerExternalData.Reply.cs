@@ -13,7 +13,7 @@ public static partial class ControllerExternalData
     private static bool isLoginRedone;
     private static bool isPasswordRenewed;
 
-    /// <summary>The service that the request was meant for, while it is a login.</summary>
+    /// <summary>The service that the request was meant for, while it is sent as a login instead.</summary>
     private static ActionsServeur? interruptedService;
 
     /// <summary>The last reply as it came, secrets included: pass it through <see cref="SecretMask"/> before anybody sees it.</summary>

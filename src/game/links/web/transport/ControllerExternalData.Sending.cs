@@ -71,8 +71,8 @@ public static partial class ControllerExternalData
     ];
 
     /// <summary>
-    /// Past the queue, and blocking until the models hold the answer: for tools, and for a scene that runs alone. A failure throws an
-    /// <see cref="ServerFailure"/>.
+    /// Sends a request past the queue, and blocks until the models hold the answer: for tools, and for a scene that runs alone. A failure
+    /// throws a <see cref="ServerFailure"/>.
     /// </summary>
     public static void SendActionAndWait(PHP_Base action)
     {
@@ -89,8 +89,8 @@ public static partial class ControllerExternalData
     }
 
     /// <summary>
-    /// Past the queue, for what would be lost with the link: no frame follows that could post it. The server has a second to answer, and
-    /// nobody reads what.
+    /// Sends a request past the queue just before the link to the server ends: no frame follows that could post it. The server has a second
+    /// to answer, and the answer is ignored.
     /// </summary>
     public static void SendBeforeExit(PHP_Base action)
     {

@@ -20,7 +20,7 @@ public static partial class ControllerExternalData
     private static int _xml_id;
     private static int _old_xml_id;
 
-    /// <summary>Before it only the requests of a start pass.</summary>
+    /// <summary>The login is done. Until then only the requests of a start pass.</summary>
     public static bool LoginReady { get; set; }
 
     /// <summary>Every new request is dropped.</summary>
@@ -61,7 +61,9 @@ public static partial class ControllerExternalData
         SendAction(new PHP_Menu_RefreshSession { callback_empty = afterSucess, callback_fail = afterFail });
     }
 
-    /// <summary>Traffic does not put off a sign of life that is planned.</summary>
+    /// <summary>
+    /// Plans the next request that keeps the session alive, unless one is planned already: other requests do not put it off.
+    /// </summary>
     public static void PrepareRefreshSessionAuto()
     {
         if (!RefreshSessionWaiting) PrepareRefreshSession();

@@ -25,7 +25,7 @@ public static class ServerReply
     public const int PasswordRefused = 3010;
     public const int NameRefused = 5005;
 
-    /// <summary>Among the states of the game: those who have an account still get in.</summary>
+    /// <summary>The state of a server that takes no new players: those who have an account still get in.</summary>
     public const int NobodyNew = 10;
 
     private const int open = 2;
@@ -39,13 +39,13 @@ public static class ServerReply
         ("WRONG DATAS XML", RetourServeur.MULTI_NAVIGATEUR),
     ];
 
-    /// <summary>The server does not go on with the session.</summary>
+    /// <summary>The server does not go on with the session, and asks for a full login.</summary>
     public static bool WantsLogin(string text) => text.Contains("CHANGE LOGIN", StringComparison.Ordinal) && !IsGood(Parse(text));
 
     /// <summary>The last request that the server knows, when it wants this one again.</summary>
     public static int? GetResendOrder(JsonMap reply) => reply.GetDictionary("erreur_xml_must_retry")?.GetInt("xml_id");
 
-    /// <summary>The reply or an order to ask again; anything else is an <see cref="ServerFailure"/>.</summary>
+    /// <summary>Returns a good reply, or an order to send the request again. Anything else throws a <see cref="ServerFailure"/>.</summary>
     public static JsonMap Read(string? text)
     {
         if (string.IsNullOrEmpty(text)) throw new ServerFailure(RetourServeur.JSON_DATA_ERROR, "Retour vide");

@@ -117,7 +117,7 @@ public sealed partial class PlayerHand
         };
         if (why is null) return;
 
-        // Advice is light: it stands over the red of the other floor.
+        // Advice has a light colour: it stands over the red of the other floor.
         var color = new SKColor(refusal == PlayRefusal.NotEnoughNectar ? Palette.Alert : Palette.LightGold);
         AffichageInfos.AfficheMessage(why, color, foot: ModelJoueur.is_tuto ? TopGround : null);
         SoundManager.CallSound(_IDSon.BoutonNegatif, 0.6f);

@@ -45,7 +45,6 @@ public sealed partial class PlayerHand : Component
     /// <summary>The share of its way that a card in motion goes in this frame.</summary>
     private static float FollowFactor => 1 - MathF.Exp(-Time.UnscaledDelta * 24);
 
-    /// <summary>Where a card rests.</summary>
     public Vector2 GetRestPosition(int i) => places[i] - new Vector2(0, rest.Descent);
 
     /// <summary>Fits the cards to the screen.</summary>
@@ -68,7 +67,7 @@ public sealed partial class PlayerHand : Component
         for (var i = 0; i < Cards.Length; i++) Cards[i].ScaleTo(rest.Size, 0.2f, Ease.OutBack).After(jumpTimes[i]);
     }
 
-    /// <summary>After a countdown they are seen one by one.</summary>
+    /// <summary>Shows the cards one by one, after the countdown.</summary>
     public void AffichageStacksInit()
     {
         for (var i = 0; i < Cards.Length; i++)
@@ -122,7 +121,7 @@ public sealed partial class PlayerHand : Component
         CheckOtherStacks();
         UpdateImageNextFruit();
 
-        // Dark while the link lags, or while a lesson keeps the word.
+        // Dark while the link lags, or while a lesson lets no card be taken.
         var isVeiled = StartDone && !PartieController.Stop && (!PartieController.CanPlay || TutoPopUp.CantPlacer);
         Owner.Look.Tint = isVeiled ? Palette.DullGray : Palette.White;
         ShowCost();

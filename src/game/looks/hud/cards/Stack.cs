@@ -54,7 +54,7 @@ public sealed class Stack : Element
 
     public ModelStack? monStack { get; private set; }
 
-    /// <summary>At its normal price.</summary>
+    /// <summary>Shows a card at its normal price; null hides it.</summary>
     public void Show(ModelStack? stack)
     {
         monStack = stack;
@@ -74,7 +74,7 @@ public sealed class Stack : Element
         EncartPromo.Active = sale;
     }
 
-    /// <summary>As much of the card has its colours as there is of its price.</summary>
+    /// <summary>Colours the share of the card that the nectar already pays for.</summary>
     public void ShowNectar(NectarGauge gauge)
     {
         var fraction = gauge.QuantityElixir >= prix ? 1 : gauge.GetElixirQuantite / prix;

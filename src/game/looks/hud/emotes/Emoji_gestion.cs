@@ -22,7 +22,7 @@ public sealed class Emoji_gestion : Component
     public static SceneObject Create(bool isJ1) =>
         new("emoji") { new Emoji_gestion { isJ1 = isJ1 }, new SortGroup { Order = DrawOrder.Words + 5, AmongAll = true } };
 
-    /// <summary>Nothing while the player wants to see none.</summary>
+    /// <summary>Shows an emote on a side, unless the player has switched emotes off.</summary>
     public static void AppelEmote(bool side, int emote)
     {
         if (GestionEmotes.CanEnvoi) (side ? EmojiJ1 : EmojiJ2)?.OpenMe(emote);

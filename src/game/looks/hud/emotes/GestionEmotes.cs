@@ -57,7 +57,7 @@ public sealed partial class GestionEmotes : Component
         return new Element("emotes") { emotes.menu.FillParent(), emotes }.FillParent();
     }
 
-    /// <summary>What a finger means that has gone that way over the open menu, in pixels.</summary>
+    /// <summary>Reads a swipe over the open menu from how far the finger has gone, in pixels.</summary>
     public static Swipe Read(Vector2 travel) => (Side: Math.Abs(travel.X), Descent: -travel.Y) switch
     {
         { Descent: > 25 } gesture when gesture.Descent > gesture.Side + 10 => Swipe.Close,
@@ -112,7 +112,7 @@ public sealed partial class GestionEmotes : Component
 
     private void CallButtonFunction(int index)
     {
-        // A swipe that begins and ends on one face does not choose it.
+        // A swipe that begins and ends on one emote does not choose it.
         if (!ouvert || Read(Input.Position - Input.Pointer.Start) != Swipe.None) return;
 
         var emote = currentEmotes[index];

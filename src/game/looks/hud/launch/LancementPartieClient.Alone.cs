@@ -11,7 +11,7 @@ namespace Pellomar.Game.Hud;
 // A match scene that runs alone, in the gallery or by its name on the command line: nobody has launched it.
 public static partial class LancementPartieClient
 {
-    /// <summary>What the way from the home page would have done before.</summary>
+    /// <summary>Logs in and sets up a local match, as the way from the home page would have done.</summary>
     public static IEnumerable<float> PrepareAlone()
     {
         if (ParamsPartie.IsReady || GameController.Instance.IsAlive()) yield break;
@@ -29,7 +29,7 @@ public static partial class LancementPartieClient
         yield return 1;
     }
 
-    /// <summary>Both players meet over it.</summary>
+    /// <summary>Starts the match once both players have been shown on the shutters.</summary>
     public static void StartAlone()
     {
         PartieEnCours = Now;

@@ -71,7 +71,7 @@ public static partial class LancementPartieClient
     internal static void GiveUp()
     {
         Reset();
-        // At home no kind of match is set: duels would be refused, and the lessons hidden.
+        // At home no kind of match may be set, or duels would be refused and the lessons hidden.
         Quillvexs_Client.type_de_partie = TypeDePartie.none;
         GestionTransition.Reinit();
     }

@@ -74,7 +74,7 @@ public static partial class LancementPartieClient
         Quillvexs_Client.OnFail = step => OnFailConnect(isMatchSilent: step == (int)Quillvexs_Client.Failure.GameServer);
     }
 
-    /// <summary>The server lets go of a player who cannot reach their match.</summary>
+    /// <summary>Asks the server to release the player from a match that is out of reach, then looks for another or goes home.</summary>
     private static void CancelReconnection()
     {
         Action afterwards = _enModeReco == Reconnection.AfterCheck ? AfficheJeuOnline : RetourMenuFinDePartie;

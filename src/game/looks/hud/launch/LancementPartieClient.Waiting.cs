@@ -19,7 +19,7 @@ public static partial class LancementPartieClient
     /// <inheritdoc cref="IMatchLauncher.WaitForMatch"/>
     public static void WaitForMatch()
     {
-        // The way home may have to ask for the shop's offers first: the held scene, given up only then, would take the new wait along.
+        // The held scene is given up first: the way home may wait for the shop's offers, and would then end the new wait as well.
         GameController.CancelAutoSceneActivation();
         ReturnWithoutMatch();
         AfficheJeuOnline();

@@ -120,7 +120,7 @@ public static partial class LancementPartieClient
 
     private static void LoadScene() => GameController.AfficherVue(GameController.Scenes.Jeu, JeuOK, reload: true);
 
-    /// <summary>Both players are known.</summary>
+    /// <summary>Both players are known: shows them, then lets the match scene appear.</summary>
     private static void PrepareGame()
     {
         StartTimeout(preparationDelay);

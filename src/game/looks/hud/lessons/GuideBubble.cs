@@ -6,7 +6,8 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Hud;
 
 /// <summary>
-/// What our queen says from her cloud, between the floors. A touch of a bubble that holds the match keeps it until the next.
+/// What our queen says from her cloud, between the floors. A bubble that holds up the match closes by itself, unless a touch keeps it open
+/// until the next touch.
 /// </summary>
 public sealed class GuideBubble : Component
 {

@@ -15,7 +15,7 @@ public sealed class LessonPointer(PlayerHand hand, IReadOnlyList<Element> mushro
 
     private bool IsHidden => MyrtilleBordure.open || TutoMyrtilleParlante.Speech is not null || hand.MovingCard || !hand.CanPlay;
 
-    /// <summary>Its place is the tip of its finger.</summary>
+    /// <summary>A pointing hand, whose position is the tip of its finger.</summary>
     public static Image CreatePointer() => new("ui/doigt", "doigt") { Size = new(110, 132), Pivot = new(0.3f, 0.95f) };
 
     public static Element Create(PlayerHand hand, IReadOnlyList<Element> mushrooms)

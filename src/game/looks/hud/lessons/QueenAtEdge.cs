@@ -5,7 +5,8 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Hud;
 
 /// <summary>
-/// A side's queen on her cloud, at the edge where her towers come from. She cheers them, mourns them, and leaves for the last.
+/// A side's queen on her cloud, at the edge where her towers come from. She cheers and mourns them, and leaves to stand on the last one
+/// herself.
 /// </summary>
 public sealed class QueenAtEdge(bool isMine) : Component
 {

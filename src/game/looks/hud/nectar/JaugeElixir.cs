@@ -73,7 +73,7 @@ public sealed class JaugeElixir : Component
         return background.With(view);
     }
 
-    /// <summary>The last unit was made by a fighter.</summary>
+    /// <summary>Lets the last unit glow: a fighter has made it.</summary>
     public void DoGlowPampi()
     {
         if (Jauge.QuantityElixir < 1) return;

@@ -37,7 +37,7 @@ public sealed class ReplayControls : Component
     protected override void OnUpdate()
     {
         icon.Source = StopReplay ? "ui/icone-jouer" : "ui/icone-pause";
-        // A still picture shows where things are, not where they are on their way to.
+        // While the replay is paused, everything is shown in its place, and nothing on its way there.
         if (StopReplay) Stage.CompleteTweens();
         else if (Time.Scale != SpeedReplay) SetSpeed(Time.Scale);
     }

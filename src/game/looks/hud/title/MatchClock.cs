@@ -19,7 +19,7 @@ public sealed class MatchClock : Component
     /// <summary>Glows around the field in the last minute, ever faster.</summary>
     public required Visual Alert { get; init; }
 
-    /// <summary>What "1:05" says; never below zero.</summary>
+    /// <summary>Minutes and seconds, as in "1:05"; never below zero.</summary>
     public static string Format(float seconds)
     {
         var remaining = Math.Max(0, (int)seconds);

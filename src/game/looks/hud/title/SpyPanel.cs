@@ -4,7 +4,7 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Hud;
 
 /// <summary>
-/// The first time that a player may see through the opponent, it says so on the drawer, until it is touched or the match ends.
+/// Invites the player to look at the opponent's nectar and mushrooms. It hides them until it is touched or the match ends.
 /// </summary>
 public sealed class SpyPanel : Element
 {

@@ -13,7 +13,7 @@ public sealed class WonStars : Component
 
     public required bool IsMine { get; init; }
 
-    /// <summary>The first to be won first.</summary>
+    /// <summary>In the order in which they are won.</summary>
     public required Image[] Stars { get; init; }
 
     protected override void OnUpdate() => UpdateUIStars(Math.Clamp(PartieController.Etoiles(IsMine), 0, Stars.Length));

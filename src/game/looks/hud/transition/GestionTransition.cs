@@ -27,7 +27,7 @@ public sealed partial class GestionTransition : Component
     /// <summary>Seconds that a shutter takes to close.</summary>
     public const float DureeOuvertureVolet = 0.3f;
 
-    /// <summary>One step of the countdown.</summary>
+    /// <summary>Seconds that one step of the countdown takes.</summary>
     private const float IntervalDecompte = 0.32f;
 
     private const float speedAffTour = 0.225f;
@@ -82,7 +82,7 @@ public sealed partial class GestionTransition : Component
     /// <summary>Stops whatever it shows, and lets the pointer through.</summary>
     public static void Reinit() => instance?.ReinitialiseTransition();
 
-    /// <summary>The letters have changed.</summary>
+    /// <summary>Lays the players' names out again after a change of scenes.</summary>
     public static void RefreshTextes()
     {
         if (!IsShown) return;

@@ -74,7 +74,7 @@ public sealed class PlayerInfo : Element
         }
     }
 
-    /// <summary>As before a match, at that place.</summary>
+    /// <summary>Resets the player to how it looks before a match, at the given place.</summary>
     public void LayOut(Vector2 place)
     {
         Position = place;

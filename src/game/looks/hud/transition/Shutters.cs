@@ -34,7 +34,7 @@ public sealed class Shutters : Element
     /// <summary>Tall screens show the players further apart.</summary>
     private float Spread => Math.Min(1.5f, Height / Canvas.Reference.Y);
 
-    /// <summary>At once, with nothing left on the screen.</summary>
+    /// <summary>Opens both instantly, with nothing left on the screen.</summary>
     public void Open()
     {
         foreach (var item in AllBelow<SceneObject>()) item.KillTweens();
@@ -109,7 +109,7 @@ public sealed class Shutters : Element
 
     public void FadeFondNoir() => fondNoir.FadeTo(0.65f, 0.75f);
 
-    /// <summary>Both at once, after the match; the players come a moment later.</summary>
+    /// <summary>Closes both after the match; the players come a moment later.</summary>
     public void CloseAgain(float duration)
     {
         fondLeft.MoveXTo(-closedX, duration, Ease.OutCubic);

@@ -51,7 +51,7 @@ public static partial class AI_brain
 
     public static void UpdateTauxReponse() => Taunts?.pourcentage_profil?.UpdateTauxReponse();
 
-    /// <summary>The player has sent an emote.</summary>
+    /// <summary>Lets the bot answer an emote of the player, now and then.</summary>
     public static void CallEmojiReponse()
     {
         if (Taunts?.pourcentage_profil is not { } profile) return;
@@ -79,7 +79,7 @@ public static partial class AI_brain
         if (GameRandom.Between(0f, 100) < chance) CallEmoteIA(isleft);
     }
 
-    /// <summary>One emote: a taunt, or a sulk.</summary>
+    /// <summary>Sends an emote of the bot: a taunt, or a sulk.</summary>
     public static void CallEmoteIA(bool isMocking)
     {
         if (IsMute || Time.Now - LastSending < 2 || !MultiplayerEventsManager.IsGameServer) return;

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Fight;
 // Which card of its hand it takes, and whether it plays it now.
 public sealed partial class BotBrain
 {
-    /// <summary>A card of its hand, as it judges it now.</summary>
+    /// <summary>A card of the bot's hand: what it is worth now, and where it would be played.</summary>
     private readonly record struct CarteAI(ModelFruit monModel, float PotentielCarte, int pos, Floor Floor)
     {
         public int num => monModel.num;

@@ -33,7 +33,7 @@ public sealed partial class BotBrain
         Count(UnitsJ1, static unit => !unit.IsTower && IsAlive(unit) && IsOnField(unit) && !unit.PasMechant
         && unit.monFruit.attaque_type is not (ParamsJeu.AttaqueType.TERRE or ParamsJeu.AttaqueType.TOUR));
 
-    /// <summary>Somebody comes for its towers. Asked in every frame of its patience: a loop takes no memory.</summary>
+    /// <summary>An enemy is on the floor of the bot's towers. Asked in every frame, hence a loop: it allocates nothing.</summary>
     private bool J1DetectSage
     {
         get
@@ -85,7 +85,8 @@ public sealed partial class BotBrain
         card.attaque_type == (unit.isaerien ? ParamsJeu.AttaqueType.TERRE : ParamsJeu.AttaqueType.CIEL);
 
     /// <summary>
-    /// Just behind the enemy who has come furthest above and whom the card can hit; maybe no further than the first supporter.
+    /// Just in front of the foremost enemy that the card can hit on the bot's own floor; with <paramref name="stopAtSupports"/> the search
+    /// ends at the first supporter.
     /// </summary>
     private int PosPlusAvanceUpJ1(ModelFruit card, bool stopAtSupports)
     {
@@ -101,7 +102,7 @@ public sealed partial class BotBrain
         return FromOwnEnd(a);
     }
 
-    /// <summary>Close behind somebody who is helpless at close quarters; -1 when there is nobody.</summary>
+    /// <summary>Close in front of an enemy who is helpless at close quarters; -1 when there is none.</summary>
     private int PosUpFruitAColler(float margin, bool groundOnly)
     {
         if (ParamsPartie.Arene <= 2 && !isTraining) return -1;
@@ -154,7 +155,7 @@ public sealed partial class BotBrain
         }
     }
 
-    /// <summary>What becoming the foremost enemy would be worth.</summary>
+    /// <summary>What the foremost enemy is worth to a fighter that can turn into it.</summary>
     private int PrixPlusAvanceJ1
     {
         get

@@ -11,7 +11,7 @@ namespace Pellomar.Game.Fight;
 // When it casts its mushrooms.
 public sealed partial class BotBrain
 {
-    /// <summary>One of its mushrooms, and its patience with it.</summary>
+    /// <summary>One of the bot's mushrooms, and the time until the bot thinks about it.</summary>
     private sealed class MushroomPlan(SlotSpell mushroom)
     {
         public SlotSpell Mushroom { get; } = mushroom;

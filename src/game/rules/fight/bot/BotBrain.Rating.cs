@@ -8,10 +8,10 @@ namespace Pellomar.Game.Fight;
 // What a card would be worth now, and where.
 public sealed partial class BotBrain
 {
-    /// <summary>More life than that frightens no more.</summary>
+    /// <summary>Life beyond this makes a fighter no more threatening.</summary>
     private const int ratioVieMax = 275;
 
-    /// <summary>Beside the other side's towers.</summary>
+    /// <summary>The far end of the bot's own floor: from there the way to the other side's towers is shortest.</summary>
     private const int atTowers = 1340;
 
     private bool defousage => profile is Profile.sage or Profile.defensive;
@@ -68,7 +68,7 @@ public sealed partial class BotBrain
         return Math.Max(atLeast, closePos >= 0 ? closePos : pos);
     }
 
-    /// <summary>The way to the towers is free, and it is one of those who take it.</summary>
+    /// <summary>The way to the towers is free, and the bot's profile takes it.</summary>
     private bool IsHuntingTower => profile == Profile.ChopeuseDeTour && StarJ1 <= 1 && !HasJ1SurBottom && NectarJ1 <= 3 && NoJ1UPNearBorder;
 
     private (float, int, Floor) CalculAttaquant(ModelFruit card, bool isDefending)

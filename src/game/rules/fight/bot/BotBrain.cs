@@ -62,10 +62,10 @@ public sealed partial class BotBrain
     /// <summary>Beginners are spared; other bots are not.</summary>
     private bool ShouldGoEasy => !isTraining && !ControllerCombat.HasBotsOnBothSides && player != ControllerCombat.StandIn;
 
-    /// <summary>Trophies of the player it plays against.</summary>
+    /// <summary>Cups of the player it plays against.</summary>
     private int CoupesJ1 => (seat.Side ? ParamsPartie.PartieAdversaire : ParamsPartie.PartieClient).coupes;
 
-    /// <summary>One frame of its patience.</summary>
+    /// <summary>Casts mushrooms and plays cards, each when its time has come. Call it in every frame.</summary>
     public void GestionTimerAI()
     {
         UpdateMushrooms();
@@ -127,6 +127,6 @@ public sealed partial class BotBrain
     private string DescribeThought(string what) =>
         FormattableString.Invariant($"{PartieController.TimeFromStart,5:0.0} s  {(seat.Side ? "J1" : "J2")} {profile,-14} nectar {Nectar,2}  {what}");
 
-    /// <summary>The floor of the field that it calls so.</summary>
+    /// <summary>Translates between the floor as this bot sees it and the real one.</summary>
     private Floor RealFloor(Floor seen) => seat.Side ? seen.Other : seen;
 }

@@ -9,7 +9,9 @@ public static class Helpers_Getters_Fruits
     /// <summary>Fighters that never strike a summoner, and so do not hold one up.</summary>
     public static bool isNotFruitBloquant(int num) => Fruits.Card(num).Is(Traits.NeverBlocks);
 
-    /// <summary>A card's harm a second, for its price, on as many of these as it can hit.</summary>
+    /// <summary>
+    /// Rates a card: its damage a second for each nectar of its price, times the number of these enemies that it can hit.
+    /// </summary>
     public static float _getPotentiel(ModelFruit carte, List<Abs_IA> enemies)
     {
         var targets = Math.Max(1, carte.attaque_type switch

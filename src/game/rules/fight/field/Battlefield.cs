@@ -5,15 +5,15 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Fight;
 
-/// <summary>The match scene: two floors, one above the other, and those who watch over the rules.</summary>
+/// <summary>The match scene: two floors, one above the other, and the components that apply the rules.</summary>
 public static class Battlefield
 {
     public const string Scene = "LeJeu";
 
-    /// <summary>The same without anything to see, for matches that nobody watches.</summary>
+    /// <summary>The match scene without visuals, for matches that nobody watches.</summary>
     public const string BareScene = "LeJeuNu";
 
-    /// <summary>The heights of the feet in the world.</summary>
+    /// <summary>The height in the world at which the fighters of each floor stand.</summary>
     public const float BottomFloorY = -3.88f, TopFloorY = 3.53f;
 
     /// <summary>Makes the scene and everything that can come onto the field known.</summary>

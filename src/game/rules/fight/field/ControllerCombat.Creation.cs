@@ -23,7 +23,9 @@ public sealed partial class ControllerCombat
             id_fruit, delaiSpawn, lev, fromspell ? 1 : -1, joueur_local, ParamsPartie.NumCeJoueur, posx, IdAction: IdAction,
             ChoixJoueur: ChoixJoueur, floor: floor, SyncStack: SyncStack);
 
-    /// <summary>For fighters that leave another one behind: run it on the one who leaves.</summary>
+    /// <summary>
+    /// Brings another fighter after a while, at a place in lane units. Run it on the fighter that leaves the other one behind.
+    /// </summary>
     public static IEnumerator<Wait> CallSendPopFruitLatter(
         float wait, int id_fruit, bool joueur_local, int lev, int fromspell, float x, float y, Floor floor, byte typeFruit)
     {
@@ -34,7 +36,7 @@ public sealed partial class ControllerCombat
     }
 
     /// <summary>For the sessions: creates one of the fighters that an order names.</summary>
-    /// <param name="isleft">This player's side, which is not always the host's.</param>
+    /// <param name="isleft">True for the side of the player at this device; the order itself names sides as the host sees them.</param>
     /// <param name="idgrp">Its place in the group that a card brings; -1 for the first of them.</param>
     /// <param name="canSpawn">False: its shape is there, but it waits. One that another fighter brings never waits.</param>
     /// <param name="idaction">Decides how far across the lane it stands; -1 leaves that to chance.</param>

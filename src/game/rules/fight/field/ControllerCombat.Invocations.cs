@@ -5,7 +5,6 @@ namespace Pellomar.Game.Fight;
 // What powers send over the field.
 public sealed partial class ControllerCombat
 {
-    /// <summary>What a power calls.</summary>
     private static (string Name, Abs_Invocations Vehicle)? Vehicle(int type) => type switch
     {
         Vehicles.Zeus => ("Zeus", new Zeus()),
@@ -19,7 +18,7 @@ public sealed partial class ControllerCombat
     public static void CreeMonAbsInvoc(bool QuelJoueur, int Quantite, int Degats, int PositionCible, int type, Floor floor) =>
         MultiplayerEventsManager.SendPopAbsInvoc(QuelJoueur, Quantite, Degats, PositionCible, type, floor);
 
-    /// <summary>For the sessions.</summary>
+    /// <summary>Puts what a power calls onto the field, for the sessions; null for an unknown type.</summary>
     public static Abs_Invocations? DoCreerMonAbsInvoc(bool QuelJoueur, int param1, int param2, int param3, int type, Floor _floor)
     {
         if (Vehicle(type) is not var (name, vehicle)) return null;

@@ -7,7 +7,7 @@ public sealed partial class ControllerCombat
 {
     private static readonly Dictionary<int, Abs_Projectile> mesproj = [];
 
-    /// <summary>Among the enemies of a side.</summary>
+    /// <summary>The fighter with this number among the enemies of a side; null when there is none.</summary>
     public static Abs_IA? getBySyncID(int id, bool player)
     {
         foreach (var unit in Units(!player))
@@ -22,7 +22,7 @@ public sealed partial class ControllerCombat
     public static bool HasThisKey(int key, bool Side, Floor _f) =>
         getBySyncID(key, Side) is { } unit and not Fruit_Cactus && unit.FloorFruit == _f;
 
-    /// <summary>With a place of the lane, only enemies that have not passed it count.</summary>
+    /// <summary>An enemy fighter is on that floor. With a place of the lane, only those that have not passed it count.</summary>
     public static bool HasEnnemyOnHisFloor(bool isleft, Floor _floor, bool justeAuSol, float posx = -1)
     {
         foreach (var unit in Units(!isleft))
@@ -48,7 +48,7 @@ public sealed partial class ControllerCombat
     public static bool HasTank(bool isleft) =>
         Units(isleft).Exists(static unit => unit.WhatAmI == AI_brain.type_Unite.Tank && unit.viesync > 0);
 
-    /// <summary>A fighter is no longer on the field; <paramref name="key"/> is its temporary number.</summary>
+    /// <summary>Takes a fighter off the lists of the field; <paramref name="key"/> is its temporary number.</summary>
     public static void RetraitModelfruit(int key)
     {
         Remove(UnitsJ1);

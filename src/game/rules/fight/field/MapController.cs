@@ -29,14 +29,14 @@ public sealed class MapController : Component
 
     public static SceneObject Get_transformSpawn(bool isleft, Floor floor) => isleft ? FloorOf(floor).SpawnLeft : FloorOf(floor).SpawnRight;
 
-    /// <summary>What stands under it is hidden with its floor.</summary>
+    /// <summary>The parent for whatever belongs to a floor, and is hidden with it.</summary>
     public static SceneObject getParent(Floor floor) => FloorOf(floor).Zone;
 
     public static void CallObjectif() => instance?.Objectif?.Active = true;
 
     public static void CloseObjectif() => instance?.Objectif?.Active = false;
 
-    /// <summary>The guide of a side announces its first (1) or its second (2) tower.</summary>
+    /// <summary>Tells a side's queen that her first tower is on its way (1) or has fallen (2).</summary>
     public static void CallEmoteMyrtille(bool isleft, int emote) => MyrtilleBordure.CallEmote(top: !isleft, emote);
 
     public static void DoHideMyrtille(bool isleft) => MyrtilleBordure.HideMyrtille(isleft);

@@ -125,7 +125,7 @@ public abstract class Abs_Projectile : Component
         CheckHeight();
     }
 
-    /// <summary>One frame's way, straight ahead.</summary>
+    /// <summary>Moves the shot straight ahead for one frame, at a speed in world units a second.</summary>
     protected void Advance(float speed)
     {
         var (sin, cos) = MathF.SinCos(Owner.Rotation * (MathF.PI / 180));

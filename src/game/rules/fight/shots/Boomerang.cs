@@ -8,7 +8,7 @@ public sealed class Boomerang : Hazard
 {
     private const float bottomBoom = 0.68f, topBoom = 3.05f;
 
-    /// <summary>How much of its corners it cuts.</summary>
+    /// <summary>How near it comes to a point before it turns to the next.</summary>
     private const float closeEnough = 0.95f;
 
     /// <summary>Whoever threw it may be pushed away from it: it never chases one point longer than that.</summary>

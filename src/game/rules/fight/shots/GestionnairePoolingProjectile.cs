@@ -5,7 +5,7 @@ namespace Pellomar.Game.Fight;
 /// <summary>Every kind of shot, each with its pool.</summary>
 public static class GestionnairePoolingProjectile
 {
-    /// <summary>From the ground to above the flyers, and back.</summary>
+    /// <summary>How far above and below its start a shot may get: from the ground to above the flyers, or back down.</summary>
     private static readonly (float, float) oneFloor = (4.5f, -5);
 
     private static readonly UnSon magic = (_IDSon.ImpactMagic, 0.4f);

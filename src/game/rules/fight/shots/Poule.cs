@@ -2,7 +2,7 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Fight;
 
-/// <summary>The copies of one kind of shot that are at hand. It never refuses; those it has made go with the match's scene.</summary>
+/// <summary>A pool of one kind of shot. It makes a new one when none is free; all of them go with the match's scene.</summary>
 public sealed class Poule
 {
     private readonly string url;
@@ -16,7 +16,7 @@ public sealed class Poule
 
     private ResourceReference Oeufs => RessourcesLoader.GetResourceReference(url);
 
-    /// <summary>One that is free. A shot finds its way back by itself.</summary>
+    /// <summary>A free copy. A shot goes back to the pool by itself.</summary>
     public T Get<T>() where T : Component
     {
         var instance = Oeufs.GetInstance()?.Get<T>() ?? throw new InvalidOperationException($"The template '{url}' holds no {typeof(T).Name}.");

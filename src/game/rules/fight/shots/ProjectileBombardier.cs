@@ -14,7 +14,7 @@ public sealed class ProjectileBombardier : Projectile_Degats_Simple
     /// <summary>Where it is sent, on its floor: below the ground, so that it still falls fast when it gets there.</summary>
     public Vector2 _posDest { get; set; }
 
-    /// <summary>That of its blast; the touch itself does no harm.</summary>
+    /// <summary>The damage of its blast; the touch itself does none.</summary>
     public int puissance { get; set; }
     public float SizeZoneDegats { get; init; } = 200;
 

@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Fight;
 
-/// <summary>Where it lands, that whole half of the field goes up. No card uses it.</summary>
+/// <summary>Where it lands, that whole half of the field blows up. No card uses it.</summary>
 public sealed class Projectile_Chasseur : Projectile_Degats_Simple
 {
     public int puissance { get; set; }

@@ -1,8 +1,8 @@
 namespace Pellomar.Game.Fight;
 
 /// <summary>
-/// Flies ahead and strikes the first enemy in its way. Just after its start it turns towards where its target is then, once: whoever
-/// moves on, or dies, leaves it to the next.
+/// Flies ahead and strikes the first enemy in its way. Just after its start it turns once, towards the place where its target is then: if
+/// the target moves on or dies, the shot may hit another enemy.
 /// </summary>
 public class Projectile_Degats_Simple : Abs_Projectile
 {

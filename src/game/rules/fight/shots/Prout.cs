@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Fight;
 
-/// <summary>A cloud that drifts back along the lane and poisons all of one height.</summary>
+/// <summary>A cloud that drifts back along the lane and poisons the enemies it meets: either those on foot or the flyers.</summary>
 public sealed class Prout : Hazard
 {
     private float remaining;

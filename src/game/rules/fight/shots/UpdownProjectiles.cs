@@ -1,6 +1,8 @@
 namespace Pellomar.Game.Fight;
 
-/// <summary>Lets the shot beside it bob as it follows the lane: that far from its line, in that many seconds, and back.</summary>
+/// <summary>
+/// Makes the shot on the same object bob as it follows the lane: <c>_decal</c> off its line within <c>_timeLoop</c> seconds, and back.
+/// </summary>
 public sealed class UpdownProjectiles(float _decal, float _timeLoop) : Component
 {
     private Abs_Projectile? me;

@@ -10,13 +10,13 @@ public abstract class Abs_Invocations : Hazard
 
     protected const float altitude = 5.58f;
 
-    /// <summary>What it can still do.</summary>
+    /// <summary>How many strikes it has left.</summary>
     public int NbIte { get; set; }
 
     /// <summary>How wide it strikes, in hundredths of a lane unit.</summary>
     public int Zone { get; set; }
 
-    /// <summary>In lane units.</summary>
+    /// <summary>The place it is called for, in lane units.</summary>
     public float PosCiblage { get; set; }
 
     protected bool canMovement { get; set; } = true;

@@ -6,10 +6,10 @@ namespace Pellomar.Game.Fight;
 /// <summary>Walks along the lane and lays mines.</summary>
 public sealed class Mineur : Hazard
 {
-    /// <summary>No fighter has this number: the mines lie where they are laid.</summary>
+    /// <summary>Named as the one who brings the mines. No fighter has this number, so they lie where they are laid.</summary>
     private const int nobody = 156441;
 
-    /// <summary>In percent of the lane. The last one only ends the way.</summary>
+    /// <summary>Where it lays its mines, in percent of the lane; at the last place it lays none.</summary>
     public required IReadOnlyList<int> Checkpoints { get; init; }
     public int lvl { get; init; }
 

@@ -1,6 +1,8 @@
 namespace Pellomar.Game.Fight;
 
-/// <summary>A cloud that comes from the enemy's end and strikes one after the other. What it has left goes on to the other floor.</summary>
+/// <summary>
+/// A cloud that comes from the enemy's end and strikes one enemy after another. With strikes left, it goes on to the other floor.
+/// </summary>
 public sealed class Zeus : Abs_Invocations
 {
     private bool stop;

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Pellomar.Game.Fight;
 
-/// <summary>Dresses what comes onto the field, right after it is built, and shows what belongs to no single fighter.</summary>
+/// <summary>
+/// Adds the visuals to whatever comes onto the field, right after it is built, and shows the effects that belong to no single fighter.
+/// </summary>
 public interface IViewFactory
 {
     /// <summary>The match scene itself: background, light, camera.</summary>
@@ -32,7 +34,7 @@ public interface IViewFactory
     /// <summary>The blast of an area blow.</summary>
     void AddBlastView(SceneObject zone);
 
-    /// <summary>A whole side goes up.</summary>
+    /// <summary>Shows explosions all over one half of the field: the left one when true.</summary>
     void ShowExplosion(bool side);
 }
 

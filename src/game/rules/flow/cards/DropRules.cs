@@ -11,16 +11,16 @@ public static class DropRules
 {
     private const float FirstPlace = 0.27f, LastPlace = 12.69f;
 
-    /// <summary>Most cards keep this far from the enemy's towers.</summary>
+    /// <summary>The furthest place for cards that may only be played on the player's own floor.</summary>
     private const float LastOrdinaryPlace = 12.5f;
 
-    /// <summary>Ninjas land on the enemy's floor only in front of their own half.</summary>
+    /// <summary>The furthest place at which ninjas land on the opponent's floor.</summary>
     public const float LastNinjaPlace = 8.451f;
 
     /// <summary>From these places on, a whirl or a carrot comes down on the other floor.</summary>
     private const float MaxPosVortex = 11, PosMaxCawotte = 13;
 
-    /// <summary>The step that a fighter takes before it stops to send one.</summary>
+    /// <summary>The step that a fighter still takes before it stops to send its whirl or its carrot ahead.</summary>
     private const float runUp = 0.5f;
 
     public enum Area

@@ -40,7 +40,7 @@ public static partial class GestionnaireStacks
     /// <summary>What the match takes for the card at that place; -1 when there is none.</summary>
     public static int GetstackPrice(int id, bool discount) => Card(id)?.getprix(discount) ?? -1;
 
-    /// <summary>What speaks against playing a card on that floor, its price last of all.</summary>
+    /// <summary>Why a card can't be played on that floor now; a lack of nectar is named only when nothing else is in the way.</summary>
     public static PlayRefusal CheckCanLance(int id, Floor floor)
     {
         if (Card(id) is not { } stack || !CanAfficher(id) || TutoPopUp.CantPlacer) return PlayRefusal.NotNow;
@@ -78,7 +78,7 @@ public static partial class GestionnaireStacks
         if (Card(id) is not null) MesStacks.MachineAStack(id);
     }
 
-    /// <summary>The match tells the order of the cards: the hand, then those to come.</summary>
+    /// <summary>Takes over the order of this player's cards from the match: the hand, then those to come.</summary>
     public static void ReinitStacks(IReadOnlyList<int> id_Stack) => MesStacks.Reorganisation(id_Stack);
 
     /// <summary>The order of the cards of another seat.</summary>

@@ -10,7 +10,7 @@ public static class MesStacks
 {
     public const int HandSize = 4;
 
-    /// <summary>This player's four cards, by their place; none before a match.</summary>
+    /// <summary>This player's four cards, by their place; all null before a match.</summary>
     public static ModelStack?[] Main { get; } = new ModelStack?[HandSize];
 
     /// <summary>This player's other cards, the next one first.</summary>
@@ -43,7 +43,7 @@ public static class MesStacks
         Main[place] = MaListedeStacksAVenir.Dequeue();
     }
 
-    /// <summary>The same for a seat that this device plays.</summary>
+    /// <summary>Moves a played card to the back, for a seat that this device plays.</summary>
     public static void MachineAStackAI(int num, (bool, int) joueur)
     {
         var cards = GetCards(joueur);

@@ -3,7 +3,7 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Flow;
 
-/// <summary>The faces that players send each other, by number, and those that this player sends most.</summary>
+/// <summary>The emotes that players send each other, by number, and this player's favourites.</summary>
 public static class Emotes
 {
     public const int PerPage = 4, Pages = 3;
@@ -40,7 +40,7 @@ public static class Emotes
         return page == 0 ? favorites : [.. Enumerable.Range(0, all.Length).Except(favorites).Skip((page - 1) * PerPage).Take(PerPage)];
     }
 
-    /// <summary>Becomes the first favourite; the last one makes room.</summary>
+    /// <summary>Makes an emote the first favourite; the last one makes room.</summary>
     public static void AddFavorite(int emote)
     {
         int[] newFavorites = [emote, .. Favorites[..^1]];

@@ -25,13 +25,13 @@ public static partial class GestionnaireStacks
     public static float? GetPosCursor => BlockForNum == AnySlot ? null
         : (ModelJoueur.partie_gagne == 0 ? lesson1Places : PartieController.StarP1 == 0 ? lesson2Places : lesson2StarPlaces)[BlockForNum];
 
-    /// <summary>The lesson wants its card over the attackers.</summary>
+    /// <summary>The lesson waits for the helicopter card, to be played over the attackers.</summary>
     public static bool IsWaitingForHelicopter => BlockForNum == helicopterSlot;
 
     /// <summary>No lesson asks for another slot than this one.</summary>
     public static bool valideEnvoit(int id) => BlockForNum == AnySlot || BlockForNum == id;
 
-    /// <summary>The second hand of a lesson.</summary>
+    /// <summary>Deals the cards for the second part of a lesson.</summary>
     public static void ReinitSpecialTuto() => InitSpecialTuto(isSecondHand: true);
 
     /// <param name="numero">Of the slot, from 1 to 4.</param>
@@ -40,7 +40,7 @@ public static partial class GestionnaireStacks
         if (numero is >= 1 and <= MesStacks.HandSize && !SlotSpell.handing) TutoMain.Init(numero);
     }
 
-    /// <summary>A hand that shows the only card allowed stays.</summary>
+    /// <summary>Takes the pointing hand away, unless it shows the only card allowed.</summary>
     public static void StopMainsTuto()
     {
         if (BlockForNum == AnySlot) TutoMain.APlus();

@@ -13,13 +13,13 @@ public static class MyrtilleBordure
     private static Action? OnClose;
     private static Routine? speech;
 
-    /// <summary>A queen (true: the opponent's) has news of her tower.</summary>
+    /// <summary>A queen (true: the opponent's) has news of her tower: <see cref="TowerArrived"/> or <see cref="TowerFell"/>.</summary>
     public static event Action<bool, int>? Announced;
 
     /// <summary>A queen (true: ours) leaves her corner for her own tower.</summary>
     public static event Action<bool>? Departed;
 
-    /// <summary>What stands in her bubble; null without one.</summary>
+    /// <summary>The text in our queen's bubble; null while there is none.</summary>
     public static string? Texte { get; private set; }
 
     /// <summary>The bubble holds the match up.</summary>
@@ -57,7 +57,7 @@ public static class MyrtilleBordure
         next?.Invoke();
     }
 
-    /// <summary>The player wants time to read.</summary>
+    /// <summary>Keeps the bubble open: the player wants time to read.</summary>
     public static void Cliquez() => clikopen = open;
 
     public static void CallEmote(bool top, int news)

@@ -24,7 +24,7 @@ public sealed partial class PartieController
 
     public static bool CantShowHandTutoNectar { get; set; }
 
-    /// <summary>The script has the word.</summary>
+    /// <summary>The first lesson is playing a scene: no hints come.</summary>
     public static bool CantSendort { get; set; }
 
     /// <summary>With more nectar than this, every card of the hand can be paid.</summary>

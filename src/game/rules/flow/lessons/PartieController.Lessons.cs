@@ -39,7 +39,7 @@ public sealed partial class PartieController
         MyrtilleBordure.Forget();
     }
 
-    /// <summary>A tower may fall sooner than the script thinks: what the step before still waits for is dropped.</summary>
+    /// <summary>Drops all that the step before still waits for: a tower may fall sooner than the script expects.</summary>
     private static void ChangeStep()
     {
         foreach (var scene in scenes) scene.Stop();

@@ -24,6 +24,6 @@ public static class TutoMain
         if (!PartieController.Stop) id = numero;
     }
 
-    /// <summary>The card was played, or the hint is taken back.</summary>
+    /// <summary>Takes the hand away: the card was played, or the hint is withdrawn.</summary>
     public static void APlus() => id = 0;
 }

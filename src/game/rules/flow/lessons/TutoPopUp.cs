@@ -28,7 +28,7 @@ public static class TutoPopUp
     /// <summary>The player has been shown what nectar is for.</summary>
     public static bool TutoNectarDone { get; private set; }
 
-    /// <summary>The player has read it, too.</summary>
+    /// <summary>The player has closed the page about nectar.</summary>
     public static bool FiniNectar { get; private set; }
 
     /// <summary>The player knows what mushrooms are: the hand may point at them.</summary>
@@ -36,7 +36,7 @@ public static class TutoPopUp
 
     public static void sCallPopUpJouerTesCartes() => Open(Page.PlayYourCards, () => GestionnaireStacks.CallMainTuto(1));
 
-    /// <summary>A fighter comes to the end of its floor. Explained once, and never over another page.</summary>
+    /// <summary>Explains the change of floor when a fighter first comes to the end of one; never over another page.</summary>
     public static void sCallPopUpTP()
     {
         if (PopUpTPDone || OpenPage != Page.None || MyrtilleBordure.open || TutoMyrtilleParlante.Speech is not null) return;
@@ -69,7 +69,7 @@ public static class TutoPopUp
         PartieController.TempsRestant = 180;
     });
 
-    /// <summary>The button of the open page.</summary>
+    /// <summary>Closes the open page, at a touch of its button, and goes on with the lesson.</summary>
     public static void Close()
     {
         if (OpenPage == Page.None) return;

@@ -98,7 +98,7 @@ public abstract class Abs_Pouvoir
         PouvoirSlot.After(delay, _doUsePouvoir);
     }
 
-    /// <summary>A match joined late tells of a use that this device has not seen.</summary>
+    /// <summary>Takes up a use that this device has missed, as after a lost connection.</summary>
     internal void CatchUp()
     {
         if (_Now != State.Dispo || IsOnItsWay || _timer >= ReloadTime) return;
@@ -117,7 +117,7 @@ public abstract class Abs_Pouvoir
     /// <summary>Sets it to work.</summary>
     protected abstract void UseIt();
 
-    /// <summary>The spell was set to work this many seconds ago, unseen here: what each device keeps up by itself is made good.</summary>
+    /// <summary>Takes up a spell that began this many seconds ago, unseen here: sets what each device keeps track of by itself.</summary>
     protected virtual void Resume(float from) { }
 
     /// <summary>Its time is over.</summary>

@@ -20,7 +20,7 @@ public sealed class GestionSpells : Component
     public static SlotSpell? slotadv1 => SlotAt(6);
     public static SlotSpell? slotadv2 => SlotAt(7);
 
-    /// <summary>For a new match scene.</summary>
+    /// <summary>Creates the object that holds the mushrooms of a new match scene.</summary>
     public static SceneObject Create()
     {
         all = [.. Enumerable.Range(0, 8).Select(i => new SlotSpell { IsMine = i % 4 < 2 })];

@@ -9,7 +9,7 @@ public sealed partial class SlotSpell : SyncableMobel
     /// <summary>The slot belongs to the side of this device.</summary>
     public required bool IsMine { get; init; }
 
-    /// <summary>None on the slots of the partners in a match of two against two.</summary>
+    /// <summary>The spell of its card; null on the slots of the partners in a match of two against two.</summary>
     public Abs_Pouvoir? monSpell { get; private set; }
 
     public ModelPouvoirCarte monPouvoir => monSpell?.monPouvoir ?? throw new InvalidOperationException("A partner's slot has no card.");

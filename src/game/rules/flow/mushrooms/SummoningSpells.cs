@@ -5,7 +5,7 @@ namespace Pellomar.Game.Flow;
 /// <summary>A spell that calls fighters, one after the other.</summary>
 public abstract class SummoningSpell<T> : Abs_Pouvoir<T> where T : ParamPouvoir
 {
-    /// <summary>At least one comes, however short the time.</summary>
+    /// <summary>Calls a fighter to each of these floors at every interval: at least once, however short the time.</summary>
     protected IEnumerator<Wait> InvocFruitLocal(int invocId, int invocLvl, float interval, float duration, params Floor[] floors)
     {
         for (var count = Math.Max(1, (int)(duration / interval)); count > 0; count--)

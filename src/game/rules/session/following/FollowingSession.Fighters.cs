@@ -65,7 +65,7 @@ public abstract partial class FollowingSession
             AddToListeFruit(order.ViewID, tower);
     }
 
-    /// <summary>First the fighter is put right, then the thing happens to it.</summary>
+    /// <summary>Corrects the fighter by the state that comes with an event, then applies the event.</summary>
     protected void Apply(GameServer_ActionFruitBase action, Abs_IA fruit, int idAction)
     {
         // A dying fighter has been put out of sight, and must not be fetched back.

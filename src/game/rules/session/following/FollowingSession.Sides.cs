@@ -46,7 +46,7 @@ public abstract partial class FollowingSession
         GestionnaireStacks.DoPopStackFini();
     }
 
-    /// <summary>The cards of the player who has just played one, if the order that brings the fighters holds them.</summary>
+    /// <summary>Takes over the cards of the player who has just played one, if the order that brings the fighters holds them.</summary>
     protected static void ReadHand(GameServer_InstancierFruit order)
     {
         if (order.SyncStack is not { } cards) return;

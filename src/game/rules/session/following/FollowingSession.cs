@@ -75,7 +75,7 @@ public abstract partial class FollowingSession : IMultiplayerEventManager, IMult
         PartieController.StarP2Fin = PartieController.StarP2 = IsHote ? guest : host;
     }
 
-    /// <summary>The end is shown when the last blows have been.</summary>
+    /// <summary>Takes note of the end of the fight. It is shown a little later, after the last blows.</summary>
     public virtual void FinPartieClient(int status)
     {
         if (PartieFinie || IsEnding) return;

@@ -66,7 +66,7 @@ public sealed partial class MultiplayerEventManager_Client
         else Settle(result);
     }
 
-    /// <summary>The stars that are known decide.</summary>
+    /// <summary>Ends the fight at once: the stars that are known decide.</summary>
     private void FinishAtOnce()
     {
         if (LastMajScore is { } score) Apply(score);

@@ -40,7 +40,7 @@ public sealed partial class MultiplayerEventManager_Client
     /// </summary>
     public override void OnConnectionRestored() => unanswered.ForEach(SendAgain);
 
-    /// <summary>The face is shown when it comes back.</summary>
+    /// <summary>The emote is shown when the server sends it back.</summary>
     public override void SendEmote(bool QuelJoueur, int emote) => Send(ClientAction_SendEmote, new GameServer_AfficheEmote
     {
         Owner = QuelJoueur == IsHote,
@@ -170,7 +170,9 @@ public sealed partial class MultiplayerEventManager_Client
 
     private void RetractPrediction((int Action, int Group) key) => TakePrediction(key, num: 0);
 
-    /// <summary>The play goes on: if its answer comes later, its fighters come then.</summary>
+    /// <summary>
+    /// Takes back predicted fighters that were not confirmed in time. If the answer to their play comes later, they come then.
+    /// </summary>
     private void ExpirePredictions()
     {
         foreach (var (key, predicted) in ListeFruitsIDAction)

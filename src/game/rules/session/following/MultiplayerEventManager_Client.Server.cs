@@ -7,7 +7,7 @@ namespace Pellomar.Game.Session;
 // The server's events, where they meet what this device has shown ahead of them, or has missed.
 public sealed partial class MultiplayerEventManager_Client
 {
-    /// <summary>The place in its group of the first fighter of a play; that of a power too.</summary>
+    /// <summary>The number of a play's first fighter in its group. The cast of a mushroom is noted under it, too.</summary>
     private const int firstInGroup = -1;
 
     /// <summary>Plays that have happened, for each fighter of their group: the server may tell one twice.</summary>
@@ -41,7 +41,7 @@ public sealed partial class MultiplayerEventManager_Client
 
     private void SpawnOne(GameServer_InstancierFruit order, int group, int id)
     {
-        // An answer that was lost with the connection comes again, after its fighters have been told otherwise.
+        // An answer that was lost with the connection comes again: by then its fighters may be known from other events.
         if (DeadIAs.Contains(id) || (order.Autorise && FindFruit(id)?.NumFruit == order.IdFruit)) return;
 
         var isMyCard = IsMine(order.Owner) && order.Fromspell == -1;

@@ -128,7 +128,8 @@ public sealed partial class MultiplayerEventManager_Client : FollowingSession
     }
 
     /// <summary>
-    /// By the clock of the frame before. The order of the kinds is part of the protocol: no fighter acts before it is there.
+    /// Applies the events that are due by the clock of the frame before. The order of their kinds is part of the protocol: no fighter acts
+    /// before it is there.
     /// </summary>
     private void ApplyDue()
     {

@@ -10,7 +10,7 @@ namespace Pellomar.Game.Session;
 /// <summary>A recorded match, played on its own clock and from the side of the player who is watched. Its speed is the stage's.</summary>
 public sealed class MultiplayerEventManager_Replay : FollowingSession
 {
-    /// <summary>Seconds after the end of the fight; the result's record follows it by one.</summary>
+    /// <summary>Seconds to wait for the result after the end of the fight; its record is due after one second.</summary>
     private const float resultWait = 5;
 
     private static readonly (Key Key, float Speed)[] speeds = [(Key.O, 0.25f), (Key.P, 1), (Key.M, 2)];

@@ -62,7 +62,7 @@ internal sealed partial class MultiplayerEventManager_Referee
         if (slot is not null) seat.Send(StampForOne(CreateLastUse(slot)));
     }
 
-    /// <summary>All that somebody needs who has missed a part of the match, or all of it.</summary>
+    /// <summary>Sends the whole state of the match to a player who has missed a part of it, or all.</summary>
     public void Resync(Seat seat)
     {
         if (!IsPlaying) return;

@@ -15,7 +15,9 @@ namespace Pellomar.Game.Session;
 internal sealed partial class MultiplayerEventManager_Referee(IReadOnlyList<Seat> seats, Action<CustomOpCodes, SerializablePacket> broadcast)
     : MultiplayerEventManager_Local
 {
-    /// <summary>Between two events of one frame; the 32 bits of the wire still tell them apart at the end of the longest match.</summary>
+    /// <summary>
+    /// Seconds between two events of one frame; the 32 bits of the wire still tell them apart at the end of the longest match.
+    /// </summary>
     private const double minGap = 0.0001;
 
     private double lastMoment;
@@ -29,7 +31,7 @@ internal sealed partial class MultiplayerEventManager_Referee(IReadOnlyList<Seat
 
     protected override bool IsPlayerPresent => false;
 
-    /// <summary>Before its own start a player throws events away.</summary>
+    /// <summary>The fight is on, and events are sent. Before its start the players' devices would throw them away.</summary>
     private static bool IsPlaying => PartieEnCours && !StartPartieWaiting && !PartieFinie;
 
     public override void StartPartie(int fin_partie)
@@ -65,7 +67,7 @@ internal sealed partial class MultiplayerEventManager_Referee(IReadOnlyList<Seat
         End = Stamp(new GameServer_FinPartie { Etat = status, EtoileJ1 = PartieController.StarP1, EtoileJ2 = PartieController.StarP2 });
     }
 
-    /// <summary>Faces travel at any time, even before the start and after the end.</summary>
+    /// <summary>Emotes are sent at any time, even before the start and after the end.</summary>
     public override void SendEmote(bool QuelJoueur, int emote)
     {
         var packet = Stamp(new GameServer_AfficheEmote { Owner = QuelJoueur, IdEmote = emote });
@@ -91,7 +93,7 @@ internal sealed partial class MultiplayerEventManager_Referee(IReadOnlyList<Seat
         return matchEvent;
     }
 
-    /// <summary>For what only one player hears: however much that one asks, the date that both share stays where it is.</summary>
+    /// <summary>Dates an event that only one player hears. However much that one asks, the date that both share does not move.</summary>
     private T StampForOne<T>(T matchEvent) where T : ActionHistorique
     {
         matchEvent.TempsEcoule = Math.Max(TempEcoule, lastMoment);

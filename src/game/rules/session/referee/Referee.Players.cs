@@ -7,7 +7,7 @@ namespace Pellomar.Game.Session;
 // Players come, go, and come back.
 public sealed partial class Referee
 {
-    /// <summary>Seconds: nobody floods the other with faces, or the referee with questions for the whole state.</summary>
+    /// <summary>Seconds that must pass between two emotes of a player, and between two answers with the whole state of the match.</summary>
     private const double emoteInterval = 0.5, resyncInterval = 0.5;
 
     private void Welcome(IPeer peer, string ticket)

@@ -21,10 +21,10 @@ public sealed partial class Referee : IDisposable
     /// <summary>Seconds for which players may stay on the field after a match, to send each other a last emote.</summary>
     private const int emoteTime = 40;
 
-    /// <summary>From the word that it begins to the beginning, at most; it is always a whole second.</summary>
+    /// <summary>Seconds from the announcement of the start to the start itself, at most: it falls on a whole second.</summary>
     private const double startNotice = 1.5;
 
-    /// <summary>Nothing in the rules takes this player for a beginner.</summary>
+    /// <summary>A number of won matches at which no rule takes a player for a beginner.</summary>
     public const int RegularPlayerWins = 100;
 
     private readonly RefereeOrder order;

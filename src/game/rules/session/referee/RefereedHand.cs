@@ -21,7 +21,7 @@ internal sealed class RefereedHand(bool isHost)
         cards.RemoveAt(MesStacks.HandSize);
     }
 
-    /// <summary>A finger could have dropped that card there.</summary>
+    /// <summary>The player's game would have let that card be dropped there.</summary>
     public bool CanPlace(int num, Floor floor, int posX)
     {
         // The rules of the drop speak for the host: to the guest, the floors are the other way round.

@@ -4,7 +4,7 @@ using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Units;
 
-/// <summary>Cute, until it has come far enough.</summary>
+/// <summary>Cute, until it has come far enough: then it turns into <see cref="AI_PasMignon"/>.</summary>
 public sealed class AI_Mignon : Fruit_Melee
 {
     /// <summary>What lies beyond this place of the lane lies on the other floor.</summary>

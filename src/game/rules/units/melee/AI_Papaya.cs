@@ -5,7 +5,7 @@ using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Units;
 
-/// <summary>Strikes ahead; for those behind it has something else.</summary>
+/// <summary>Strikes those ahead, and lets a poisonous cloud go at those behind.</summary>
 public sealed class AI_Papaya : Fruit_Melee
 {
     private const int nobody = -1, onGround = 0, inAir = 1;
@@ -17,7 +17,9 @@ public sealed class AI_Papaya : Fruit_Melee
     private bool HasFruitBack;
     private int niveauChosenForProut;
 
-    /// <summary>The height of the running cloud. The search for those behind goes on meanwhile, and may find nobody.</summary>
+    /// <summary>
+    /// The cloud under way is for flyers. Kept apart from the search for those behind, which goes on meanwhile and may find nobody.
+    /// </summary>
     private bool Sky;
 
     private PouvoirProut Power => monFruit.Power<PouvoirProut>();

@@ -3,7 +3,7 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Units;
 
-/// <summary>The ground shakes under its club. Stunned, it stands as if painted.</summary>
+/// <summary>The ground shakes under its club. While it is stunned, a still drawing takes its place.</summary>
 public sealed class AI_Pasteque : Fruit_Melee
 {
     protected override void Punch(Abs_IA target)

@@ -3,7 +3,9 @@ using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Units;
 
-/// <summary>Jumpers: they leap towards the nearest enemy of their own height, strike whom they land on, and spare towers.</summary>
+/// <summary>
+/// Jumpers: they leap towards the nearest enemy of their own height and strike whom they land on. Towers take only a share of the blow.
+/// </summary>
 public abstract class Fruit_Distance_Degats_Inverse : Abs_IA
 {
     /// <summary>Where it goes on the floor of the enemy's towers when there is no fighter to leap at.</summary>

@@ -60,7 +60,9 @@ public sealed class AI_ShamanVortex : Abs_IA
         else if (HasArrived) Actual_State = State.Loading_Attack;
     }
 
-    /// <summary>Each device closed its own vortex, and opens it again by itself.</summary>
+    /// <summary>
+    /// Keeps the vortex open. Each device has closed its own while the shaman was powerless, and opens it again by itself.
+    /// </summary>
     private void KeepOpen()
     {
         if (!monVortex.CanAspire) DoPopleFXVortex();

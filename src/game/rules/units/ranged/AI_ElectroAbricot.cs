@@ -3,7 +3,7 @@ using Pellomar.Game.Fight;
 
 namespace Pellomar.Game.Units;
 
-/// <summary>Its lightning is there at once, and stuns. Stunned itself, it stands as if painted.</summary>
+/// <summary>Its lightning strikes at once, and stuns. While it is stunned itself, a still drawing takes its place.</summary>
 public sealed class AI_ElectroAbricot : Fruit_Distance_Degats
 {
     public override void LanceProjectile(int id)

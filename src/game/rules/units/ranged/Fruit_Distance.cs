@@ -13,7 +13,7 @@ public abstract class Fruit_Distance : Abs_IA
     /// <summary>What it shoots; some only make the gestures.</summary>
     public Shot? Shot { get; init; }
 
-    /// <summary>With one, its shots leave in the direction it has turned to.</summary>
+    /// <summary>How it turns to its target, and its shots with it; null when it does not turn.</summary>
     public Aim? Aim { get; init; }
 
     /// <summary>Where it points, in degrees above straight ahead.</summary>

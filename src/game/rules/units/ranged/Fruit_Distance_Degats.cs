@@ -12,7 +12,7 @@ public class Fruit_Distance_Degats : Fruit_Distance
     /// <summary>Targets of another height are let go when they are nearer than that.</summary>
     public float OtherHeightGap { get; init; }
 
-    /// <summary>Each shot at a close target throws it back a little.</summary>
+    /// <summary>Each shot throws the shooter back a little, unless the target stands at the very end of its range.</summary>
     public bool HasRecoil { get; init; }
 
     /// <summary>Those who come together stop one behind the other.</summary>

@@ -1,6 +1,8 @@
 namespace Pellomar.Game.Units;
 
-/// <summary>An angle on its way to another. Sent off anew in every frame, it follows a moving target a little late.</summary>
+/// <summary>
+/// An angle that turns to another over some time. Given a new goal in every frame, it follows a moving target a little late.
+/// </summary>
 public sealed class Turret
 {
     private float start;

@@ -5,7 +5,7 @@ using Pellomar.Game.Session;
 
 namespace Pellomar.Game.Units;
 
-/// <summary>Calls a cloud that strikes one after the other. His call dies with him.</summary>
+/// <summary>Calls a cloud that strikes one enemy after another. The sound of his call stops when he dies.</summary>
 public sealed class AI_PommeZeus() : Fruit_Caster(TolBloq: 2)
 {
     /// <summary>The place of a cloud that looks for its victims itself.</summary>

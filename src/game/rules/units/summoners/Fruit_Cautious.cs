@@ -3,7 +3,7 @@ using Pellomar.Game.Fight;
 namespace Pellomar.Game.Units;
 
 /// <summary>
-/// Strikes nobody and keeps its distance. From time to time it stops and strikes a pose, at whose height something is called.
+/// Strikes nobody and keeps its distance. From time to time it stops and strikes a pose, during which it calls something.
 /// </summary>
 public abstract class Fruit_Cautious : Abs_IA
 {

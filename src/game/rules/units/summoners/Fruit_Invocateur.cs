@@ -21,7 +21,7 @@ public sealed class Fruit_Invocateur : Fruit_Cautious
     /// <summary>The fighter walks on this many seconds before the end of its pose.</summary>
     public float SecondsBeforeEnd { get; init; } = 0.1f;
 
-    /// <summary>A pose that it has begun alive is enough.</summary>
+    /// <summary>It calls even if it dies during its pose.</summary>
     public bool CanBeLifeless { get; init; }
 
     /// <summary>Those it calls come ahead of it, and must not come out behind the tower.</summary>

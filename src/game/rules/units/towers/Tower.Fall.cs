@@ -13,7 +13,7 @@ public abstract partial class Tower
     private int DegatsExplosionFinale;
     private bool cantdietwice;
 
-    /// <summary>The first lesson sets its next scene: no card is played.</summary>
+    /// <summary>The first lesson is setting up its next scene: no card may be played.</summary>
     public static bool IsEnTutoPause { get; set; }
 
     /// <summary>A tower leaves only by falling.</summary>
@@ -52,7 +52,7 @@ public abstract partial class Tower
         SoundManager.CallSound(_IDSon.MortTour);
         if (NumEtoile == 1) MapController.CallEmoteMyrtille(_isLeft, MyrtilleBordure.TowerFell);
         killfruit();
-        // Now and then the bot comes back to it.
+        // Now and then the bot sends an emote about it a little later.
         if (MultiplayerEventsManager.IsGameServer && PartieController.isIA && GameRandom.Between(0, 100) > 92)
             After(GameRandom.Between(1.65f, 3.75f), () => AI_brain.CallEmoteIA(_isLeft));
         Run(Explode());

@@ -87,7 +87,7 @@ public abstract partial class Tower : Fruit_Distance_Degats
         if (!CanGo) Run(CheckGo());
     }
 
-    /// <summary>One that has left its start waits for nobody any more.</summary>
+    /// <summary>A tower that has left its start no longer waits for an enemy.</summary>
     public override void SyncFromPop(InfoAbsIA infos)
     {
         CanGo |= infos.posx > DistanceParcourueX;
@@ -137,7 +137,7 @@ public abstract partial class Tower : Fruit_Distance_Degats
         base.BehaviourFruit();
     }
 
-    /// <summary>Nothing sticks to it.</summary>
+    /// <summary>No effect lasts on a tower.</summary>
     protected override void GestionEtats() => PurifyMeLord();
 
     protected override void InviMoi() { }

@@ -1,6 +1,8 @@
 namespace Pellomar.Game.Ancien;
 
-/// <summary>The four columns of the older deck page, in units of the canvas from the left of a page and its margins.</summary>
+/// <summary>
+/// The four columns of cards on the older deck page. Lengths are in units of the canvas, from the outer edge of the left margin.
+/// </summary>
 public readonly record struct CardGrid(float X0, float Cell, float Scale)
 {
     public const int PerRow = 4;
@@ -8,7 +10,9 @@ public readonly record struct CardGrid(float X0, float Cell, float Scale)
     private const float MARGIN_MIN = 20, MARGIN_MAX = 25, LARGEUR_CARTE_BASE = 150;
     private const float firstRowY = -215, rowStep = 225, undiscoveredStep = 245;
 
-    /// <summary>Too narrow, the cards shrink; too wide, they stay together in the middle.</summary>
+    /// <summary>
+    /// The columns for a page of this width: on a narrow one the cards shrink, on a wide one they stay together in the middle.
+    /// </summary>
     public static CardGrid For(float width)
     {
         const float narrow = LARGEUR_CARTE_BASE + MARGIN_MIN, wide = LARGEUR_CARTE_BASE + MARGIN_MAX;
@@ -19,7 +23,7 @@ public readonly record struct CardGrid(float X0, float Cell, float Scale)
 
     public Vector2 GetDeckPosition(int i) => new(X0 + Cell * (i % PerRow), -130 - 210 * (i / PerRow));
 
-    /// <param name="arenas">Those of the cards to discover, rising.</param>
+    /// <param name="arenas">The arenas of the cards to discover, in ascending order.</param>
     /// <param name="reached">Each arena beyond it gets a separator.</param>
     public CollectionPlan LayOut(int owned, IReadOnlyList<int> arenas, int reached)
     {

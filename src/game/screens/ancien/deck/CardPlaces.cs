@@ -3,7 +3,9 @@ using Pellomar.Game.Home.Deck;
 
 namespace Pellomar.Game.Ancien;
 
-/// <summary>From the units of <see cref="CardGrid"/> to the home's pixels, in a zone that hangs by the middle of its top.</summary>
+/// <summary>
+/// Converts places of <see cref="CardGrid"/> into the home's pixels, for a zone that hangs by the middle of its upper edge.
+/// </summary>
 internal static class CardPlaces
 {
     public static CardGrid Columns => CardGrid.For(Width);

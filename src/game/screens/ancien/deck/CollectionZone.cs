@@ -43,7 +43,7 @@ public abstract class CollectionZone : Element
         zone_tri.UpdateElement(cards.Count, Total);
     }
 
-    /// <returns>Its height, in units of the canvas.</returns>
+    /// <returns>The zone's height, in units of the canvas.</returns>
     public float RepositionneCartes(bool anim)
     {
         foreach (var card in cards) card.Active = !ModelDecksJoueur.IsInDeck(card.ID, isMushroom);

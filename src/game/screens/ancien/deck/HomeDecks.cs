@@ -69,7 +69,7 @@ public sealed class HomeDecks : Component<Element>
         ShowCost();
     }
 
-    /// <summary>The places of its kind rock, and the card is shown below them.</summary>
+    /// <summary>Asks which card of the deck this one replaces: the places of its kind rock, and it is shown below them.</summary>
     public void StartPlacingCard(int id, bool isMushroom)
     {
         foreach (var place in decks_joueur.Places(isMushroom)) place.ModeChoisisMoi();

@@ -33,7 +33,7 @@ public sealed class HomeFruitsChampis : Element
         if (changed || force) AutoIn();
     }
 
-    /// <returns>The height of the one that is shown, in units of the canvas.</returns>
+    /// <returns>The height of the collection that is shown, in units of the canvas.</returns>
     public float OnResolutionChanged()
     {
         var heights = Array.ConvertAll(zones, zone => zone.RepositionneCartes(anim: false));

@@ -22,7 +22,7 @@ public sealed partial class PageHomeDeck
     /// <inheritdoc cref="UpgradeCarteFruit"/>
     public static bool UpgradeCarteChampi(int id) => Instance?.Upgrade(id, isChampi: true) ?? false;
 
-    /// <summary>The last upgrade's experience flies from there into the header.</summary>
+    /// <summary>Makes the last upgrade's experience fly from this element into the header.</summary>
     public static void LanceFXGainXP(Element start) => Instance?.LancerGainXpUpgrade(FromUpgradeCarte.LastXPUpgrade, start);
 
     public bool Upgrade(int id, bool isChampi)
@@ -60,7 +60,7 @@ public sealed partial class PageHomeDeck
                 .Init(default, i, MenuView.IcoXP, OnArrived, amplitude: 50, delaiDepartMin: 0.0015f, delaiDepartMax: 0.015f);
         }
 
-        // This also brings what the division has left over.
+        // The particles bring equal parts, rounded down: this also shows the rest.
         After(5, GameController.UpdateView);
 
         void OnArrived() => AnimXpComplete(nb / particles);

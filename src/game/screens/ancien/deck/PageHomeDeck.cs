@@ -117,7 +117,7 @@ public sealed partial class PageHomeDeck : AbsPageHome, ICardPage
         DeselectAllCards();
     }
 
-    /// <summary>Gives up a little later, unless the press turns out to be on another card.</summary>
+    /// <summary>Stops placing a card a little later, unless the press turns out to be on another card.</summary>
     public void ClickOutsideCard() => SetTimeout.Add(Abandon, abandonDelay);
 
     public void CancelClickOutside() => SetTimeout.Remove(Abandon);
@@ -156,7 +156,7 @@ public sealed partial class PageHomeDeck : AbsPageHome, ICardPage
         sheet.AfficherInfos(card, carteJoueur: true);
     }
 
-    /// <summary>Into a free place, or else the player is asked which card it replaces.</summary>
+    /// <summary>Puts a card into a free place; without one, the player is asked which card it replaces.</summary>
     private void PutInDeck(int id, bool isMushroom)
     {
         Waiting(isMushroom) = id;

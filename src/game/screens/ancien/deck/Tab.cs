@@ -2,7 +2,7 @@ using Pellomar.Game.Home;
 
 namespace Pellomar.Game.Ancien;
 
-/// <summary>A tab of the older deck page: gold while it is the chosen one, which takes no clicks; else smaller.</summary>
+/// <summary>A tab of the older deck page. The chosen one is gold and takes no clicks; the others are smaller.</summary>
 public abstract class Tab : Button
 {
     private readonly float restScale;
@@ -35,7 +35,7 @@ public abstract class Tab : Button
 
 public sealed class OngletDeckJoueur(int id, Action<int> onChoice) : Tab(id, TextPresets.Number(id), width: 108, restScale: 0.85f, onChoice);
 
-/// <summary>With a count, which it shows while another is chosen.</summary>
+/// <summary>The tab of a collection. Its badge shows a count while the other tab is chosen.</summary>
 public sealed class OngletFruitChampi : Tab
 {
     private readonly Badge notif;

@@ -27,7 +27,7 @@ public sealed class FormulaireLancementPartieMultiplay : OlderForm
 
     public static int PORT { get; private set; }
 
-    /// <returns>False if nobody has made one.</returns>
+    /// <returns>False if no such form has been created.</returns>
     public static bool AfficherFormulaire()
     {
         if (Instance is not { } form) return false;

@@ -27,7 +27,7 @@ public abstract class OlderForm : Component<Element>
 
     protected Element Window { get; }
 
-    /// <summary>A new one, over the home that is shown; null without a home.</summary>
+    /// <summary>Creates a form over the home that is shown; null without a home.</summary>
     public static T? Create<T>() where T : OlderForm, new()
     {
         if (RefPopUpsHome.instance is not { } home) return null;
@@ -41,7 +41,7 @@ public abstract class OlderForm : Component<Element>
 
     protected abstract void Send();
 
-    /// <summary>One more line, under the others.</summary>
+    /// <summary>Adds a line to the form: a caption and its input.</summary>
     protected T Row<T>(string caption, T input) where T : Element
     {
         fields.Add(new Row(Theme.Gap) { TextPresets.Brown(caption).OnOneLine(280).AlignedLeft(), input });

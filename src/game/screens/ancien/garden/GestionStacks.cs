@@ -30,7 +30,7 @@ public sealed class GestionStacks : Component<Element>
         zone.Add(this);
     }
 
-    /// <summary>Told the slot, and the mushroom's place in the menu.</summary>
+    /// <summary>A mushroom was chosen in the menu: tells the slot, and the mushroom's place in the menu.</summary>
     public event Action<Slots, int>? MushroomChosen;
 
     public static GestionStacks? instance { get; private set; }
@@ -39,7 +39,7 @@ public sealed class GestionStacks : Component<Element>
 
     public Horloge monHorloge { get; } = new();
 
-    /// <summary>Where drops of nectar fly.</summary>
+    /// <summary>The element that the drops of nectar fly to.</summary>
     public Element TargetNectar { get; } = Icons.Create("ui/bouton-champi", 170).With(Icons.Create(Icons.Nectar, 100));
 
     public IReadOnlyList<Slots> SlotsJ1 { get; }
@@ -58,7 +58,7 @@ public sealed class GestionStacks : Component<Element>
     public bool StateSlot { get; private set; }
 
     /// <summary>The heights of two rows, from the top of a zone.</summary>
-    /// <param name="parts">What is left of the zone between its gaps is cut into this many.</param>
+    /// <param name="parts">How many rows would fill the zone, apart from its gaps.</param>
     public static (float Up, float Middle) GetRows(float height, float parts)
     {
         var row = (height - 300) / parts;
@@ -72,7 +72,7 @@ public sealed class GestionStacks : Component<Element>
         MenudeChoix.Placer(_TZC.Height);
     }
 
-    /// <summary>One of the player's slots ripens at a time.</summary>
+    /// <summary>Lets the player's next empty slot ripen, unless one is ripening already.</summary>
     internal void Ripen()
     {
         if (valuesNextChampis.Count > 0 && SlotsJ1.All(slot => slot.MonEtat != SlotState.waiting))

@@ -2,7 +2,7 @@ using Pellomar.Game.Home;
 
 namespace Pellomar.Game.Ancien;
 
-/// <summary>The bed's own clock.</summary>
+/// <summary>The mushroom bed's clock.</summary>
 public sealed class Horloge : Component<Element>
 {
     private const float side = 180, rest = 1;
@@ -11,7 +11,7 @@ public sealed class Horloge : Component<Element>
 
     public Horloge() => Icons.Create("effets/horloge-fond", side).With(Fleche).Add(this);
 
-    /// <summary>Called just after a turn.</summary>
+    /// <summary>Called each time the hand has gone round.</summary>
     public Action? LanceHorloge { get; set; }
 
     /// <summary>A hand that turns around its hub.</summary>

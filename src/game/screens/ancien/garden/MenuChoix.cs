@@ -2,7 +2,7 @@ using Pellomar.Game.Home;
 
 namespace Pellomar.Game.Ancien;
 
-/// <summary>Two rows of mushrooms over the bed, which pop up and away each in its own time.</summary>
+/// <summary>The mushroom bed's menu: two rows of mushrooms, which pop up and away each after its own delay.</summary>
 public sealed class MenuChoix : Component<Element>
 {
     private const int perRow = 4;

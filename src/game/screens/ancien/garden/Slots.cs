@@ -43,7 +43,7 @@ public sealed class Slots : Component<Element>
 
     public Image MonChampi { get; } = Icons.Create("", side).CenteredOn(Align.Center, -9, 26.6f);
 
-    /// <summary>The way to its mushroom's next drop.</summary>
+    /// <summary>Progress towards the mushroom's next drop of nectar.</summary>
     public Gauge BarreBleue { get; } = new(side * 0.8f);
 
     /// <summary>What is left of its mushroom's life.</summary>
@@ -72,7 +72,7 @@ public sealed class Slots : Component<Element>
         }
     }
 
-    /// <summary>The opponent's mushrooms look the other way.</summary>
+    /// <summary>Plants a mushroom. The opponent's look the other way.</summary>
     public void PopMonChampi(int numero)
     {
         MonEtat = SlotState.full;

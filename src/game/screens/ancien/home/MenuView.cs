@@ -147,7 +147,7 @@ public sealed class MenuView : AbsView
         if (Instance == this) ControllerMenu.Init(null);
     }
 
-    /// <summary>The last page, from before the mushrooms came to their island.</summary>
+    /// <summary>The last page, which is empty: the older home has no island.</summary>
     private static Element CreateEmptyPage() => new Element("friche").With(
         Icons.Create("ile/sol", 1000),
         Icons.Create("emotes/bleue-dormir", 220).CenteredOn(Align.Center, 0, 470),

@@ -2,7 +2,9 @@ using Pellomar.Game.Home;
 
 namespace Pellomar.Game.Ancien;
 
-/// <summary>The first bottom bar, which only knows its room on the screen, in units of the world.</summary>
+/// <summary>
+/// The first version of the bottom bar. It draws nothing, and only knows the sizes of the screen and its bars, in units of the world.
+/// </summary>
 public sealed class NavigationBas : Component
 {
     public static NavigationBas? instance { get; private set; }

@@ -39,7 +39,7 @@ public sealed class PotsGratuits : CanvasPot
     }
 }
 
-/// <summary>Counts the stars alone, and only when it is asked to.</summary>
+/// <summary>The star pot. It ignores the waiting time, and never updates itself.</summary>
 public sealed class PotEtoile : CanvasPot
 {
     public void UpdateElement()

@@ -15,7 +15,7 @@ public sealed class A2SServerInfo
         return (byte)Math.Min(value, byte.MaxValue);
     }
 
-    /// <summary>In the order of the wire.</summary>
+    /// <summary>The fields of the answer, in the order in which they are sent.</summary>
     public sealed record Reply(
         byte Header = 0, byte Protocol = 0, string ServerName = "", string Map = "", string Folder = "", string GameName = "", short ID = 0,
         byte Players = 0, byte MaxPlayers = 0, byte Bots = 0, byte ServerType = 0, byte Environment = 0, byte Visibility = 0, byte VAC = 0,

@@ -61,7 +61,7 @@ public static class MultiplayUtilities
 {
     public static BaseA2S? A2S { get; set; }
 
-    /// <summary>The server tells that both its seats are free.</summary>
+    /// <summary>Announces that both seats of this game server are free.</summary>
     public static void PartieEnded()
     {
         Log.Write(A2S is null ? "PartieEnded A2S null" : "PartieEnded");

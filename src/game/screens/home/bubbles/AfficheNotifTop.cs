@@ -60,7 +60,7 @@ public sealed class AfficheNotifTop : Component<Image>
 
     public static void HideNotif() => instance?.DoForceClose();
 
-    /// <summary>Down, or on its way.</summary>
+    /// <summary>The banner is on the screen, or on its way in or out.</summary>
     public static bool isDeplied() => instance?.Owner.Y < hiddenY;
 
     protected override void OnCreate() => instance = this;

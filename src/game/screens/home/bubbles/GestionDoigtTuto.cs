@@ -18,7 +18,7 @@ public sealed class GestionDoigtTuto : Component
     /// <summary>On the screen, or about to be.</summary>
     public static bool HasDoigtTuto => Asker is not null || Instance?.request is not null;
 
-    /// <summary>Takes the place of the finger before, shown or awaited.</summary>
+    /// <summary>Shows the finger, in place of the one that is shown or awaited.</summary>
     /// <param name="position">What it points at, in pixels from the middle of <paramref name="parent"/>.</param>
     /// <param name="fromAbove">It comes from above: for what lies low on the screen.</param>
     public static void AfficherDoigtTuto(
@@ -90,7 +90,7 @@ public sealed class GestionDoigtTuto : Component
     /// <summary>A glove that taps on a light.</summary>
     private sealed class Doigt : Element
     {
-        /// <summary>Its turn in degrees, from above and from below.</summary>
+        /// <summary>How far the finger is turned, in degrees, when it comes from above and from below.</summary>
         public const float DoigtHome = 160, DoigtDeck = 25;
 
         private readonly Element arm = new("bras");

@@ -9,7 +9,7 @@ internal static class Notices
 {
     public static void Show(string text) => AffichageInfos.AfficheMessage(text);
 
-    /// <summary>True, with a word to the player, for one who has hardly played yet.</summary>
+    /// <summary>The player has won too few matches to take part, and is told so.</summary>
     public static bool IsPlayerTooNew()
     {
         if (ModelJoueur.partie_gagne >= PlayerLimits.WinsToJoinIn) return false;
@@ -18,7 +18,7 @@ internal static class Notices
         return true;
     }
 
-    /// <summary>The server does not know what this game knows: it starts anew.</summary>
+    /// <summary>Restarts the game: the server does not know what this game knows.</summary>
     public static void ResetGame(Enum result, int error) => ComportementErreurs.ResetGameFromError(result.ToString(), error);
 
     public static ArgumentOutOfRangeException UnknownResult(Enum result) => new(nameof(result), result, "No such answer.");

@@ -76,8 +76,8 @@ public sealed partial class HomeHeader
     }
 
     /// <summary>
-    /// After a second, counts the cups, else the flowers, else the gems up to what the model holds already, and lets refreshes have the
-    /// counter again.
+    /// After a second, counts one counter up to what the model holds already, and lets refreshes change it again: the cups, the flowers or,
+    /// without either flag, the gems.
     /// </summary>
     public static void GlingGling(int Ajout, bool fleurs = false, bool coupes = false) => instance?.Run(
         coupes ? CountUp(Ajout, instance.nbCoupes, static () => ModelJoueur.coupe, static () => CanMajCoupes = true)

@@ -3,7 +3,9 @@ namespace Pellomar.Game.Home;
 /// <summary>A round badge with a number or a sign.</summary>
 public sealed class Badge : Image
 {
-    /// <summary>New, can grow, tells more; the rosettes of this player's level and of another's.</summary>
+    /// <summary>
+    /// Red: something new. Green: something can be upgraded. Blue: information. The rosettes bear the level of this player, and of another.
+    /// </summary>
     public const string Red = "ui/pastille", Green = "cadres/pastille-verte", Blue = "cadres/pastille-bleue";
 
     /// <inheritdoc cref="Red"/>

@@ -31,7 +31,7 @@ public sealed class Field : Image
     /// <summary>The field that the tab key leads to from this one.</summary>
     public Field Next { set => InputBox.Typing.Next = value.InputBox.Typing; }
 
-    /// <summary>Says no for a moment: to a text that cannot be taken, and to a letter for which there is no room.</summary>
+    /// <summary>Turns red for a moment, when a text is refused or a letter finds no room.</summary>
     public void Redden()
     {
         this.KillTweens();

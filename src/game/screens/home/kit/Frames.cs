@@ -2,10 +2,10 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home;
 
-/// <summary>What things lie on. All stretch to any size.</summary>
+/// <summary>Backgrounds that things lie on: rows, wells, panels, shelves. All stretch to any size.</summary>
 public static class Frames
 {
-    /// <summary>Anyone's row, this player's, the first place.</summary>
+    /// <summary>The pictures of a row: anyone's, this player's, the first place's.</summary>
     public const string CreamRow = "cadres/ligne", MyRow = "cadres/ligne-moi", GoldRow = "cadres/ligne-or";
 
     /// <summary>Any drawing with stretching margins.</summary>

@@ -3,7 +3,7 @@ namespace Pellomar.Game.Home;
 /// <summary>A pill that fills from the left, with words on it and an icon at its start.</summary>
 public sealed class Gauge : Element
 {
-    /// <summary>Filling, ready, on the way to a prize.</summary>
+    /// <summary>Blue: filling. Green: ready. Gold: on the way to a prize.</summary>
     public const string Blue = "cadres/jauge-bleue", Green = "cadres/jauge-verte", Gold = "cadres/jauge-or";
 
     private readonly Image filling;

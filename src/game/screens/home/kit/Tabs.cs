@@ -7,7 +7,7 @@ public sealed class Tabs : Element
 {
     private readonly List<(Image Background, Label Caption, Badge Badge)> tabs = [];
 
-    /// <param name="onChoice">Told the number of a tab that is clicked, unless it is the chosen one.</param>
+    /// <param name="onChoice">Called with the number of a tab that is clicked, unless it is the chosen one.</param>
     public Tabs(IReadOnlyList<string> titles, Action<int> onChoice, float width = Theme.ContentWidth) : base("onglets")
     {
         const float trim = 12, edge = 8;

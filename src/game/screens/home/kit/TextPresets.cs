@@ -3,7 +3,7 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home;
 
 /// <summary>
-/// The home's letters. A label is as large as its words until it is told its room:
+/// The home's text styles. A label is as large as its words until it is told its room:
 /// <c>TextPresets.Brown(name, Theme.NameText).OnOneLine(400).AlignedLeft().Plain()</c>.
 /// </summary>
 public static class TextPresets

@@ -24,6 +24,6 @@ public static class Theme
     public const float PlayText = 80, TitleText = 56, SectionText = 48, ButtonText = 40, NameText = 38, BodyText = 34;
     public const float CaptionText = 28;
 
-    /// <summary>Where shrinking ends: only for a word that would otherwise be cut.</summary>
+    /// <summary>The smallest size that a text shrinks to: only for a word that would otherwise be cut.</summary>
     public const float MinText = 22;
 }

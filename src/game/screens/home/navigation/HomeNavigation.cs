@@ -40,7 +40,7 @@ public sealed class HomeNavigation : Component<Element>
 
     public static CustomEvent ItemClickableChange { get; } = new();
 
-    /// <summary>Locked, it is grey and leads nowhere.</summary>
+    /// <summary>While true, the bar is grey and leads nowhere.</summary>
     public static bool CantCLickonItem
     {
         get;
@@ -56,7 +56,7 @@ public sealed class HomeNavigation : Component<Element>
     public static bool IsLockedByTextInput =>
         CustomInput.IsOpen && Abs_Fiche.NbPopUps == 0 && HomeHooks.IsLockedByDuel?.Invoke() != true;
 
-    /// <summary>Told each new page once, whether it was clicked or swiped to.</summary>
+    /// <summary>Called once with each new page, whether it was clicked or swiped to.</summary>
     public Action<int>? OnPageChange { get; set; }
 
     /// <summary>What a click on an element does.</summary>
@@ -68,12 +68,12 @@ public sealed class HomeNavigation : Component<Element>
 
     public HomeNavigationElement? activeElement { get; set; }
 
-    /// <summary>While true, an element that is switched on or off neither grows nor tells.</summary>
+    /// <summary>While true, an element that is switched on or off neither changes its width nor leads to its page.</summary>
     public bool CancelSelectEvent { get; set; }
 
     public IReadOnlyList<HomeNavigationElement> Elements => elements;
 
-    /// <summary>Shares the width between the two elements around a place between pages.</summary>
+    /// <summary>The pages' scroll position, in pages: between two of them, their elements share the width.</summary>
     public float PageActu
     {
         set
@@ -174,7 +174,7 @@ public sealed class HomeNavigation : Component<Element>
     }
 
     /// <param name="nb">Below 0 for no badge, 0 for an empty one.</param>
-    /// <param name="showBG">News, in red on a lit ground; otherwise something to do, in green.</param>
+    /// <param name="showBG">True for news, in red on a lit background; false for something to do, in green.</param>
     public void SetNotification(int id, int nb, bool showBG) => elements.ElementAtOrDefault(id)?.SetNotif(nb, showBG);
 
     public void SetInfobulle(int id, string texte) => elements[id].ShowInfoBulle(texte);

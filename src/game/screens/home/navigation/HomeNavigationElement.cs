@@ -117,7 +117,7 @@ public partial class HomeNavigationElement : Element
         CloseInfo();
     }
 
-    /// <summary>Sizes the icon for elements that narrow, and says how far it rises in a wide one.</summary>
+    /// <summary>Sizes the icon for a narrow element of this width, and returns how far it rises when the element is wide.</summary>
     private protected virtual float SizeIcon(float width)
     {
         var side = Math.Min(1.5f * width - 50 * unit, MinWidthMax);
@@ -218,7 +218,7 @@ public partial class HomeNavigationElement : Element
 
         protected override bool ShowsHand => (!HomeNavigation.CantCLickonItem || HomeNavigation.IsLockedByTextInput) && !Owner.IsOn;
 
-        // A phone's keyboard would lie over the bar; beside one of real keys, it is seen and can be pressed.
+        // A press on the bar ends the writing. It can only come from a player with real keys: a phone's keyboard covers the bar.
         protected override void OnPointerDown()
         {
             wasTyping = CustomInput.IsOpen;

@@ -18,7 +18,7 @@ public sealed class InfobulleNavigation : Element
         Look.Alpha = 0;
     }
 
-    /// <summary>Stays true while it is only put away with the bar.</summary>
+    /// <summary>The tip is shown, or only hidden together with the bar.</summary>
     public bool isShow { get; private set; }
 
     public string text

@@ -19,7 +19,7 @@ public abstract class AbsPageHomeSprite : Component
         Content.Add(Zone = new Element("zone").FillParent(bottom: bottom, top: top));
     }
 
-    /// <summary>As large as the screen, over the page's ground.</summary>
+    /// <summary>As large as the screen, over the page's background.</summary>
     public Element Content { get; }
 
     /// <summary>The part of <see cref="Content"/> between header and bar.</summary>
@@ -63,7 +63,7 @@ public interface IDeckPage
 
     void ForceUpdateCarte(int idCarte, bool isChampi);
 
-    /// <summary>The dots of new cards.</summary>
+    /// <summary>Updates the badges that count new cards or, without any, those that can be upgraded.</summary>
     void UpdateNotifs();
 
     /// <summary>The page is about to be shown, and is to pick the deck's first card that can grow.</summary>

@@ -2,7 +2,7 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Home;
 
-/// <summary>The five places for pages, each with its ground.</summary>
+/// <summary>The five places for pages, each with its background.</summary>
 public static class HomePages
 {
     private static readonly Dictionary<int, Func<AbsPageHomeSprite>> factories = [];
@@ -15,7 +15,7 @@ public static class HomePages
     internal static AbsPageHomeSprite Create(int number) =>
         factories.TryGetValue(number, out var create) ? create() : throw new InvalidOperationException($"No module has registered page {number}.");
 
-    /// <summary>A page on its ground, which reaches to those of its neighbours.</summary>
+    /// <summary>A page on its background, which reaches to those of its neighbours.</summary>
     internal static Element CreatePlace(AbsPageHomeSprite page, int number)
     {
         var size = MenuViewSprite.Taille;

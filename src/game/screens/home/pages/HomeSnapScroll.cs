@@ -15,7 +15,7 @@ public sealed class HomeSnapScroll : SpriteScrollController
 
     public IReadOnlyList<AbsPageHomeSprite> PagesTransforms { get; set; } = [];
 
-    /// <summary>Told every page that it sets off for, even one that it only springs back to.</summary>
+    /// <summary>Called with every page that it sets off for, even one that it only springs back to.</summary>
     public Action<int>? OnPageChange { get; set; }
 
     public int NbPages => PagesTransforms.Count;
@@ -32,7 +32,7 @@ public sealed class HomeSnapScroll : SpriteScrollController
 
     public void AffichePage(int page) => CurrentPage = page;
 
-    /// <summary>Moves there and says so, even if it is the current page.</summary>
+    /// <summary>Moves to a page and calls <see cref="OnPageChange"/>, even if it is the current one.</summary>
     public void ForcePage(int page)
     {
         _currentPage = page = Clamp(page);

@@ -6,7 +6,7 @@ public abstract partial class Abs_Fiche
     private const float defaultEntryDelay = 0.125f, slideDuration = 0.225f, halfwayDelay = 0.1375f;
     private static readonly Ease entry = Ease.OutBackBy(1.25f), exit = Ease.InBackBy(1.25f);
 
-    /// <param name="parentFiche">What slides.</param>
+    /// <param name="parentFiche">The sheet's frame, which slides in and out.</param>
     protected Abs_Fiche(Element parentFiche)
     {
         this.parentFiche = parentFiche;
@@ -40,7 +40,7 @@ public abstract partial class Abs_Fiche
     }
 
     /// <summary>Slides it out. Nothing unless it is shown.</summary>
-    /// <param name="desactiveRaycast">False when a pot opens next, which takes the gate itself.</param>
+    /// <param name="desactiveRaycast">False leaves out the pause of all clicks: for a pot that opens next, and blocks them itself.</param>
     public void Fermer(bool viaLeft = false, bool desactiveRaycast = true)
     {
         if (!opened) return;

@@ -18,7 +18,7 @@ public abstract partial class Abs_Fiche : Component
 
     public static int NbPopUps { get; private set; }
 
-    /// <summary>That sheet stepped aside for another: it comes back when the last one closes.</summary>
+    /// <summary>The sheet of that name has stepped aside for others: it comes back when the last of them closes.</summary>
     public static bool InClassement { get; set; }
 
     /// <inheritdoc cref="InClassement"/>
@@ -30,7 +30,7 @@ public abstract partial class Abs_Fiche : Component
     /// <summary>Run once, in their order, halfway through the closing. A sheet opened here keeps the veil up.</summary>
     public List<Action> OnClose { get; private set; } = [];
 
-    /// <summary>Opening and closing do not pause the clicks: the caller looks after the gate.</summary>
+    /// <summary>Opening and closing do not pause the clicks: that is the caller's affair.</summary>
     public bool NoReactive { get; set; }
 
     /// <summary>Forgets every open sheet and what was to follow it. The sheets themselves stay where they are.</summary>
@@ -94,7 +94,7 @@ public abstract partial class Abs_Fiche : Component
         if (desactiveRaycast) DesactiveRaycasterFor();
     }
 
-    /// <summary>The pause holds the gate in this sheet's own name: its end opens nothing that somebody else has closed.</summary>
+    /// <summary>Pauses all clicks for a moment. Those that somebody else blocks stay blocked afterwards.</summary>
     protected void DesactiveRaycasterFor()
     {
         pause?.Stop();

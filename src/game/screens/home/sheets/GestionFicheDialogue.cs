@@ -15,7 +15,7 @@ public sealed class GestionFicheDialogue : DialogSheet<GestionFicheDialogue>
 
     /// <summary>A question that is answered once: true by the button, which closes the sheet, false by any other way out.</summary>
     /// <param name="AutoSaut">The text breaks into lines by itself.</param>
-    /// <param name="NoReactive">The gate is left closed after the sheet has gone, for the caller to open.</param>
+    /// <param name="NoReactive">Clicks are blocked once the sheet has gone, until the caller allows them again.</param>
     public static void AfficherFicheDialogue(
         string titre, string texte, string txtBouton, Action<bool>? actionBoutonOuClose, colorBouton monbouton,
         bool AutoSaut = true, bool NoReactive = false) => Open(sheet =>

@@ -9,7 +9,7 @@ public sealed class PopUpManager : Component
 
     private Action? Todo;
 
-    /// <summary>Keeps the pointer from the home behind it, whatever the gates say.</summary>
+    /// <summary>The veil behind the sheets. It keeps the pointer from the home, even while clicks are allowed.</summary>
     public Image Overlay { get; } = new Image(name: "voile") { Tint = Palette.SheetOverlay, Active = false }.FillParent();
 
     public Element bloqueur { get; } =

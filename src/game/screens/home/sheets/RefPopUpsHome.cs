@@ -10,10 +10,10 @@ public sealed class RefPopUpsHome : Component
 
     public static RefPopUpsHome? instance { get; private set; }
 
-    /// <summary>Where the sheets are. It obeys the gates of <see cref="MyClickRaycaster"/>.</summary>
+    /// <summary>Where the sheets are. It takes no clicks while <see cref="MyClickRaycaster"/> blocks them.</summary>
     public required Element ParentPopUps { get; init; }
 
-    /// <summary>Over the sheets, and never closed by a gate: for what takes the whole screen.</summary>
+    /// <summary>Over the sheets, for what takes the whole screen. It takes clicks even while those on the sheets are blocked.</summary>
     public required Element Canvasparent { get; init; }
 
     /// <summary>Over header and bar, but under the sheets and their veil: for a display that opens dialogues.</summary>

@@ -20,7 +20,7 @@ public abstract class Sheet<T> : Abs_Fiche where T : Sheet<T>, new()
 
     public string Title { get => Frame.Title; protected set => Frame.Title = value; }
 
-    /// <summary>The cream of the sheet: a column of <see cref="Theme.ContentWidth"/>. The frame is as high as it is.</summary>
+    /// <summary>The sheet's content: a column of <see cref="Theme.ContentWidth"/>, whose height the frame follows.</summary>
     protected Column Body => Frame.Body;
 
     protected SheetFrame Frame => (SheetFrame)parentFiche;

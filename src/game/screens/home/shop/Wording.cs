@@ -11,7 +11,7 @@ public static class Wording
 
     public static string Flowers(int count) => $"{TextPresets.Number(count)} {Icons.InText(Icons.Flower)}";
 
-    /// <summary>With a point, in every language.</summary>
+    /// <summary>What a pack is worth, such as "x2.5": with a point in every language.</summary>
     public static string Value(int tenths) => FormattableString.Invariant($"x{tenths / 10m:0.#}");
 
     public static string Pot(TypePot type, int count = 1) =>

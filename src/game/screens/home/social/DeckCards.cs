@@ -15,7 +15,7 @@ public sealed class DeckCards
     private readonly float delay;
     private readonly Place[] fruits, mushrooms;
 
-    /// <param name="delay">From the click to the card's sheet.</param>
+    /// <param name="delay">Seconds from the click to the card's sheet.</param>
     public DeckCards(Abs_Fiche sheet, float width, float delay = 0.15f)
     {
         this.sheet = sheet;

@@ -5,7 +5,7 @@ public sealed class Toggle : Element
 {
     private const float width = 380, recessedScale = 0.9f;
 
-    /// <param name="onClick">Told whether it was the right one. What is shown changes only by <see cref="Show"/>.</param>
+    /// <param name="onClick">Called with true for the button on the right. What is shown changes only by <see cref="Show"/>.</param>
     public Toggle(string left, string right, Action<bool> onClick) : base("bascule")
     {
         Size = new(Theme.ContentWidth, Theme.ButtonHeight);

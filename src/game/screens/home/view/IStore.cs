@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home;
 /// <summary>Why the store did not start.</summary>
 public enum StoreFailure { SellsNothing, NoProducts, UnknownGame, Other }
 
-/// <summary>The store that takes real money, as the home needs it.</summary>
+/// <summary>The store that sells packs, as the home needs it.</summary>
 public interface IStore
 {
     bool IsInit { get; }

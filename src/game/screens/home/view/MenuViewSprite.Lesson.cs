@@ -15,7 +15,7 @@ public sealed partial class MenuViewSprite
     /// <summary>The player has pressed Play: no finger asks for it any more.</summary>
     public bool StopDoigtTutoBoutonPlay { get; set; }
 
-    /// <summary>No match starts before a card has been upgraded.</summary>
+    /// <summary>The lesson waits for a card to be upgraded, and no match starts before that.</summary>
     public static bool IsStepTutoUpgradeCarte() =>
         ModelJoueur.partie_gagne == 2 && !ModelPots.PotEnAttente() && ModelFruitsJoueur.GetStepTutoForceUpgrade();
 

@@ -103,7 +103,7 @@ public sealed partial class MenuViewSprite
     /// <summary>Units of the canvas to one pixel of the screen.</summary>
     public static float GetCanvasScale() => CanvasSize.Y / Screen.Height;
 
-    /// <summary>The bands of header and bar on a page, in units of the canvas.</summary>
+    /// <summary>How much of a page the header and the bar cover, in units of the canvas.</summary>
     public static (float Top, float Bottom) GetPageOffest(int numPage) => (
         AspectUtility.SafeZoneTop + numPage switch
         {
@@ -121,7 +121,7 @@ public sealed partial class MenuViewSprite
         MyClickRaycaster.SetPadding(top / GetCanvasScale(), bottom / GetCanvasScale());
     }
 
-    /// <summary>Orders inside a layer count only there.</summary>
+    /// <summary>Creates a layer of the home. Sorting orders inside it count only there.</summary>
     private static Element Etage(string nom) => new Element(nom) { new SortGroup() }.FillParent();
 
     private static Image Ombre(Vector2 edge, float notch) => new Image("cadres/ombre")

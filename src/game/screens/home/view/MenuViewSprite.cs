@@ -114,7 +114,7 @@ public sealed partial class MenuViewSprite : AbsView
         HistoriqueValide = false;
         ModelFruitsJoueur.ForceUpgradeTuto = false;
 
-        // The battle page, created next, closes it for as long as it has something to show first.
+        // The battle page starts next, and blocks clicks again for as long as it has something to show first.
         MyClickRaycaster.EnabledHomeCombat = true;
     }
 

@@ -10,7 +10,7 @@ public static class ActionsChateauDelaReine
 {
     private static readonly PendingAction<RetourUpgradeChateau> upgrade = new();
 
-    /// <summary>Only the server counts the wands.</summary>
+    /// <summary>Buys the castle's next level. Only the server checks whether the wands suffice.</summary>
     public static void UpgradeChateau(Action<RetourUpgradeChateau> OnComplete)
     {
         if (upgrade.IsBusy) OnComplete(RetourUpgradeChateau.autre_action_en_cours);

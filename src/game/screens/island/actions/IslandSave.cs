@@ -48,7 +48,8 @@ public static class IslandSave
         }
 
         /// <summary>
-        /// What waits for its save, or is being told by a request that may not arrive any more. Levels that are told twice are bought once.
+        /// Sends the island's levels before the game ends, if a save is due or a request that tells them may not arrive any more. Levels
+        /// that are told twice are bought once.
         /// </summary>
         public static void SaveBeforeExit()
         {

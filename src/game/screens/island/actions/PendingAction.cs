@@ -5,14 +5,14 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Island;
 
-/// <summary>Of each kind of action, one at a time waits for its answer: this holds whom to tell.</summary>
+/// <summary>Remembers whom to tell when an action is answered: one at a time of each kind.</summary>
 internal sealed class PendingAction<T>
 {
     private Action<T>? completion;
 
     public bool IsBusy => completion is not null;
 
-    /// <param name="result">Asked once the reply has been applied to the models.</param>
+    /// <param name="result">Reads the result, once the reply has been applied to the models.</param>
     public void Send(PHP_IAC_Base request, Action<T> OnComplete, Func<T> result, bool overlay = true)
     {
         completion = OnComplete;

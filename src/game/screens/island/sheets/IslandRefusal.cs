@@ -3,7 +3,7 @@ using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Island;
 
-/// <summary>What the player is told of an action's result: nothing of a success, nor of a second click.</summary>
+/// <summary>What the player is told when an action has failed; null after a success or a second click.</summary>
 internal static class IslandRefusal
 {
     public static string? Of(RetourUpgradeChateau reply) => reply switch

@@ -20,7 +20,7 @@ internal sealed class ItemMine : Image
     private readonly Button upgrade, hireButton;
     private IACUniteProduction? zp;
 
-    /// <param name="changed">Told after an upgrade.</param>
+    /// <param name="changed">Called after an upgrade.</param>
     public ItemMine(Action hired, Action changed) : base(Frames.CreamRow, "ouvrier")
     {
         Fill = Fill.Sliced;

@@ -15,7 +15,7 @@ internal sealed class TrainingItem : Image
     private readonly Button button;
     private readonly Action onFinished;
 
-    /// <param name="onFinished">Told when its time is over.</param>
+    /// <param name="onFinished">Called when the training time is over.</param>
     public TrainingItem(Action onTouch, Action onFinished) : base(Frames.CreamRow, "place")
     {
         this.onFinished = onFinished;

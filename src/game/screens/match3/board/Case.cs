@@ -76,7 +76,7 @@ public sealed class Case : Component<Element>
     public void RepositionneCase() => RectPiece.Position = _getpos;
 
     /// <param name="place">In cells, halves too.</param>
-    /// <param name="back">Then home again, in as much time.</param>
+    /// <param name="back">The piece then returns to its own place, in as much time.</param>
     public void Goto(Vector2 place, bool back, float duree, Action? after = null)
     {
         var travel = new Sequence(RectPiece).Add(RectPiece.MoveTo(_getposcase(place), duree, Ease.OutQuad));
@@ -85,7 +85,7 @@ public sealed class Case : Component<Element>
         if (after is not null) travel.Then(after);
     }
 
-    /// <param name="asNormal">A special piece goes like a normal one.</param>
+    /// <param name="asNormal">A special piece explodes like a normal one, and sets nothing off.</param>
     public void ExploseCase(bool asNormal)
     {
         if (asNormal) _item.item_type = PieceType.Normal;

@@ -14,7 +14,7 @@ public sealed class Chutes(Case ownSquare) : Component<Element>
     private Routine? routine;
     private Motion? rest;
 
-    /// <summary>No match is looked for meanwhile. It ends a little before the piece is at rest.</summary>
+    /// <summary>The piece is falling, and no match is looked for. Ends a little before the piece is at rest.</summary>
     public bool _falling { get; private set; }
 
     public bool IsInProgress => _falling || rest is { IsDone: false };

@@ -10,13 +10,13 @@ public sealed partial class M3View
         Blasts.MarkLine(Cells, place, ligne);
     }
 
-    /// <summary>A mega piece that a blast has reached.</summary>
+    /// <summary>Sets off a mega piece that a blast has reached, on a random colour.</summary>
     public static void DoMegaRandom(Coord place) => _doMegaNormal(place, ModelM3.RandomColor);
 
     /// <summary>Every piece of a colour explodes. The place is in cells, halves too.</summary>
     public static void _doMegaNormal(Vector2 place, int couleur) => _getparentFX.Add(Mega.Create(place, toSuper: false, couleur));
 
-    /// <summary>The same, but they become row and column pieces first.</summary>
+    /// <summary>Every piece of a colour becomes a row or column piece, and then explodes. The place is in cells, halves too.</summary>
     public static void _doMegaSuper(Vector2 place, int couleur) => _getparentFX.Add(Mega.Create(place, toSuper: true, couleur));
 
     public static void _doMegaDouble(Coord origin)

@@ -13,7 +13,7 @@ public sealed partial class M3View
     /// <summary>A hint is playing.</summary>
     public bool yet { get; private set; }
 
-    /// <summary>A board without a move stays as it is.</summary>
+    /// <summary>Looks for the next hint. A board without a move stays as it is.</summary>
     public void FinDeSequence()
     {
         _cloneCases();

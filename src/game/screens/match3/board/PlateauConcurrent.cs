@@ -18,7 +18,7 @@ public sealed class PlateauConcurrent : Component<Element>
 
     public static PlateauConcurrent? instance { get; private set; }
 
-    /// <summary>Column by column.</summary>
+    /// <summary>The pictures of all cells, column by column.</summary>
     public IReadOnlyList<Image> _CasesConcurrent { get; }
 
     /// <param name="codes">Three digits for each cell, column by column: see <see cref="ModelItemM3.Code"/>.</param>

@@ -28,7 +28,7 @@ public sealed class Vaguefx : Component<Image>
 /// <summary>The juice of a piece that bursts.</summary>
 public sealed class ExploScale : Component<Image>
 {
-    /// <summary>Its growth in one usual frame.</summary>
+    /// <summary>The factor by which it grows in a frame of the usual length.</summary>
     private const float Speed = 1.02f;
 
     public static Image Create(int couleur, Vector2 piece) => new("effets/eclaboussure")

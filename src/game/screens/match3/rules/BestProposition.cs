@@ -9,7 +9,7 @@ public sealed record PropositionStats(Proposition proposition, PropositionInfos 
     /// <summary>The lower of its rows.</summary>
     public int ligne => Math.Max(UtilM3.getLI(proposition.A), UtilM3.getLI(proposition.T));
 
-    /// <summary>Its score.</summary>
+    /// <summary>The move's score, from 1 to 7.</summary>
     public int TypeMove => infos switch
     {
         { combo: UtilM3.TwoMegas } => 7,
@@ -27,7 +27,7 @@ public static class BestProposition
 {
     private static readonly Coord[] diagonals = [new(1, -1), new(-1, -1), new(1, 1), new(-1, 1)];
 
-    /// <summary>The highest score, then the lowest on the board, then the first.</summary>
+    /// <summary>The move with the highest score; among equals the lowest on the board, then the first.</summary>
     public static Proposition? getBest(IEnumerable<Proposition>? propositions, ModelItemM3[,] grid) =>
         propositions?.Select(move => getStatsProposition(move, grid)).MaxBy(stats => (stats.TypeMove, stats.ligne))?.proposition;
 
@@ -44,7 +44,7 @@ public static class BestProposition
         return new(proposition, new(UtilM3.NoCombo, Math.Max(atA.all, atT.all), Math.Max(atA.lines, atT.lines)));
     }
 
-    /// <summary>The runs and squares of its colour that a cell lies in.</summary>
+    /// <summary>Counts the cells in the runs and squares of one colour that a cell lies in.</summary>
     public static PropositionInfos getCasesProches(Coord place, ModelItemM3[,] grid)
     {
         Coord[] horizontal = [place, .. Walk(Coord.Left), .. Walk(Coord.Right)];

@@ -6,7 +6,7 @@ public static class Blasts
     private const float _delaiinitialVagueSuper = 0.2f, _intervalvaguesuper = 0.16f;
     private const float _valueInitiale = 0.25f, _valueintervague = 0.32f;
 
-    /// <summary>In cells: a mega effect spares its own cell, and the two that it sits between.</summary>
+    /// <summary>The shortest distance to a target, in cells: a mega effect spares its own cell, and the two that it sits between.</summary>
     private const float minRange = 40f / M3View._taillePiece;
 
     public static void MarkLine(Cell[,] grid, Coord origin, bool row)

@@ -18,7 +18,7 @@ public readonly record struct Coord(int X, int Y)
 /// <summary>The two cells of a swap.</summary>
 public readonly record struct Swap(Coord Pos1, Coord Pos2)
 {
-    /// <summary>After a fall: every match is a cascade.</summary>
+    /// <summary>No swap, as after a fall: every match then counts as a cascade.</summary>
     public static readonly Swap None = new(new(-1, -1), new(-1, -1));
 
     public bool Horizontal => Pos1.X != Pos2.X;

@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Match3;
 
-/// <summary>Where the colours come from.</summary>
+/// <summary>Picks the random colours of the pieces.</summary>
 public static class ModelM3
 {
     public const int _nbcouleursky = 4;

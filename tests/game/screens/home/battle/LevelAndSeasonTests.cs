@@ -116,7 +116,7 @@ public sealed class LevelAndSeasonTests : AtHome
         Assert.Contains($"{ModelJoueur.niveau}", Stage.ReadTexts(HomeHeader.instance!.GetIcoXP));
     }
 
-    /// <summary>As a match for cups ends: it is paid before anything is told.</summary>
+    /// <summary>Ends a match for cups as the server does: it is paid before the game hears of it.</summary>
     private void FinishMatch(int cups) => Server.Core.Transact(work =>
     {
         var player = work.Players[ModelJoueur.IDJoueur];
@@ -124,7 +124,7 @@ public sealed class LevelAndSeasonTests : AtHome
         RewardsService.Grant(player, new(cups > 0 ? Outcome.Won : Outcome.Lost, cups));
     });
 
-    /// <summary>As from a match: the player's state is fetched, and the home is a new one.</summary>
+    /// <summary>Comes home as from a match: the player's state is fetched, and the home is a new one.</summary>
     private void ComeBack()
     {
         Server.Refresh();

@@ -114,7 +114,7 @@ public sealed class NewPlayerTests : OnScreen
         void ChooseName() => Stage.Click("jouer").Click("champ").Type("Margaux").Click(Texts.Confirm);
     }
 
-    /// <summary>The server refuses what that asks of it, and the game starts again.</summary>
+    /// <summary>The server refuses what <paramref name="ask"/> asks of it, and the game starts again.</summary>
     private void RefuseOnce(Service service, Action ask)
     {
         Stage.Advance(3);

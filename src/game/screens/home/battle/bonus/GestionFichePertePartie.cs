@@ -21,7 +21,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
     private readonly PriceButton bonus, open, jackpot;
     private Routine? earlyClickBlock;
 
-    /// <summary>The match's wands that found no room. Kept here: the answer clears the reward before they fly.</summary>
+    /// <summary>The match's wands beyond the player's maximum. Kept here: the answer clears the reward before they fly.</summary>
     private int excessWands;
 
     public GestionFichePertePartie()

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home.Battle;
 
 /// <summary>The words of the post-match sheet. All that is not a victory is told as a defeat.</summary>
 /// <param name="BonusCaption">The caption of the wands' button.</param>
-/// <param name="AllCaption">That of the button for wands and pot together.</param>
+/// <param name="AllCaption">The caption of the button for wands and pot together.</param>
 public sealed record PostMatchOffer(bool IsVictory, string Title, string Text, int Wands, string BonusCaption, string AllCaption)
 {
     public static PostMatchOffer GetCurrent(bool withPot)

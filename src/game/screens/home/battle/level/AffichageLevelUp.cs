@@ -4,7 +4,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Battle;
 
-/// <summary>Over the whole home: the player's level, and what it makes of the three kinds of tower.</summary>
+/// <summary>The level screen, over the whole home: the player's level, and how strong it makes the three kinds of tower.</summary>
 public sealed class AffichageLevelUp : Element
 {
     private const float brightness = 0.6f;
@@ -54,7 +54,7 @@ public sealed class AffichageLevelUp : Element
         screen.routines.After(2.55f, CallLevelUPVoice);
     }
 
-    /// <summary>The player's present level, all at once.</summary>
+    /// <summary>Shows the player's current level, without the celebration.</summary>
     public static void AfficheLevelActuel() => RefPopUpsHome.CreerLevelUp()?.Init(Texts.YourLevel, complete: true);
 
     public static void CloseAfficheLevelUp()

@@ -39,7 +39,7 @@ public sealed class TowerBlock : Element
         this.With(background, content);
     }
 
-    /// <summary>The numbers of the player's level, all there at once, or all unseen until <see cref="Reveal"/>.</summary>
+    /// <summary>Writes the numbers of the player's level, all visible at once or all hidden until <see cref="Reveal"/>.</summary>
     public void Prepare(bool visible)
     {
         var tower = ParamsJeu.GetModelTourByNum(number, ModelJoueur.niveau);

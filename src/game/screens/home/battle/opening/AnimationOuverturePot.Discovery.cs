@@ -9,7 +9,7 @@ public sealed partial class AnimationOuverturePot
 
     private bool IsAnimeDecouverteOnly;
 
-    /// <summary>The card on the screen has had its moment.</summary>
+    /// <summary>The new card on the screen has been celebrated.</summary>
     private bool isCarteDecouverte;
 
     /// <summary>The discovery of one card that the player already holds, without a pot.</summary>

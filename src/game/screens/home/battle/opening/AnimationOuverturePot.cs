@@ -58,7 +58,7 @@ public sealed partial class AnimationOuverturePot : Element
         End,
     }
 
-    /// <summary>As <see cref="anime_en_cours"/>, without making the scene.</summary>
+    /// <summary>An opening is running. Asking does not create the scene.</summary>
     public static bool IsInProgress => RefPopUpsHome.Find<AnimationOuverturePot>() is { anime_en_cours: true };
 
     public bool anime_en_cours { get; private set; }
@@ -133,7 +133,8 @@ public sealed partial class AnimationOuverturePot : Element
     /// <summary>A tap anywhere on the scene.</summary>
     public void Touch()
     {
-        // The button comes and goes under a finger that taps on; only after the last tap does something else lie there.
+        // Every quick tap counts, though the button comes and goes under the finger. After the last one something else lies there, which a
+        // tap too many must not hit.
         if (step != Step.FullSummary) Input.ForgetClick();
         if (step == Step.SkippableDiscovery) EndAnimeCarteDecouverte();
         else if (bouton.clickable || IsAtSummary) HandleClick();

@@ -26,7 +26,7 @@ public class CarteGainFruit : Element
     /// <summary>What the white flash covers.</summary>
     protected Element Drawing { get; } = Arrange.Zone(WIDTH, HEIGHT);
 
-    /// <summary>Filled, and still unseen.</summary>
+    /// <summary>Creates the card of a reward, still invisible.</summary>
     public static CarteGainFruit Creer(Reward gain)
     {
         CarteGainFruit card = gain switch

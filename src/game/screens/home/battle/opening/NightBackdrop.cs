@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Pellomar.Game.Home.Battle;
 
 /// <summary>
-/// The violet ground of what takes the whole screen. Flat bands of colour: without a graphics driver, a picture stretched over the
-/// screen would take most of a frame.
+/// The violet background of full-screen scenes. It is drawn as flat bands of colour: without a graphics driver, a picture stretched over
+/// the screen would take most of a frame.
 /// </summary>
 public sealed class NightBackdrop : Element
 {

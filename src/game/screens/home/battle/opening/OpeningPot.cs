@@ -4,11 +4,11 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Battle;
 
 /// <summary>
-/// The pot of an opening, standing on its own place: it drops in, squashes, sheds its plant and grows a stem for each card.
+/// The pot of an opening. Its place is the point on which it stands. It drops in, squashes, sheds its plant and grows a stem for each card.
 /// </summary>
 public sealed class OpeningPot : Element
 {
-    /// <summary>Where all pots stand in their drawing, and how much larger than it they are here.</summary>
+    /// <summary>The point on which the pot stands in every drawing, and the scale at which it is shown here.</summary>
     private const float middle = 150, foot = 326, scale = 1.6f;
 
     private const float shadowOpacity = 0.5f, rosetteOpacity = 0.25f;
@@ -30,7 +30,7 @@ public sealed class OpeningPot : Element
         this.With(rosette, shadow, body.With(effect, rim, plant, vase, medal, number));
     }
 
-    /// <summary>Still out of sight.</summary>
+    /// <summary>Takes on the look of a kind of pot, still invisible.</summary>
     public void Prepare(TypePot type, PotStyle look)
     {
         var drawing = HelperImagesPots.GetSpriteImagePot(type);
@@ -55,7 +55,7 @@ public sealed class OpeningPot : Element
         SetShining(false);
     }
 
-    /// <summary>A clan's pot bears its step, a champion's pot its badge.</summary>
+    /// <summary>Marks the pot: a clan's with its tier, a champion's with its badge.</summary>
     public void SetMark(string text, string? image)
     {
         number.Text = text;
@@ -83,7 +83,7 @@ public sealed class OpeningPot : Element
         yield return body.MoveTo(Vector2.Zero, 0.15f);
     }
 
-    /// <summary>Takes its run-up for a reward. The first time, that bursts its plant.</summary>
+    /// <summary>Stretches and squashes before a reward comes out. The first time, that bursts the plant on the pot.</summary>
     public IEnumerator<Wait> PushOut()
     {
         yield return body.ScaleTo(stretched, 0.2f);
@@ -128,7 +128,7 @@ public sealed class OpeningPot : Element
 
     public void Relax() => body.ScaleTo(1, 0.2f);
 
-    /// <summary>At rest, at once.</summary>
+    /// <summary>Ends every motion, and puts the pot at rest.</summary>
     public void Freeze(bool withPlant = false)
     {
         body.KillTweens();

@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Home.Battle;
 
-/// <summary>Fills its parent, and shrinks what is on it so that a phone's screen of it is always in sight.</summary>
+/// <summary>Fills its parent, at a scale that leaves room for at least 1080 x 1920 of its own pixels: a phone's screen.</summary>
 public sealed class PhoneArea : Element
 {
     private static readonly Vector2 phone = new(1080, 1920);

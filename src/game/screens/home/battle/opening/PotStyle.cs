@@ -3,8 +3,8 @@ using static Pellomar.Game.Home.Battle.EffetPotSpecial;
 
 namespace Pellomar.Game.Home.Battle;
 
-/// <summary>How much is made of a kind of pot when it opens.</summary>
-/// <param name="Ribbon">The ground of its title.</param>
+/// <summary>The effects with which a kind of pot opens.</summary>
+/// <param name="Ribbon">The picture behind its title.</param>
 /// <param name="Rosette">The colour of the large rosette that only the finest pots have.</param>
 public sealed record PotStyle(string Ribbon, CouleurEffetPot Halo, ParticleStyle? Vapor = null, uint? Rosette = null)
 {

@@ -11,7 +11,7 @@ public sealed record Reward(RewardKind Kind, int Count, ModelFruitJoueur? Card =
 {
     public TypeCarte Rarity => Card?.typeCarte ?? TypeCarte.NON_INVOQUEE;
 
-    /// <summary>Keeps the player waiting, and cannot be hurried.</summary>
+    /// <summary>A legendary or a mushroom: a spinning card announces it, and no tap can hurry that.</summary>
     public bool IsPrecious => Rarity is TypeCarte.LEGENDARY or TypeCarte.CHAMPIGNON;
 
     /// <summary>What the last opened pot brought, in the order in which it is shown.</summary>

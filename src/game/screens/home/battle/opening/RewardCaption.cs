@@ -25,7 +25,7 @@ public sealed class RewardCaption : Element
         this.With(rows).Add(new UpgradeHint());
     }
 
-    /// <summary>Written, and still unseen.</summary>
+    /// <summary>Writes the words of a reward, still invisible.</summary>
     public void Prepare(Reward reward)
     {
         Hide();

@@ -23,7 +23,7 @@ public sealed record RewardGrid(IReadOnlyList<Reward> Cards, IReadOnlyList<Rewar
             : new([.. cards.Take(maxCards)], [.. rewards.Where(static reward => reward.Card is null)]);
     }
 
-    /// <summary>From the middle of the first row.</summary>
+    /// <summary>The place of a card, from the middle of the first row.</summary>
     public Vector2 GetPlace(int number)
     {
         var isSecondRow = number >= FirstRowCount;

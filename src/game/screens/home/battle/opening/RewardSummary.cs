@@ -17,7 +17,7 @@ public sealed class RewardSummary : Element
     /// <summary>From its title's entrance until all is there.</summary>
     public float Duration => interval * cards.Count + 1;
 
-    /// <summary>Built, and still unseen.</summary>
+    /// <summary>Builds the summary, still invisible.</summary>
     public void Prepare(RewardGrid layout)
     {
         Clear();

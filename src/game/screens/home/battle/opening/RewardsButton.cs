@@ -34,7 +34,7 @@ public sealed class RewardsButton : Element
         glow.ScaleTo(1, 0.15f);
     }
 
-    /// <param name="remaining">After the reward on the screen.</param>
+    /// <param name="remaining">How many rewards follow the one on the screen.</param>
     public void SetBouton(int remaining)
     {
         var duration = remaining > 0 ? 0.15f : 0.1f;
@@ -69,7 +69,7 @@ public sealed class RewardsButton : Element
         Recolor(ButtonColor.Blue);
     }
 
-    /// <summary>Its last look for this reward, at once.</summary>
+    /// <summary>Skips to the end of the animation, with the text for this reward.</summary>
     public void Complete(int remaining)
     {
         body.KillTweens();

@@ -20,7 +20,7 @@ public sealed class SpinningCard : Element
         Active = false;
     }
 
-    /// <summary>Over when the real card is to appear; the spinning one is then still fading.</summary>
+    /// <summary>Spins the card. The routine ends when the real card is to appear, while this one is still fading.</summary>
     public IEnumerator<Wait> Spin(TypeCarte rarity)
     {
         Hide();

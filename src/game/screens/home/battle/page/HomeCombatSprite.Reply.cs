@@ -129,7 +129,9 @@ public sealed partial class HomeCombatSprite
         ModelRecompenseEnAttente.RecompenseOK();
     }
 
-    /// <summary>Once all that the match has brought is in the header, and nothing else lies over the page.</summary>
+    /// <summary>
+    /// Offers the match's bonus once all that the match has brought is in the header, and nothing else lies over the page.
+    /// </summary>
     private IEnumerator<Wait> OfferBonus()
     {
         yield return Wait.Until(() => active && !AreGainsFlying && MyClickRaycaster.Ouvert && Abs_Fiche.NbPopUps == 0);

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>The page that the home opens on: the player's arena over the Play button and the magic pot.</summary>
 public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
 {
-    /// <summary>Seconds after the first reward in which Play and the arena take no click.</summary>
+    /// <summary>Seconds in which Play and the arena take no click after the page is first shown.</summary>
     private const float NoClickT = 1.5f;
 
     private const float firstUnlockDelay = 0.1f, nextUnlockDelay = 2;
@@ -156,7 +156,7 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
         LePot.InitPot();
     }
 
-    // The view opens the gate when it is created, which may be after this page.
+    // The view allows clicks when it is created, which may be after this page.
     protected override void OnStart() => MyClickRaycaster.EnabledHomeCombat = false;
 
     /// <summary>The road scales the holder, and leaves the button its own spring.</summary>
@@ -209,7 +209,7 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
         bonusStars.PlaysAtOnce = true;
         bonusStars.Active = canOpen;
 
-        // Nobody else can come to a garden of one's own.
+        // No friend can come to a garden on the game's own server.
         IcoNotifAmis.Count = ModelJoueur.bonus_ami < rewardedFriends && !ComportementLogin.IsOwnServer ? 0 : -1;
         IcoNotifAmis.Text = "!";
         HomeHeader.MajHeaderNom();

@@ -4,7 +4,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Battle;
 
-/// <summary>How far the two pots that need no slot have come.</summary>
+/// <summary>When the free pot and the star pot can be opened: the two that need no slot.</summary>
 public static class BonusPots
 {
     public static int SecondsToFreePot => ModelPrincipal.GetTempsRestantTo(ModelPots.pot_gratuit);

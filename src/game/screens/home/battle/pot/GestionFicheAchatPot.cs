@@ -28,7 +28,7 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
     private TypePot typePot;
     private Routine? countdown;
 
-    /// <summary>Each showing takes one purchase or one opening.</summary>
+    /// <summary>Set by the first purchase or opening: the sheet takes only one each time it is shown.</summary>
     private bool CantClickOnPot;
 
     public GestionFicheAchatPot()
@@ -56,7 +56,7 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
         if (ModelPots.pot_magique_type > TypePot.NONE) Open();
     }
 
-    /// <summary>Without the pause of the clicks: a pot may open next.</summary>
+    /// <summary>Closes the sheet without the usual pause of all clicks: a pot may open next.</summary>
     public static new void CloseFiche() => instance?.Fermer(desactiveRaycast: false);
 
     public static string Fleurs(InfoPot pot) =>
@@ -64,7 +64,7 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
             ? $"x{TextPresets.Number(pot.dropletsMax)}"
             : $"x{TextPresets.Number(pot.dropletsMin)}-{TextPresets.Number(pot.dropletsMax)}";
 
-    /// <summary>Mushrooms hide whatever else is promised.</summary>
+    /// <summary>The cards that a pot promises. If there are mushrooms among them, only those.</summary>
     public static IEnumerable<(TypeCarte Rarete, int Count)> GetGuarantees(InfoPot pot) =>
         pot.nbChampi > 0 ? [(TypeCarte.CHAMPIGNON, pot.nbChampi)] : InfobulleCoffre.GetGuarantees(pot);
 

@@ -35,7 +35,7 @@ public sealed class GestionFichePots : Sheet<GestionFichePots>
 
     public static void CallMajPopUpPots() => instance?.Populate();
 
-    /// <summary>The offer; for a former VIP whose gems still wait, the VIP sheet.</summary>
+    /// <summary>Opens the VIP offer or, for a former VIP whose gems still wait, the VIP sheet.</summary>
     internal static void OfferVip()
     {
         if (ModelJoueur.NBGemsLivraisonVIP > 0) FicheVIP.AfficherFicheVIP();

@@ -26,7 +26,7 @@ public sealed partial class HomeCombatPot
         if (instance is { } pot) pot.CanOuvrePot = pot.LoaderShow = true;
     }
 
-    /// <summary>Buys the pot open.</summary>
+    /// <summary>Opens the pot at once, for gems.</summary>
     public static void CallAnimGems()
     {
         if (instance is not { } pot) return;
@@ -97,7 +97,7 @@ public sealed partial class HomeCombatPot
         After(pauseAfterReply, MajPot);
     }
 
-    /// <summary>No opening follows: nothing may go on waiting for one.</summary>
+    /// <summary>Releases all that waits for an opening: none follows.</summary>
     private void CancelOpening()
     {
         purchase?.Stop();

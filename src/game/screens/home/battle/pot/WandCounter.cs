@@ -54,8 +54,8 @@ public sealed class WandCounter : Element
         if (during is { } seconds) routines.After(seconds, Infobulle.CloseInfobulle);
     }
 
-    /// <summary>When the page wakes up.</summary>
-    /// <returns>True when it fell asleep in the middle of a loss.</returns>
+    /// <summary>Call it when the page is shown again: it ends a loss of wands that was still being shown.</summary>
+    /// <returns>True if there was one.</returns>
     public bool Resume()
     {
         var interrupted = isLoosing;

@@ -11,8 +11,8 @@ public sealed class Archipelago : Element
     private readonly int side;
     private readonly SKColor tint;
 
-    /// <param name="side">1, or -1 for the same with its sides changed.</param>
-    /// <param name="tint">That of the island below.</param>
+    /// <param name="side">1, or -1 for the mirror image.</param>
+    /// <param name="tint">The tint of the island below.</param>
     public Archipelago(int side, SKColor tint) : base("archipel")
     {
         this.side = side;
@@ -38,7 +38,7 @@ public sealed class Archipelago : Element
         Add(image);
     }
 
-    // A frame after the rest of the road, whose first one has enough to do.
+    // Appears a frame after the rest of the road, whose first frame has enough to do.
     private sealed class FirstAppearance : Component<Archipelago>
     {
         protected override void OnUpdate()

@@ -25,7 +25,7 @@ public sealed class HomeCombatDefile : Component
 
     private bool isOpen;
 
-    /// <param name="ParentModeCombat">What the road hides.</param>
+    /// <param name="ParentModeCombat">The content of the battle page, which the road hides.</param>
     /// <param name="ToScaleForDefile">Its parts, which shrink away first.</param>
     public HomeCombatDefile(Element ParentModeCombat, Element[] ToScaleForDefile)
     {
@@ -44,13 +44,13 @@ public sealed class HomeCombatDefile : Component
     /// <summary>A new arena is being celebrated.</summary>
     public bool CantClose { get; private set; }
 
-    /// <summary>A sheet that lies over the road holds it still.</summary>
+    /// <summary>Lets the road scroll, or holds it still while a sheet lies over it.</summary>
     public static void ManageScroller(bool to) => instance?._scroller.CanScroll = to;
 
     /// <param name="num">An arena, or a tier counted on from the last arena.</param>
     public static void GotoArene(int num, bool smoothie) => instance?.GoTo(num, smoothie);
 
-    /// <summary>The page's own things shrink away, for the road or for the support's letters.</summary>
+    /// <summary>Shrinks the page's own content away, for the road or for the support's letters.</summary>
     public void ShrinkBattle(float duration)
     {
         HomeCombatSprite.BoutonsHomeEtat(false);
@@ -69,7 +69,7 @@ public sealed class HomeCombatDefile : Component
         HomeCombatSprite.BoutonsHomeEtat(true);
     }
 
-    /// <param name="direk">At once, for a parade.</param>
+    /// <param name="direk">True shows the road at once, for a change of arena.</param>
     public void CallDefile(bool direk)
     {
         if (ModelJoueur.is_tuto) return;
@@ -134,7 +134,7 @@ public sealed class HomeCombatDefile : Component
         Scale = new(edge == Align.Left ? 1 : -1, 1),
     };
 
-    /// <summary>When it is first opened: most visits of the home never show it.</summary>
+    /// <summary>Creates the entries when the road is first opened: most visits to the home never show it.</summary>
     private void Build()
     {
         builtForArena = ModelJoueur.arene_championnat;
@@ -180,7 +180,7 @@ public sealed class HomeCombatDefile : Component
 
     private float GetTop(int i) => -mesItems[i].Y - mesItems[i].Height / 2;
 
-    /// <summary>An entry a frame, from the player's own outwards: all at once would make the page stutter.</summary>
+    /// <summary>Fills one entry in each frame, from the player's own outwards: all at once would make the page stutter.</summary>
     private IEnumerator<Wait> Populate()
     {
         foreach (var (_, item) in mesItems.Index().OrderBy(static entry => Math.Abs(entry.Index + 1 - ModelJoueur.arene_championnat)))

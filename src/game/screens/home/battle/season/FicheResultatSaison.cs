@@ -43,7 +43,9 @@ public sealed class FicheResultatSaison : Sheet<FicheResultatSaison>
         if (instance is { opened: true } sheet) sheet.After(closingDelay, () => sheet.Fermer(desactiveRaycast: !reac));
     }
 
-    /// <summary>Also the completion of its own opening: the second time there is no pot left, and the season is forgotten.</summary>
+    /// <summary>
+    /// Opens the season's pot. Called again when that opening has ended: no pot is left then, and the season is forgotten.
+    /// </summary>
     public static void OpenPotsSaison()
     {
         var scene = MenuViewSprite.AnimeOuverturePot;

@@ -4,7 +4,10 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Clan;
 
-/// <summary>An entry of the clan's chat. It follows its entry, pops in and shrinks away, and may carry the marker of new messages.</summary>
+/// <summary>
+/// An item of the clan's chat. It shows an entry of the model and follows its changes, pops in and shrinks away, and may carry the marker
+/// of new messages.
+/// </summary>
 public abstract class Abs_Chat_item : Element
 {
     /// <summary>The <see cref="size"/> of an item that stays in the list, but takes no room.</summary>
@@ -101,7 +104,7 @@ public abstract class Abs_Chat_item : Element
         GenerateItem();
     }
 
-    /// <summary>A new item is there at once; the others make way.</summary>
+    /// <summary>Moves the item to its place in the list. A new one is there at once; the others slide.</summary>
     internal void Placer(float y)
     {
         if (y == posy) return;
@@ -112,7 +115,7 @@ public abstract class Abs_Chat_item : Element
         posy = y;
     }
 
-    /// <summary>Below it, the new messages begin.</summary>
+    /// <summary>Shows the marker below which the new messages begin.</summary>
     internal void AfficheNewMsg()
     {
         if (ParentNewMsg is null) Add(ParentNewMsg = CreateMarker());

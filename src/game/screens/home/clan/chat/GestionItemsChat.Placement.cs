@@ -13,7 +13,7 @@ public sealed partial class GestionItemsChat
     private float contentHeight, scrollRange;
     private bool needsPlacing;
 
-    /// <summary>How far back in time the list is, in pixels.</summary>
+    /// <summary>How far the list is scrolled up from its latest message, in pixels.</summary>
     public float OffsetFromBottom
     {
         get => View.Range.Y - ScrollOffset;
@@ -24,7 +24,7 @@ public sealed partial class GestionItemsChat
         }
     }
 
-    /// <summary>However many items ask, they are placed once, at the end of the frame.</summary>
+    /// <summary>Places the items again: once, at the end of the frame, however many of them ask.</summary>
     public static void ResizeScroller() => instance?.needsPlacing = true;
 
     /// <param name="secured">Only while the button for it is shown.</param>

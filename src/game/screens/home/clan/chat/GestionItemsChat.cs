@@ -25,7 +25,7 @@ public sealed partial class GestionItemsChat : ScrollArea
 
     private static GestionItemsChat? instance => HomeClanSprite.instance?.Chat;
 
-    /// <summary>Follows the model. Only what the player has written brings the list down.</summary>
+    /// <summary>Shows the model's entries. The list goes down to the latest only if the player has written it.</summary>
     public static void GenereChats()
     {
         instance?.CheckSiJaiDejaSinonCreation();
@@ -101,7 +101,7 @@ public sealed partial class GestionItemsChat : ScrollArea
         {
             Owner.CheckSiJaiDejaSinonCreation();
 
-            // Those that come back into sight tell their age anew.
+            // Those in sight are shown again at once, and write their age anew.
             foreach (var item in Owner.mesChats) item.IsInView = false;
         }
     }

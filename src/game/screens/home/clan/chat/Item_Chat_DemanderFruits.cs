@@ -102,7 +102,7 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
         FondItem.ScaleTo(0, 0.05f);
     }
 
-    // A VIP gives with the second button, and the cards come from nowhere; to the others it offers to become one.
+    // A VIP gives with the second button, which takes none of their own cards; to all others it offers the VIP status.
     private void MajVIP()
     {
         var vip = ModelJoueur.IsVIP;

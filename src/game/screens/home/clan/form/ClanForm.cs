@@ -4,7 +4,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Clan;
 
-/// <summary>What a clan's founder has chosen.</summary>
+/// <summary>A clan's settings, as its form shows and sends them.</summary>
 public sealed record ClanSettings(string Name, int Background, int Icon, string Description, int MinCups, TypeDeClub Type, string Country);
 
 /// <summary>The form that founds a clan or edits it. It hands on only what is complete and polite.</summary>

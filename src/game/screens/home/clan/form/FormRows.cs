@@ -23,7 +23,7 @@ internal static class FormRows
     }
 
     /// <summary>A number between two arrows.</summary>
-    /// <param name="change">Told -1 or 1.</param>
+    /// <param name="change">Called with -1 or 1.</param>
     public static Element CreateStepper(string name, Label value, Action<int> change, float width = ValueWidth) =>
         Frames.CreamWell(width, Height - 8).With(
             value.OnOneLine(width - 2 * Height),

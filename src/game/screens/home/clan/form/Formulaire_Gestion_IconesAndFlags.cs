@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Home.Clan;
 
-/// <summary>The picker of a banner: a carousel of emblems over one of grounds.</summary>
+/// <summary>The picker of a banner: a carousel of emblems over one of backgrounds.</summary>
 public sealed class Formulaire_Gestion_IconesAndFlags : Image
 {
     private const float duree = 0.15f, rowGap = 70, size = 128;

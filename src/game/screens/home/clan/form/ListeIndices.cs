@@ -1,9 +1,9 @@
 namespace Pellomar.Game.Home.Clan;
 
 /// <summary>One of the seven pictures of a carousel.</summary>
-/// <param name="indexInitial">Which one it is.</param>
-/// <param name="indexActuel">Where it stands.</param>
-/// <param name="indexImage">What it shows.</param>
+/// <param name="indexInitial">Which of the seven it is, wherever it stands.</param>
+/// <param name="indexActuel">Its current place, from 0 at the left.</param>
+/// <param name="indexImage">The emblem or the background that it shows, by its place in the picker.</param>
 public readonly record struct RangIndex(int indexInitial, int indexActuel, int indexImage);
 
 /// <summary>A carousel of seven neighbouring pictures. Only the one that leaves at an end, to come back at the other, changes.</summary>
@@ -26,7 +26,7 @@ public sealed class ListeIndices(bool IconeListe)
         return new(initial, place, Modulo(turns + place - Middle, imageCount));
     }
 
-    /// <summary>The number of the emblem or the ground in the middle.</summary>
+    /// <summary>The number of the emblem or the background in the middle.</summary>
     public int GetIndexMilieu() => IconeListe ? Modulo(turns, imageCount) : GetterFagnon.SwapPlaces(Modulo(turns, imageCount));
 
     private static int Modulo(int number, int divisor) => (number % divisor + divisor) % divisor;

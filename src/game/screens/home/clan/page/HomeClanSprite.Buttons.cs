@@ -17,7 +17,10 @@ public sealed partial class HomeClanSprite
     /// <summary>The player's own duel waits for an opponent: the page cannot be left.</summary>
     public static bool BloqueControlsForDuel { get; private set; }
 
-    /// <summary>Outlasts <see cref="BloqueControlsForDuel"/>, which is forgotten whenever the clan's face is entered anew.</summary>
+    /// <summary>
+    /// The player's own challenge awaits an opponent. Outlasts <see cref="BloqueControlsForDuel"/>, which is reset whenever the page shows
+    /// the clan anew.
+    /// </summary>
     private bool IsChallengeSent
     {
         get;
@@ -57,7 +60,10 @@ public sealed partial class HomeClanSprite
         return tools;
     }
 
-    /// <summary>Only a leader sees <see cref="CreateLeaderTools">them</see>, and only over the clan's own face.</summary>
+    /// <summary>
+    /// Shows or hides the leaders' buttons: only a leader sees <see cref="CreateLeaderTools">them</see>, and only while the page shows the
+    /// clan.
+    /// </summary>
     public static void DoShowEditClub(bool to) => instance?.leaderTools?.Active =
         to && InClan && instance.IsClanShown && ModelInfoClub.GetMoi()?.rang is RangDeClub.President or RangDeClub.VicePresident;
 
@@ -75,7 +81,7 @@ public sealed partial class HomeClanSprite
         HomeNavigation.CantCLickonItem = Abs_Fiche.NbPopUps > 0;
     }
 
-    /// <summary>True, with a word to the player, under the duel's lock.</summary>
+    /// <summary>The player's own duel locks the page, and they are told so.</summary>
     private static bool IsDuelWaiting()
     {
         if (BloqueControlsForDuel) Notices.Show(Texts.DuelWaitsForYou);

@@ -4,7 +4,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Clan;
 
-// What the page is made of, and which of its parts each face shows.
+// What the page is made of, and which of its parts each state shows.
 public sealed partial class HomeClanSprite
 {
     private const float tabsHeight = 116, signboardHeight = 212, buttonsHeight = 120, titleLeft = 180, titleWidth = 600;
@@ -71,12 +71,12 @@ public sealed partial class HomeClanSprite
         PlaceChat();
     }
 
-    /// <summary>As far as the neighbouring pages.</summary>
+    /// <summary>Wide enough to reach the neighbouring pages.</summary>
     internal static float SceneryWidth => MenuViewSprite.Taille.X + MenuViewSprite.MARGINS_TOTAL * Theme.Unit;
 
     internal GestionItemsChat Chat => chat;
 
-    /// <summary>Banner and title are the player's clan's again; none while the other clans are searched.</summary>
+    /// <summary>Shows the banner and the name of the player's clan again; none while other clans are searched.</summary>
     public static void ReinitFagnon()
     {
         var noClan = instance is not { IsClanShown: true };
@@ -101,7 +101,7 @@ public sealed partial class HomeClanSprite
         new Image { Tint = Palette.VeryThinOverlay }.OfSize(SceneryWidth, 6).At(Align.Bottom),
         new Row(Theme.Gap) { btnDemandeFruits, btnDemandeDuel });
 
-    // With the page's ground, which is drawn from farther away than its content and reaches to its neighbours'.
+    // Beside the page's background, not in its content: it reaches to the neighbouring pages, and is in sight before the content wakes.
     private void PlaceScenery()
     {
         var width = SceneryWidth;
@@ -117,7 +117,7 @@ public sealed partial class HomeClanSprite
     private void ShowHouse() =>
         house.Active = isLocked || (results.Active && results.FreeSpace >= ClanHouse.FixedHeight);
 
-    /// <summary>Shows the parts of the present face, and lets the wood down as far as they need.</summary>
+    /// <summary>Shows the parts that the current state needs, and lets the wooden panel down as far as they reach.</summary>
     private void LayOut()
     {
         var member = IsClanShown && !isLocked;

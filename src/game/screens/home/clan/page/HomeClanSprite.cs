@@ -167,7 +167,7 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IClanPage
         doRefreshStatut();
     }
 
-    /// <summary>A beginner has no clan to look at, or has lost the one that a link had let them into.</summary>
+    /// <summary>Locks the page: a beginner has no clan yet, or has lost the one that an invitation link had let them into.</summary>
     private void Lock()
     {
         etatActuel = EtatHomeDeClan.none;
@@ -200,7 +200,7 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IClanPage
         GestionItemsChat.ReplaceAfterKB();
     }
 
-    /// <summary>Shows the clan's face, as the model has it now.</summary>
+    /// <summary>Shows the player's clan, as the model has it now.</summary>
     private void MajDatasClan()
     {
         etatActuel = ClanMode;

@@ -35,7 +35,7 @@ public sealed class PotZone : Element
         this.OfSize(Theme.PageWidth, 0).With(ParentWeekEnd, ParentZoneBoutonClub);
     }
 
-    /// <summary>Takes the height of what it has to show.</summary>
+    /// <summary>Shows the clan's pot, and takes the height that this needs.</summary>
     public void MajPotClub(bool weekEnd)
     {
         var me = ModelInfoClub.GetMoi();

@@ -2,7 +2,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Clan;
 
-/// <summary>Planks that hang from the top of the page, as far down as it is high. They come down with its lower edge.</summary>
+/// <summary>A panel of planks that hangs from the top of the page. When it grows, the planks come down with its lower edge.</summary>
 internal sealed class WoodPanel : Element
 {
     private const float slat = 104, edging = 7, shadow = 14;

@@ -16,7 +16,7 @@ public sealed class GestionItemsClubRejoindre : Element
         Add(liste.FillParent(top: Theme.Gap));
     }
 
-    /// <summary>Under the last clan, or under the queen who has found none. Until a search is answered there is none.</summary>
+    /// <summary>The free height under the last clan, or under the queen if no clan was found; 0 until a search is answered.</summary>
     public float FreeSpace => clans switch
     {
         null => 0,

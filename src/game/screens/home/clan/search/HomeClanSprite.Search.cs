@@ -3,7 +3,7 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Clan;
 
-// The face of a player without a clan, which a member may look at too.
+// The clan search, which a player without a clan sees, and a member may look at too.
 public sealed partial class HomeClanSprite
 {
     private const int anyAdmission = -1;
@@ -21,7 +21,9 @@ public sealed partial class HomeClanSprite
 
     private static bool CanSearch => !cantcherche && MenuViewSprite.PageActu == Clan;
 
-    /// <summary>The offer to found or search gives way to the name of a clan whose sheet is open.</summary>
+    /// <summary>
+    /// Shows or hides the offer to found a clan or search for one: the name of a clan whose sheet is open takes its place.
+    /// </summary>
     public static void AffCreerClubParent(bool etat)
     {
         if (instance is { IsClanShown: false } page && !Abs_Fiche.InClassement && !Abs_Fiche.InMessagerie)

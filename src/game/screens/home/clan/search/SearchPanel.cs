@@ -2,7 +2,7 @@ using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Home.Clan;
 
-/// <summary>On the wood of a player without a clan: the offer to found one, the name to look for, and the filters.</summary>
+/// <summary>The clan search, above its results: the offer to found a clan, the name to look for, and the filters.</summary>
 public sealed class SearchPanel : Element
 {
     public const float BaseHeight = 476, AdvancedHeight = filtersTop + filtersHeight + 28;

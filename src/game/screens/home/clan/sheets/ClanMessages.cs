@@ -4,7 +4,9 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Clan;
 
-/// <summary>What the player is told of an answer to joining, inviting, promoting or sharing. Null: nothing.</summary>
+/// <summary>
+/// The messages for the server's answers to joining, inviting, promoting and sharing; null where the player is told nothing.
+/// </summary>
 public static class ClanMessages
 {
     public static string GetTitle(this RangDeClub rank) => ModelTexte.GetTexte(ModelTexte.ClubTexte_Rangs[(int)rank]);

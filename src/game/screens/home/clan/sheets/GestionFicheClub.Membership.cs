@@ -11,13 +11,13 @@ public sealed partial class GestionFicheClub
 {
     private const float questionDelay = 0.15f;
 
-    /// <summary>The player has been removed from the clan: its sheet, with the button to leave, is out of date.</summary>
+    /// <summary>Closes the sheet of the clan that the player has just been removed from: its button to leave is out of date.</summary>
     internal static void CloseMyClan()
     {
         if (instance is { BoutonQuitter.Active: true }) CallCacherClub();
     }
 
-    /// <summary>The player has been let into a clan while looking at one: it is read again, with the player among its members.</summary>
+    /// <summary>Reads the clan on the sheet again, after the player has been let into one: they may now be among its members.</summary>
     internal static void RefreshClan()
     {
         if (instance is not { opened: true } sheet) return;
@@ -55,7 +55,7 @@ public sealed partial class GestionFicheClub
         ClanMessages.Show(ClanMessages.For(resultat), wait);
     }
 
-    /// <summary>What leaving costs comes first.</summary>
+    /// <summary>The question before a player leaves the clan. What would be lost comes first.</summary>
     private static string GetLeaveQuestion()
     {
         var alone = ModelInfoClub.info_club_joueur is [_];

@@ -79,7 +79,7 @@ public sealed class ItemInfoPot : MemberRow
 {
     public ItemInfoPot() => Coupes.Icon.Source = Icons.Star;
 
-    /// <summary>None for one who has left meanwhile.</summary>
+    /// <summary>The stars that a member brought to the pot; 0 for one who has left meanwhile.</summary>
     public static int Etoiles(ResultatRechercheClub_InfoJoueur membre) => ModelInfoClub.GetJoueurByID(membre.no_joueur)?.pot_club_etoile ?? 0;
 
     protected override void AfficherDonneesSupplementaires(ResultatRechercheClub_InfoJoueur membre) => Coupes.Value = Etoiles(membre);

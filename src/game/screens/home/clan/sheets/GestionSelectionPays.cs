@@ -17,7 +17,7 @@ public sealed class GestionSelectionPays : Sheet<GestionSelectionPays>
         Body.Add(liste.OfSize(Theme.ContentWidth, rowsInView * step));
     }
 
-    /// <param name="after">Told the country's code; null when the player has chosen none.</param>
+    /// <param name="after">Called with the country's code, or null when the player has chosen none.</param>
     public static void AppelSelecteurPays(Action<string?> after) => Open(sheet => sheet.retour = after);
 
     public static void AssignationPays(string? code)

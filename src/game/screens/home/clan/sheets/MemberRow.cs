@@ -16,7 +16,7 @@ public abstract class MemberRow : ListRow
 
     public ResultatRechercheClub? Clan { get; set; }
 
-    /// <summary>The profile has opened: the sheet is to step aside.</summary>
+    /// <summary>The profile is about to open: the sheet is to step aside.</summary>
     public Action? Clicked { get; set; }
 
     /// <summary>The profile has closed.</summary>

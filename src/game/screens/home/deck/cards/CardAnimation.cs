@@ -83,7 +83,7 @@ public sealed class AnimeJaugeUpgrade : CardAnimation
     protected override void ReturnToRest() => glow.Active = false;
 }
 
-/// <summary>Both signs of a card that can grow right now.</summary>
+/// <summary>The arrow and the light on the gauge of a card that can be upgraded right now.</summary>
 public sealed class UpgradeMarks(Gauge gauge)
 {
     private readonly AnimeFlecheUpgrade arrow = gauge.Icon.With(new AnimeFlecheUpgrade());

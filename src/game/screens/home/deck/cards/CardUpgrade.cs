@@ -4,13 +4,13 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Deck;
 
-/// <summary>The way of a card to its next level, as it stands for this player.</summary>
+/// <summary>What a card's next level takes, and what the player lacks of it.</summary>
 public readonly record struct CardUpgrade(ParamUpgradeCarte Rule, bool IsAtTop, int Copies, bool HasEnoughCopies, int MissingFlowers)
 {
     /// <summary>Copies and flowers are both there.</summary>
     public bool IsReady => HasEnoughCopies && MissingFlowers == 0;
 
-    /// <summary>Yellow, or red when it is out of reach, and followed by a flower.</summary>
+    /// <summary>The price as text: yellow, or red if the player lacks flowers, and followed by a flower.</summary>
     public string Price => Texte.NOBR(
         TextPresets.Colorize(TextPresets.Number(Rule.droplets), MissingFlowers > 0 ? Palette.PureRed : Palette.PureYellow)
         + $" <size=110%>{Icons.InText(Icons.Flower)}</size>");

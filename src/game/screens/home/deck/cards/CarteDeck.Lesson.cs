@@ -13,7 +13,7 @@ public sealed partial class CarteDeck
     /// <summary>The place of the deck that has the finger; -1 for none.</summary>
     public static int PosDoigtTuto { get; private set; } = -1;
 
-    /// <summary>The next card to drop into the deck has the first one that can grow opened.</summary>
+    /// <summary>Whether the deck's first upgradable card is to open once the next card has dropped in.</summary>
     public static bool MustSelectFisrstCarteUpgradableInDeck { get; set; }
 
     public static void ResetStatic()
@@ -24,7 +24,7 @@ public sealed partial class CarteDeck
 
     public static void ResetDoigtTuto() => PosDoigtTuto = -1;
 
-    /// <summary>Takes the finger if it can grow, and no card further to the left has it.</summary>
+    /// <summary>Shows the finger on this card if it can be upgraded, and no card further to the left has it.</summary>
     public void CheckDoitTuto()
     {
         if (PosInDeck < 0 || IsVide || IsChampi) return;
@@ -49,7 +49,7 @@ public sealed partial class CarteDeck
         PosDoigtTuto = pos;
     }
 
-    /// <summary>Gives the finger up, if it has it.</summary>
+    /// <summary>Hides the finger if it points at this card.</summary>
     public void HideDoit()
     {
         infobulleTuto?.Hide();

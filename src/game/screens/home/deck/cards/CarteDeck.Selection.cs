@@ -5,7 +5,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Deck;
 
-// What the pointer does to it.
+// What the pointer does to a card.
 public sealed partial class CarteDeck
 {
     private const float openingDuration = 0.06f, shortDelay = 0.1f, customScale = 0.9f;
@@ -48,7 +48,10 @@ public sealed partial class CarteDeck
         Confirm();
     }
 
-    /// <summary>After its sheet has closed. If it was opened to be upgraded and no longer can be, the next card that can is.</summary>
+    /// <summary>
+    /// Opens its panel again after its sheet has closed. If it was opened for an upgrade and another is not possible, the deck's first
+    /// upgradable card opens instead.
+    /// </summary>
     public void ReSelect()
     {
         if (!clickable || IsADecouvrir) return;

@@ -17,7 +17,7 @@ public sealed record CollectionLayout(List<Vector2> Cards, float? Banner, List<(
     public static IEnumerable<T> Sort<T>(IEnumerable<T> cards, TypeTri order, Func<T, ModelFruitJoueur> read) =>
         cards.OrderBy(card => GetSortKey(read(card), order)).ThenBy(card => read(card).id);
 
-    /// <param name="arenas">Those of the cards to discover, rising.</param>
+    /// <param name="arenas">The arenas of the cards to discover, in ascending order.</param>
     /// <param name="reached">The player's arena: each one beyond it gets a separator.</param>
     public static CollectionLayout Of(int owned, bool mushrooms, IReadOnlyList<int> arenas, int reached)
     {
@@ -44,7 +44,7 @@ public sealed record CollectionLayout(List<Vector2> Cards, float? Banner, List<(
         return new(cards, banner, separators, y);
     }
 
-    /// <summary>What centres a short row.</summary>
+    /// <summary>How far a short row moves to the right to be centred.</summary>
     public static float CenterForX(int count, float spacing) => Math.Max(0, PerRow - count) * spacing / 2;
 
     private static int GetSortKey(ModelFruitJoueur card, TypeTri order) => order switch

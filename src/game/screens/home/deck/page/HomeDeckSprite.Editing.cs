@@ -19,7 +19,7 @@ public sealed partial class HomeDeckSprite
     /// <summary>A card waits for its place.</summary>
     public static bool IsModeSwitchActive() => Instance?.pending is not null;
 
-    /// <summary>Into a free place, or else the player is asked which card it replaces.</summary>
+    /// <summary>Puts a card into a free place; without one, the player is asked which card it replaces.</summary>
     public static void ModeChoisisUneCarteFruitAMettreDansLeDeck(int id_fruit) =>
         Instance?.StartPlacingCard(id_fruit, isMushroom: false, isDragged: false);
 
@@ -52,7 +52,7 @@ public sealed partial class HomeDeckSprite
         deck.CarteDeckOverActu = null;
     }
 
-    /// <summary>The dragged card is let go: on a place it takes it; anywhere else the question stays.</summary>
+    /// <summary>Drops the dragged card: a place of the deck takes it; anywhere else, it goes on waiting for one.</summary>
     public static void CarteSelectUp()
     {
         var place = Instance?.CarteDeckOverActu;

@@ -40,7 +40,9 @@ public sealed partial class HomeDeckSprite
     public static void AfficheInfoCarteChampi(int id_champi, CarteDeck carte) =>
         Instance?.ShowInfo(ModelFruitsJoueur.GetChampiJoueur(id_champi)!, carte);
 
-    /// <summary>A place of the deck takes the card that waits for one of its kind; any other card is brought into sight.</summary>
+    /// <summary>
+    /// Acts on a click on a card: a place of the deck takes the card that waits for one of its kind; any other card is brought into sight.
+    /// </summary>
     internal static void ConfirmSelection(CarteDeck card)
     {
         if (Instance is not { } deck || card.modelCarte is not { } model) return;

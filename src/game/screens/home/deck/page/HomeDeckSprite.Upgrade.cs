@@ -13,7 +13,8 @@ public sealed partial class HomeDeckSprite
 {
     private const int maxParticles = 50;
 
-    /// <param name="ValiderUpgrade">Told whether it goes ahead; not yet while flowers are on offer, never if gems are missing too.</param>
+    /// <param name="ValiderUpgrade">Called with true if the upgrade goes ahead. If flowers are missing, it waits for the answer to the
+    /// offer to buy them; if gems are missing too, it is never called.</param>
     public static void UpgradeCarteFruit(int id, Action<bool> ValiderUpgrade) => TryUpgrade(id, isMushroom: false, ValiderUpgrade);
 
     /// <inheritdoc cref="UpgradeCarteFruit"/>
@@ -29,7 +30,7 @@ public sealed partial class HomeDeckSprite
         Instance?.UpdateCartesContent();
     }
 
-    /// <summary>The last upgrade's experience flies from there into the header.</summary>
+    /// <summary>Makes the last upgrade's experience fly from this element into the header.</summary>
     public static void LanceFXGainXP(Element clipDepart) => Instance?.LancerGainXpUpgrade(FromUpgradeCarte.LastXPUpgrade, clipDepart);
 
     private static void TryUpgrade(int id, bool isMushroom, Action<bool> confirm)

@@ -11,7 +11,7 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IDeckPage
     private const float unit = Theme.WorldUnit;
     private const int requiredWins = 2;
 
-    // What a card needs between its middle and the header, and the bar: for its panel.
+    // The room for a card's panel, from the card's middle up to the header and down to the bar.
     private const float spaceAbove = 1.47f * unit, spaceBelow = 2.3f * unit;
 
     private readonly bool isLesson = ModelJoueur.is_tuto;

@@ -9,13 +9,13 @@ public readonly record struct ResizeZoneDeck(bool IsModelarge, bool ModeSelectio
 {
     public float DeckHeight => IsModelarge ? 5.8f : 7.6f;
 
-    /// <summary>Its middle.</summary>
+    /// <summary>The y of the deck's middle.</summary>
     public float GetPositionDeck() => 0.12f - DeckHeight / 2;
 
     /// <summary>The shelf that the deck stands on.</summary>
     public float Plank => GetPositionDeck() - DeckHeight / 2 + (IsLesson ? 1.92f : 0);
 
-    /// <summary>What lies under it.</summary>
+    /// <summary>The place of the collection, under the shelf.</summary>
     public ResizeZoneCartes Collection => new(this);
 
     public float FruitScale => IsModelarge ? 0.8f : 1;

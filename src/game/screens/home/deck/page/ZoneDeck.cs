@@ -113,7 +113,7 @@ public sealed class ZoneDeck : Element
         }
     }
 
-    /// <summary>Fighters before mushrooms; null if none can grow.</summary>
+    /// <summary>Opens the first card that can be upgraded, fighters before mushrooms; null if there is none.</summary>
     public CarteDeck? SelectFisrtUpgradableInDeck()
     {
         var card = Cartes.FirstOrDefault(card => card.IsUpgradable());

@@ -20,7 +20,7 @@ internal sealed class CardSheetHeader : Image
     private readonly Label description = TextPresets.Brown().Within(columnWidth - 40, tileHeight - 28).At(Align.Center, 0, 2);
     private readonly Element GroupeNiv, GroupeDesc;
 
-    /// <param name="press">The button of the tournament's level goes down.</param>
+    /// <param name="press">Called when the button for the tournament's level goes down.</param>
     public CardSheetHeader(Action press, Action release) : base(Frames.CreamRow, "vitrine")
     {
         Fill = Fill.Sliced;

@@ -7,7 +7,7 @@ public interface ICardPage
 {
     void ClickOutsideCard();
 
-    /// <summary>The press was on a card after all.</summary>
+    /// <summary>Takes back <see cref="ClickOutsideCard"/>: the press was on a card after all.</summary>
     void CancelClickOutside();
 
     void ModeChoisisUneCarteFruitAMettreDansLeDeck(int id);
@@ -43,7 +43,7 @@ public partial class CarteDeckFruit
     private bool _selected, modeChangeCarte;
     private float _posy;
 
-    /// <summary>None on the sheet.</summary>
+    /// <summary>The page that the card lies on; null on the information sheet.</summary>
     public ICardPage? Page { get; set; }
 
     /// <summary>Its index in its zone.</summary>

@@ -45,25 +45,25 @@ public partial class CarteDeckFruit : Element
 
     public bool isInDeck { get; private set; }
 
-    /// <summary>No gauge.</summary>
+    /// <summary>The card is shown without its gauge.</summary>
     public bool JusteLaCarte { get; private set; }
 
-    /// <summary>The level stands on its foot, unless the screen tells it elsewhere.</summary>
+    /// <summary>The card shows its level at its foot; false where the screen shows it elsewhere.</summary>
     public bool HasLevel { get; init; } = true;
 
-    /// <summary>The cost stands on its corner, unless the screen tells it elsewhere.</summary>
+    /// <summary>The card shows its cost on its corner; false where the screen shows it elsewhere.</summary>
     public bool HasCost { get; init; } = true;
 
     public bool upgradableStatus { get; private set; }
 
     protected CardFace Face { get; }
 
-    /// <summary>The one for that kind of card.</summary>
+    /// <summary>Creates the information sheet's card for a fighter or a mushroom.</summary>
     public static CarteDeckFruit For(ModelFruitJoueur card, float width) => card.isChampi()
         ? new CarteDeckChampi(width) { HasLevel = false }
         : new CarteDeckFruit(width) { HasLevel = false, HasCost = false };
 
-    /// <param name="deck">From 0: it is a place of a deck.</param>
+    /// <param name="deck">The number of the deck that it is a place of; -1 for none.</param>
     /// <param name="changeCarte">It is the card that waits for a place.</param>
     /// <param name="forceCarteCouleur">In its colours even if it is still to be discovered.</param>
     public void Init(
@@ -110,7 +110,7 @@ public partial class CarteDeckFruit : Element
         UpdateElements();
     }
 
-    /// <summary>Nothing for the record that it has drawn last, even if its values have changed since.</summary>
+    /// <summary>Draws the card. The record that was drawn last is not drawn again, even if its values have changed since.</summary>
     public void UpdateElements()
     {
         if (modelFruit is not { } card || card == lastUpdateFruit) return;
@@ -199,7 +199,7 @@ public partial class CarteDeckFruit : Element
     }
 }
 
-/// <summary>A mushroom's: in a deck it is small, and opens larger.</summary>
+/// <summary>The card of a mushroom. In a deck it is small, and its panel opens larger.</summary>
 public sealed class CarteDeckChampi(float width = Theme.DeckCardWidth) : CarteDeckFruit(width)
 {
     protected override float selectedScale => isInDeck ? 1.2f : 1;

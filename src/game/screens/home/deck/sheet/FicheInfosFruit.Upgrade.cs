@@ -21,7 +21,7 @@ public sealed partial class FicheInfosFruit
         DoUpgradeComplete();
     }
 
-    /// <summary>A dialogue over the sheet needs the gate that the sheet holds.</summary>
+    /// <summary>Lets clicks through to a dialogue over the sheet, which otherwise blocks them.</summary>
     internal void SetBehindDialog(bool yes)
     {
         if (yes) MyClickRaycaster.Debloquer(this);

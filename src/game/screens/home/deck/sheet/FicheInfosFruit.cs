@@ -6,7 +6,7 @@ namespace Pellomar.Game.Home.Deck;
 
 /// <summary>
 /// All about one card at one level. The player's own can be used and upgraded from here; any other is only looked at. It is not counted
-/// among the sheets, and holds the pages' gate itself.
+/// among the sheets, and itself blocks the clicks on the pages.
 /// </summary>
 public sealed partial class FicheInfosFruit : Element
 {
@@ -41,7 +41,7 @@ public sealed partial class FicheInfosFruit : Element
 
     private static FicheInfosFruit? Existing => RefPopUpsHome.Find<FicheInfosFruit>();
 
-    /// <param name="niveau">Below 1: the first of its rarity.</param>
+    /// <param name="niveau">Below 1: the first level of its rarity.</param>
     public static void AfficherPopupInfoFruit(
         int numero, int niveau, float delay = -1, Action? OnClose = null, bool forceOnTop = false, bool addOverlay = false) =>
         Instance?.AfficherInfos(
@@ -53,7 +53,7 @@ public sealed partial class FicheInfosFruit : Element
         Instance?.AfficherInfos(
             CreateCard(numero, isMushroom: true, niveau), delay: delay, forceOnTop: forceOnTop, OnClose: OnClose, addOverlay: addOverlay);
 
-    /// <summary>Only to look at, at the level that the player has it.</summary>
+    /// <summary>Shows a card at the player's own level, only to look at.</summary>
     public static void AfficherInfoCarteJoueur(int idCarte, bool isChampi)
     {
         if (ModelFruitsJoueur.GetCarteJoueur(idCarte, isChampi) is { } card)
@@ -68,7 +68,7 @@ public sealed partial class FicheInfosFruit : Element
 
     public static void InfoBulleOpen() => Existing?.ClickOutsideInfobulle.Active = true;
 
-    /// <summary>A record of its own, without copies.</summary>
+    /// <summary>Creates a record of the card, apart from the player's and without copies.</summary>
     internal static ModelFruitJoueur CreateCard(int number, bool isMushroom, int level)
     {
         var card = ModelFruitsJoueur.GetCarte(number, isMushroom);

@@ -13,7 +13,7 @@ internal sealed class LevelSummary : Element
     private readonly Column power;
     private readonly int before, gain;
 
-    /// <param name="card">As it was before.</param>
+    /// <param name="card">The card as it was before the upgrade.</param>
     public LevelSummary(ModelFruitJoueur card) : base("niveau")
     {
         before = CardUpgrade.GetPerc(card, card.niv);

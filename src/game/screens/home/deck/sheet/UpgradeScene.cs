@@ -25,7 +25,7 @@ internal sealed class UpgradeScene : Element
     private readonly float halfHeight = Math.Min(MenuViewSprite.Taille.Y - 2 * AspectUtility.SafeZoneTop * Theme.Unit, maxHeight) / 2;
 
     /// <param name="before">The card before its upgrade, in a record that is now the scene's.</param>
-    /// <param name="touch">Told of every click.</param>
+    /// <param name="touch">Called at every click.</param>
     public UpgradeScene(ModelFruitJoueur before, IEnumerable<InfoFruit> gains, Action touch) : base("upgrade")
     {
         card = before;
@@ -38,7 +38,7 @@ internal sealed class UpgradeScene : Element
         liste_item_resume = [.. gains.Select(gain => new ItemInfoFruit().Init(gain, big: true))];
         BoutonUpgradeComplete = new Button(Texts.Close, ButtonColor.Gold, touch, 440, 120) { Active = false };
 
-        // The lower the screen, or the more there is to tell, the smaller are both.
+        // Rows and fighters shrink together, where the screen is low or there is much to tell.
         var rowsHeight = liste_item_resume.Count * summaryStep;
         var free = 2 * halfHeight - aboveSummary - fightersY - padding;
         var scale = Math.Min(1, free / (rowsHeight + fightersHeight));

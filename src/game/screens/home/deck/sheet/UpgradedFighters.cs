@@ -3,12 +3,14 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Deck;
 
-/// <summary>Whoever has grown, on the stage where pots open. Its place is the ground under the feet.</summary>
+/// <summary>
+/// The fighters or the mushroom of an upgraded card, on the ground where pots open. Its place is the ground under their feet.
+/// </summary>
 internal sealed class UpgradedFighters : Element
 {
     private const float maxSize = 2, maxWidth = 860, spacing = 0.8f, depthStep = 14;
 
-    /// <summary>A larger group sends a few.</summary>
+    /// <summary>How many of a larger group are shown.</summary>
     private const int maxCount = 5;
 
     private readonly Image ground = new("ouverture/sol") { Size = new(1800, 800), Pivot = Align.Top, Y = 50, Alpha = 0 };

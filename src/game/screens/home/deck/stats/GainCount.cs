@@ -4,7 +4,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Deck;
 
-/// <summary>The words of a row while its gain flows into its value.</summary>
+/// <summary>A row's value and gain as numbers, to write the row while the gain is counted into the value.</summary>
 public sealed record GainCount(float Value, string Unit, float Gain, string GainUnit)
 {
     /// <summary>Null for a row that is not two plain numbers or times: a percentage, a word.</summary>

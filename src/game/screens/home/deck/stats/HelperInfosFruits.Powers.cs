@@ -56,7 +56,7 @@ public static partial class HelperInfosFruits
         _ => [.. EffectRows(n), InfoFruit.Fixed(titre, n.Current.nom), InfoFruit.Fixed(texte, n.Current.description)],
     };
 
-    /// <summary>What of a fighter's power stands among the fighter's own rows.</summary>
+    /// <summary>The rows of a fighter's power that stand among the fighter's own.</summary>
     private static InfoFruit[] SideRows(Levels<ParamPouvoir> levels) => levels.Current.type switch
     {
         TypePouvoir.nectar => levels.As<PouvoirNectar>(p =>

@@ -7,8 +7,8 @@ namespace Pellomar.Game.Home.Deck;
 public static partial class HelperInfosFruits
 {
     /// <param name="nextLevelFruit">Without it no row has a gain.</param>
-    /// <param name="invocation">It is called by another.</param>
-    /// <param name="transformation">It is what another turns into.</param>
+    /// <param name="invocation">True for a fighter that another one summons.</param>
+    /// <param name="transformation">True for what another fighter turns into.</param>
     public static InfoFruit[] GetInfosFruit(
         ModelFruit fruit, ModelFruit? nextLevelFruit, bool invocation = false, bool transformation = false)
     {

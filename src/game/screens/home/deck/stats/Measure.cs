@@ -3,7 +3,7 @@ using static Pellomar.Game.Home.Deck.HelperInfosFruits;
 
 namespace Pellomar.Game.Home.Deck;
 
-/// <summary>How a number is written, and how a step from one value to the next is; a step for the worse has no words.</summary>
+/// <summary>Writes a value, and the gain from one value to the next: null for a change for the worse.</summary>
 internal sealed record Measure(Func<float, string> Format, Func<float, float, string?> Gain)
 {
     public static readonly Measure Points = new(WriteInteger, IfHigher(difference => $"+{WriteInteger(difference)}"));
@@ -51,7 +51,7 @@ internal sealed record Levels<T>(T Current, T Friendly, T? Next) where T : class
             ? new(current, friendly, Next is null ? null : read(Next) as TPart)
             : null;
 
-    /// <summary>No rows if they are of another kind.</summary>
+    /// <summary>The rows for one kind of power; none if the power is of another kind.</summary>
     public InfoFruit[] As<TKind>(Func<Levels<TKind>, InfoFruit[]> rows) where TKind : class =>
         Part<TKind>(whole => whole) is { } kind ? rows(kind) : [];
 }

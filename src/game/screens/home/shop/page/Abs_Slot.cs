@@ -7,7 +7,7 @@ namespace Pellomar.Game.Home.Shop;
 /// <summary>One offer on show, with its button. It follows the offer until it is given another, or destroyed.</summary>
 public abstract class Abs_Slot : Element
 {
-    /// <summary>Three stand side by side.</summary>
+    /// <summary>The width and the gap with which three slots stand side by side.</summary>
     public const float FixedWidth = 320, Gap = 26;
 
     private CustomEvent[] trackedEvents = [];
@@ -32,10 +32,14 @@ public abstract class Abs_Slot : Element
         trackedEvents = [];
     }
 
-    /// <summary>The page always runs, while what lies on it is deactivated as soon as the player looks elsewhere.</summary>
+    /// <summary>
+    /// Runs a routine on the page, which is always active, while a slot is deactivated as soon as the player looks elsewhere.
+    /// </summary>
     protected static void RunOnPage(IEnumerator<Wait> routine) => HomeBoutiqueSprite.instance?.Run(routine);
 
-    /// <summary>Nothing when the shop has gone meanwhile: the player has left it for a duel, and knows.</summary>
+    /// <summary>
+    /// Tells the player if the purchase has failed. Nothing when the shop has gone meanwhile: the player has left it for a duel, and knows.
+    /// </summary>
     protected static void ShowFailure(PurchaseOutcome outcome)
     {
         if (outcome == PurchaseOutcome.Failed && HomeBoutiqueSprite.instance is not null)

@@ -28,7 +28,7 @@ public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite, IShopPage
     /// <summary>Scrolls to the gems. Showing the page is the caller's affair.</summary>
     public static void FonceAuxGemmes() => instance?.ScrollTo(ShopSection.Gems);
 
-    /// <summary>The same, to the flowers.</summary>
+    /// <summary>Scrolls to the flowers. Showing the page is the caller's affair.</summary>
     public static void FonceAuxFleurs() => instance?.ScrollTo(ShopSection.Flowers);
 
     public static void DoReinitPromos()
@@ -41,7 +41,7 @@ public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite, IShopPage
     /// <summary>The picture of a heap of gems, from 1 to 6; empty for another number.</summary>
     public static string helperGems(int id) => id is >= 1 and <= 6 ? $"boutique/gemmes-{TextPresets.Number(id)}" : "";
 
-    /// <summary>The same for flowers, from 1 to 3.</summary>
+    /// <summary>The picture of a heap of flowers, from 1 to 3; empty for another number.</summary>
     public static string helperDroplets(int id) => id is >= 1 and <= 3 ? $"boutique/fleurs-{TextPresets.Number(id)}" : "";
 
     void IShopPage.FonceAuxFleurs() => ScrollTo(ShopSection.Flowers);

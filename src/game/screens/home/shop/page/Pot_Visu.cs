@@ -23,7 +23,7 @@ public sealed class Pot_Visu : Element
 
     public static IReadOnlyList<TypePot> RoyalPots { get; } = [TypePot.LEGENDARY_POT, TypePot.GOLDEN_LEGENDARY_POT, TypePot.MUSHROOM_POT];
 
-    /// <summary>Any other kind of pot changes nothing.</summary>
+    /// <summary>Shows one of the royal pots. Any other kind changes nothing.</summary>
     public Pot_Visu ActivePot(TypePot type)
     {
         if (RoyalPots.Contains(type)) pot.Show(type);

@@ -57,7 +57,7 @@ public sealed class Slot_Gemmes : ShelfSlot
         }
     }
 
-    /// <summary>The larger the pack, the longer it rains.</summary>
+    /// <summary>Makes gems fly into the header: the larger the pack, the longer.</summary>
     private IEnumerator<Wait> DofxGems(int gems)
     {
         HomeCombatSprite.LanceAnimgainGems(20, UpdateNb: false);

@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Home.Shop;
 
-/// <summary>Says more of one privilege. A click anywhere closes it.</summary>
+/// <summary>Explains one of a VIP's privileges. A click anywhere closes it.</summary>
 public sealed class InfobulleVIP : Element
 {
     private const float width = 620, height = 190, duree = 0.175f, reopenDelay = 0.4f;

@@ -4,7 +4,9 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Shop;
 
-/// <summary>An offer that ends, on the page or in its sheet: a title, the time left, and a slot that leaves its thanks behind.</summary>
+/// <summary>
+/// A limited-time offer, on the page or in its sheet: a title, the time left, and a slot that gives way to thanks once it is bought.
+/// </summary>
 public sealed class ItemPromo : Element
 {
     public const float FixedHeight = 640;
@@ -97,7 +99,7 @@ public sealed class ItemPromo : Element
         Populate(datas, carte, data, idn, singular: true);
     }
 
-    /// <summary>Without the store's price there is only the turning flower.</summary>
+    /// <summary>Shows the offer once it has its price from the store; until then, the turning flower.</summary>
     public void UpdatePapaSiPasOffres(bool HasPrix, bool disableLoader = false)
     {
         ParentGlobal.Active = HasPrix;
@@ -106,7 +108,7 @@ public sealed class ItemPromo : Element
         ParentTimer.Active = !disableLoader && SlotVIP is null;
     }
 
-    /// <summary>Seconds; -1 for an item without a promotion.</summary>
+    /// <summary>Seconds until the promotion ends; -1 for an item without one.</summary>
     public int HeureFindePromo() => datasStandard is null ? -1 : ModelPrincipal.GetTempsRestantTo(datasStandard.echeance);
 
     private static void ShowDetails(string promo, int pack) =>

@@ -27,7 +27,7 @@ public sealed class SlotPromo_Decouverte : LimitedSlot
         ParentSloty.With(spFond, ParentContenu, txtNouveauVrob, txtDebloqueDirek, statsButton, price);
     }
 
-    /// <summary>Where there is a store, the gems' button too waits for its price.</summary>
+    /// <summary>The offer, if it can be bought now. Where there is a store, the gems' button waits for the store's price too.</summary>
     private ModelOffreDecouverteCarte? OfferOnSale => datas?.IsDispoAndReady() == true ? datas : null;
 
     /// <param name="isNew">The card is new in the game.</param>

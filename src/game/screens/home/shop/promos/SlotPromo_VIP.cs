@@ -36,7 +36,7 @@ public sealed class SlotPromo_VIP : LimitedSlot
         ParentSloty.With(bubbles);
     }
 
-    /// <summary>Those of the privileges: pots, stars, donations, gems.</summary>
+    /// <summary>The pictures of the privileges: pots, stars, donations, gems.</summary>
     public static IReadOnlyList<string> Images { get; } = ["pots/06", Icons.Star, "icones/don", Icons.Gem];
 
     public void InitDatas(ModelOffreGems pack, ItemPromo? item = null)

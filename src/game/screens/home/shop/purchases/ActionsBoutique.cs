@@ -13,7 +13,7 @@ public static partial class ActionsBoutique
 {
     private static bool maj_boutique_en_cours, livraison_vip_en_cours;
 
-    /// <summary>Set by the island, whose road a booster takes: how to send, and the status of the last answer.</summary>
+    /// <summary>Set by the island, through which a booster is bought: how to send the request, and the status of the last answer.</summary>
     public static (Action<PHP_IAC_Base> SendActionIAC, Func<string?> status_achat_booster)? Island { get; set; }
 
     public static void AchatFleur(int num_pack, Action<StatusAchatFleur> OnComplete)

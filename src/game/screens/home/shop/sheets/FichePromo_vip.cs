@@ -16,13 +16,13 @@ public sealed class FichePromo_vip : Sheet<FichePromo_vip>
 
     public static void AfficherFichepromoVIP() => Open();
 
-    /// <summary>The bonus pots follow its next closing.</summary>
+    /// <summary>Makes the bonus pots' sheet open the next time this one closes.</summary>
     public static void SetCallPots() => RefPopUpsHome.CreerPopUp<FichePromo_vip>()?.DoCallPotsAfter = true;
 
-    /// <summary>The magic pot's sheet follows its next closing.</summary>
+    /// <summary>Makes the magic pot's sheet open the next time this one closes.</summary>
     public static void SetCallAchatPots() => RefPopUpsHome.CreerPopUp<FichePromo_vip>()?.DoCallAchatPotsAfter = true;
 
-    /// <summary>The crown between its riches.</summary>
+    /// <summary>The picture at the top of the VIP sheets: a crown between gems and a pot.</summary>
     internal static Image CreateCrown() => Frames.Panel(Theme.ContentWidth, 320).With(
         Frames.Halo(0, Palette.Sun).OfSize(620, 300),
         Icons.Create("boutique/gemmes-3", 220).At(Align.Center, -280, -10),

@@ -9,10 +9,10 @@ namespace Pellomar.Game.Home.Shop;
 // What follows the server's answer.
 public sealed partial class GestionFichePrepopupAchat
 {
-    /// <summary>Between two cards that leave.</summary>
+    /// <summary>Seconds between two cards that leave.</summary>
     private const float ValC = 0.0625f;
 
-    /// <summary>How many flights of flowers a pack is worth.</summary>
+    /// <summary>How often a swarm of flowers flies into the header for a pack of this size.</summary>
     public static int CountFlights(int flowers) => flowers switch { < 2500 => 2, < 25000 => 4, _ => 12 };
 
     /// <summary>Buys the card of the day that was last shown here, unless the day has changed under the sheet.</summary>
@@ -61,7 +61,7 @@ public sealed partial class GestionFichePrepopupAchat
         switch (status)
         {
             case StatusAchatFleur.success:
-                // The count of the flowers lets go of the counter.
+                // The counter is freed when the flowers have been counted, not when the sheet closes.
                 sheet.request = request with { ActionClose = null };
                 sheet.Run(sheet.DoCompleteAchatFleurFx(pack.droplets));
                 break;

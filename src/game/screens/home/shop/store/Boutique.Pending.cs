@@ -18,7 +18,7 @@ public sealed partial class Boutique
     private static readonly List<(Payment Payment, int NotBefore)> PendingPayments = [];
     private static Payment? PendingPaymentRetrying;
 
-    /// <summary>That product is paid for, and the server has not had its last word.</summary>
+    /// <summary>The product is paid for, and the server's final answer is still to come.</summary>
     public static bool IsPending(string? product) => PendingPayments.Exists(pending => pending.Payment.Product == product);
 
     /// <summary>Sends the first waiting payment again, if the player is at home and nothing else is being bought; then the next.</summary>
@@ -46,7 +46,7 @@ public sealed partial class Boutique
         Validate(payment, FindPack(payment)!, () => OnPendingComplete(payment));
     }
 
-    /// <summary>Null unless there is all that a validation takes.</summary>
+    /// <summary>The pack that a payment is for; null if anything is missing that its validation needs.</summary>
     private static ParamOffreGem? FindPack(Payment payment) =>
         payment is { Receipt.Length: > 0, Transaction.Length: > 0 }
             && ModelPaiements.WithID_All(payment.Product) is { currency.Length: > 0 } pack

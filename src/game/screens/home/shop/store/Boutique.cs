@@ -30,7 +30,9 @@ public sealed partial class Boutique : IStore, IStoreListener
     /// <summary>The last start failed: no price will come.</summary>
     public static bool IsDown { get; private set; }
 
-    /// <summary>Also false while the offers are fresh: callers then initialise again, which only reads the prices anew.</summary>
+    /// <summary>
+    /// The store has started. Also false while the offers are fresh: callers then initialise again, which only reads the prices anew.
+    /// </summary>
     public static bool IsInit => m_StoreController is not null
         && ModelPaiements.heure_rotation_boutique < ModelPrincipal.GetTimeStamp()
         && ParamsBoutique.OffresGems.Length > 0;

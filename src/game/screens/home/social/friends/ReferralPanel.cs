@@ -2,7 +2,9 @@ using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Home.Social;
 
-/// <summary>The gems that friends bring: a button when they are due, else the way to them. Hidden once all are collected.</summary>
+/// <summary>
+/// The gems that friends bring: a button to collect them or, until then, how many friends it takes. Hidden once all are collected.
+/// </summary>
 public sealed class ReferralPanel : Image
 {
     private const float width = 580, x = 120;

@@ -9,7 +9,7 @@ public sealed partial class GestionFicheJoueur
     private readonly Tabs tabs;
     private readonly Inbox parentMessagerie = new(PlayerCard.FixedHeight);
 
-    /// <summary>Unread: the clan's messages, or without a clan its invitations.</summary>
+    /// <summary>How many of the clan's messages are unread; without a clan, how many invitations and answers from clans.</summary>
     public static int NbNotifsClub => ModelInfoClub.club_no <= 0 ? ModelNotifsInternes.NewReponsesClub : ModelNotifsInternes.NewMessagesDeClub;
 
     public static int NbNotifsActu => NbNotifsClub + ModelNotifsInternes.NewMessagesAdmin;

@@ -32,7 +32,7 @@ public sealed class Inbox : Element
         RefreshIcoNotifs();
     }
 
-    /// <summary>Nothing while a kind is on its way.</summary>
+    /// <summary>Loads one kind of notifications. Nothing while another is on its way.</summary>
     public void CallNotif(bool admin)
     {
         if (WaitingNotif) return;
