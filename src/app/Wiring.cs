@@ -1,5 +1,4 @@
 using Pellomar.Engine;
-using Pellomar.Game.Ancien;
 using Pellomar.Game.Fight;
 using Pellomar.Game.Flow;
 using Pellomar.Game.Home;
@@ -14,6 +13,7 @@ using Pellomar.Game.Looks;
 using Pellomar.Game.Match3;
 using Pellomar.Game.Models;
 using Pellomar.Game.Net;
+using Pellomar.Game.Older;
 using Pellomar.Game.Params;
 using Pellomar.Game.Session;
 using Pellomar.Game.Shell;

@@ -39,7 +39,7 @@ public sealed class DrawingTests : IDisposable
     public void Turned_pictures_that_are_kept_look_like_those_drawn_anew()
     {
         for (var i = 0; i < 40; i++)
-            stage.Add(new Sprite($"fruits/{i % 3 + 1:00}#corps")
+            stage.Add(new Sprite($"fruits/{i % 3 + 1:00}#body")
             {
                 Position = new(i % 5 * 2 - 4, i / 5 * 2 - 7),
                 Rotation = i * 19,
@@ -66,7 +66,7 @@ public sealed class DrawingTests : IDisposable
     [Fact]
     public void A_picture_between_letters_stays_there_while_its_text_is_in_the_shade()
     {
-        TextPictures.Register("essai/1", "ui/gemme");
+        TextPictures.Register("essai/1", "ui/gem");
         var price = new Label("<sprite=\"essai\" index=1>", 100);
         stage.Add(new Canvas { price }).Look.Tint = SKColors.Silver;
 
@@ -131,7 +131,7 @@ public sealed class DrawingTests : IDisposable
     public void A_sliced_sprite_keeps_its_margins()
     {
         // The frame's line is 7 thick near the edge of a drawing of 200: the same when the panel is three times as wide.
-        var panel = stage.Add(new Sprite("ui/panneau") { Fill = Fill.Sliced, Size = new(6, 2) });
+        var panel = stage.Add(new Sprite("ui/panel") { Fill = Fill.Sliced, Size = new(6, 2) });
         var edge = ColorAt(-2.96f, 0);
         panel.Fill = Fill.Stretched;
         panel.Size = new(2, 2);
@@ -172,7 +172,7 @@ public sealed class DrawingTests : IDisposable
     [Fact]
     public void Particles_follow_the_clock_seen_or_not()
     {
-        var style = new ParticleStyle("ui/etoile") { Burst = 5, Rate = 10, Duration = 2, Life = 1 };
+        var style = new ParticleStyle("ui/star") { Burst = 5, Rate = 10, Duration = 2, Life = 1 };
         var seen = stage.Add(new Particles(style));
         var unseen = stage.Add(new Particles(style));
         Assert.Equal(5, seen.Count);

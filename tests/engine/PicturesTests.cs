@@ -23,7 +23,7 @@ public partial class PicturesTests
     [Fact]
     public void A_part_has_its_own_box_and_pivot_in_the_drawing()
     {
-        var (whole, part) = (Pictures.Get("fruits/03"), Pictures.Get("fruits/03#visage"));
+        var (whole, part) = (Pictures.Get("fruits/03"), Pictures.Get("fruits/03#face"));
 
         Assert.True(whole.Area.Contains(part.Area) && part.Area.Width < whole.Area.Width / 2);
         Assert.True(part.Area.Contains(part.Pivot));

@@ -1,9 +1,9 @@
 using Pellomar.Gallery;
 using Pellomar.Gallery.Scenes;
-using Pellomar.Game.Ancien;
 using Pellomar.Game.Home;
 using Pellomar.Game.Hud;
 using Pellomar.Game.Models;
+using Pellomar.Game.Older;
 using Pellomar.Game.Shell;
 using Pellomar.Tests.Game.Looks;
 

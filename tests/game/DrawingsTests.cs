@@ -13,8 +13,8 @@ public sealed partial class DrawingsTests
             var name = "fruits/" + Path.GetFileNameWithoutExtension(file);
             // Walls and mines stand and lie where they are.
             string[] parts = name is "fruits/00" or "fruits/61"
-                ? ["corps", "visage"]
-                : ["jambe-arriere", "jambe-avant", "bras-arriere", "corps", "visage", "bras-avant"];
+                ? ["body", "face"]
+                : ["leg-back", "leg-front", "arm-back", "body", "face", "arm-front"];
             foreach (var part in parts.Select(part => Pictures.Get($"{name}#{part}")))
                 Assert.True(!part.IsMissing && part.Area.Contains(part.Pivot), $"{part.Name}: {part.Pivot} in {part.Area}");
         }

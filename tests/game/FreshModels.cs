@@ -32,7 +32,7 @@ public abstract class FreshModels : IDisposable
     protected static void Sleep(int seconds)
     {
         Clock = new SceneClock { Start = Clock.GetUtcNow().AddSeconds(seconds - Time.UnscaledNow) };
-        Stage.Current.Add(new SceneObject("veille") { new InactivityChecker() });
+        Stage.Current.Add(new SceneObject("watch") { new InactivityChecker() });
         Device.Slept = TimeSpan.FromSeconds(seconds);
         Stage.Current.TellPause(true);
         Device.Slept = default;

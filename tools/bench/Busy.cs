@@ -6,18 +6,18 @@ namespace Pellomar.Bench;
 internal static class Busy
 {
     private const int frames = 80;
-    private static readonly string[] parts = ["ombre", "jambe-arriere", "jambe-avant", "bras-arriere", "corps", "visage", "bras-avant"];
+    private static readonly string[] parts = ["shadow", "leg-back", "leg-front", "arm-back", "body", "face", "arm-front"];
 
-    private static readonly Clip walk = new("marche", 0.6f) { Then = "marche" };
+    private static readonly Clip walk = new("walk", 0.6f) { Then = "walk" };
 
     static Busy()
     {
-        walk.Add("jambe-arriere", Channel.Turn, (0, -25), (0.5f, 25), (1, -25));
-        walk.Add("jambe-avant", Channel.Turn, (0, 25), (0.5f, -25), (1, 25));
-        walk.Add("bras-arriere", Channel.Turn, (0, 15), (0.5f, -15), (1, 15));
-        walk.Add("bras-avant", Channel.Turn, (0, -15), (0.5f, 15), (1, -15));
-        walk.Add("corps", Channel.Y, (0, 0), (0.25f, 0.06f), (0.5f, 0), (0.75f, 0.06f), (1, 0));
-        walk.Add("visage", Channel.Y, (0, 0), (0.25f, 0.07f), (0.5f, 0), (0.75f, 0.07f), (1, 0));
+        walk.Add("leg-back", Channel.Turn, (0, -25), (0.5f, 25), (1, -25));
+        walk.Add("leg-front", Channel.Turn, (0, 25), (0.5f, -25), (1, 25));
+        walk.Add("arm-back", Channel.Turn, (0, 15), (0.5f, -15), (1, 15));
+        walk.Add("arm-front", Channel.Turn, (0, -15), (0.5f, 15), (1, -15));
+        walk.Add("body", Channel.Y, (0, 0), (0.25f, 0.06f), (0.5f, 0), (0.75f, 0.06f), (1, 0));
+        walk.Add("face", Channel.Y, (0, 0), (0.25f, 0.07f), (0.5f, 0), (0.75f, 0.07f), (1, 0));
     }
 
     private sealed class Pace(float speed) : Component
@@ -47,12 +47,12 @@ internal static class Busy
     {
         var match = new SceneObject("match")
         {
-            new Sprite("terrain/1-ciel") { Order = -10000 },
-            new Sprite("terrain/1-collines") { Order = -9999 },
+            new Sprite("terrain/1-sky") { Order = -10000 },
+            new Sprite("terrain/1-hills") { Order = -9999 },
         };
         for (var i = 0; i < 60; i++) match.Add(Fighter(i));
         for (var i = 0; i < 6; i++)
-            match.Add(new Particles(new("ui/etoile")
+            match.Add(new Particles(new("ui/star")
             {
                 Rate = 30,
                 Life = 1,
@@ -86,8 +86,8 @@ internal static class Busy
             fighter.Add(new Sprite(picture, part) { Position = new((picture.Pivot.X - 105) / 100, (120 - picture.Pivot.Y) / 100) });
         }
 
-        fighter.Add(new Sprite("ui/nectar-barre-fond") { Fill = Fill.Sliced, Size = new(1.2f, 0.16f), Position = new(0, 1.4f) });
-        fighter.Add(new Sprite("ui/nectar-barre")
+        fighter.Add(new Sprite("ui/nectar-bar-background") { Fill = Fill.Sliced, Size = new(1.2f, 0.16f), Position = new(0, 1.4f) });
+        fighter.Add(new Sprite("ui/nectar-bar")
         {
             Fill = Fill.Sliced,
             Size = new(1.1f, 0.1f),
@@ -96,7 +96,7 @@ internal static class Busy
         });
         fighter.Add(new SortGroup { Order = (int)(-y * 100) });
         fighter.Add(new Pace(left ? 0.4f : -0.4f));
-        fighter.With(new Animator(walk)).Play("marche");
+        fighter.With(new Animator(walk)).Play("walk");
         return fighter;
     }
 }

@@ -12,12 +12,12 @@ internal static class Still
         using var stage = new Stage();
         var canvas = stage.Add(new Canvas());
         for (var i = 0; i < 100; i++)
-            canvas.Add(new Image("ui/panneau")
+            canvas.Add(new Image("ui/panel")
             {
                 Position = new(i % 10 * 70 - 315, i / 10 * 95 - 430),
                 Size = new(64, 88),
                 Fill = Fill.Sliced,
-                Contents = { new Image("ui/etoile") { Size = new(40, 40) }, new Label($"{i}", 26) },
+                Contents = { new Image("ui/star") { Size = new(40, 40) }, new Label($"{i}", 26) },
             });
 
         Action<SKCanvas> draw = surface => ground.Renderer.Draw(stage, surface);

@@ -3,7 +3,7 @@ namespace Pellomar.Gallery;
 /// <summary>A name to click in a list.</summary>
 internal sealed class Card : Image
 {
-    public Card(string name, Action chosen, float width = 366) : base("ui/cadre-creme", name)
+    public Card(string name, Action chosen, float width = 366) : base("ui/frame-cream", name)
     {
         Fill = Fill.Sliced;
         Size = new(width, 64);

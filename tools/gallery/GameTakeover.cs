@@ -1,5 +1,5 @@
-using Pellomar.Game.Ancien;
 using Pellomar.Game.Home;
+using Pellomar.Game.Older;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Web;
 

@@ -47,10 +47,10 @@ public sealed class Pupil : Component
     private (Vector2 From, Vector2 To)? Asked()
     {
         if (Hand is not { } hand) return null;
-        if (Stage.Find("suite") is { } button) return (button.WorldPosition, button.WorldPosition);
+        if (Stage.Find("next") is { } button) return (button.WorldPosition, button.WorldPosition);
         if (SlotSpell.handing)
         {
-            var finger = Stage.Find("doigt")!.Find("doigt")!.WorldPosition;
+            var finger = Stage.Find("finger")!.Find("finger")!.WorldPosition;
             return (finger, finger);
         }
 

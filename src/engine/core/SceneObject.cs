@@ -28,7 +28,7 @@ public partial class SceneObject(string name = "") : IDestroyable, IEnumerable
     public IReadOnlyList<Component> Components => components;
 
     /// <summary>
-    /// For trees written with properties: <c>new Image("ui/panneau") { Position = place, Contents = { text, new Mask() } }</c>.
+    /// For trees written with properties: <c>new Image("ui/panel") { Position = place, Contents = { text, new Mask() } }</c>.
     /// </summary>
     public SceneObject Contents => this;
 
@@ -112,7 +112,7 @@ public partial class SceneObject(string name = "") : IDestroyable, IEnumerable
             foreach (var below in child.AllBelow<T>()) yield return below;
     }
 
-    /// <summary>The child at a path of names, "corps/visage", else null.</summary>
+    /// <summary>The child at a path of names, "body/face", else null.</summary>
     public SceneObject? Find(string path)
     {
         var slash = path.IndexOf('/');

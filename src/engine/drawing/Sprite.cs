@@ -8,7 +8,7 @@ public enum Fill
 {
     Stretched,
 
-    /// <summary>The margins of its "data-tranches" keep their size, the middle stretches.</summary>
+    /// <summary>The margins of its "data-slices" keep their size, the middle stretches.</summary>
     Sliced,
     Tiled,
 }

@@ -11,7 +11,7 @@ public sealed class CommandsTests : OnScreen
     {
         Show(Pellomar.Gallery.Scenes.Match.ReplayControls);
         Stage.Advance(6);
-        string[] buttons = ["vitesse", "vitesse", "pause", "vitesse", "pause", "vitesse"];
+        string[] buttons = ["speed", "speed", "pause", "speed", "pause", "speed"];
 
         var speeds = buttons.Select(button =>
         {
@@ -27,7 +27,7 @@ public sealed class CommandsTests : OnScreen
     {
         Stage.Scenes.Load(Battlefield.Scene);
         Stage.Advance(8);
-        Touch("bouton des emotes");
+        Touch("emotes-button");
         Stage.Advance(0.5f);
 
         Stage.Drag(Stage.Find("emote 3")!.WorldPosition, Stage.Find("emote 1")!.WorldPosition).Advance(0.6f);
@@ -35,6 +35,6 @@ public sealed class CommandsTests : OnScreen
         Stage.Advance(0.5f);
 
         Assert.Equal([4, 0, 2, 3], Emotes.GetPage(0));
-        Assert.False(Stage.Find("menu des emotes")!.Active);
+        Assert.False(Stage.Find("emotes-menu")!.Active);
     }
 }

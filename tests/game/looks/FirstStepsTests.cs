@@ -44,10 +44,10 @@ public sealed class FirstStepsTests : OnScreen
     {
         WaitUntil(() => PartieController.Stop, atMost: 200);
         Stage.Advance(13);
-        Assert.Contains("+60", VisibleTexts("recompenses"));
+        Assert.Contains("+60", VisibleTexts("rewards"));
 
         Stage.Click(500, 1000).Advance(0.1f);
-        Assert.Contains(Texts.Loading, VisibleTexts("chargement"));
+        Assert.Contains(Texts.Loading, VisibleTexts("loading"));
         WaitUntil(() => IsAtHome);
         Assert.Equal((wins, false), (ModelJoueur.partie_gagne, GestionTransition.IsShown));
     }

@@ -146,12 +146,12 @@ public sealed class HandTests : FreshModels, IDisposable
 
         stage.Advance(12);
         Assert.DoesNotContain(Texts.TrainingMatchExit, stage.ReadTexts());
-        Assert.False(stage.Find("recompenses")!.Active);
+        Assert.False(stage.Find("rewards")!.Active);
 
-        var continueButton = stage.Find("continuer")!.WorldPosition;
+        var continueButton = stage.Find("continue")!.WorldPosition;
         stage.Click(continueButton.X, continueButton.Y).Advance(8);
 
-        Assert.True(stage.Find("recompenses")!.Active);
+        Assert.True(stage.Find("rewards")!.Active);
     }
 
     private static IEnumerable<Abs_IA> Arrived => ControllerCombat.UnitsJ1.Where(unit => !unit.IsTower);

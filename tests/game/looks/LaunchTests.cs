@@ -110,8 +110,8 @@ public sealed class LaunchTests : FreshModels, IDisposable
 
         (Action Act, double Speed)[] controls =
         [
-            (() => stage.Press(Key.O), 0.25), (() => Click("vitesse"), 0.5), (() => stage.Press(Key.M), 2), (() => stage.Press(Key.P), 1),
-            (() => Click("pause"), 0), (() => Click("vitesse"), 0), (() => Click("pause"), 2), (() => Click("vitesse"), 4),
+            (() => stage.Press(Key.O), 0.25), (() => Click("speed"), 0.5), (() => stage.Press(Key.M), 2), (() => stage.Press(Key.P), 1),
+            (() => Click("pause"), 0), (() => Click("speed"), 0), (() => Click("pause"), 2), (() => Click("speed"), 4),
         ];
         foreach (var (act, speed) in controls)
         {
@@ -129,7 +129,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         ActionsJeu.LancerReplay(match, ModelJoueur.IDJoueur, replies.Add);
         WaitUntil(() => MultiplayerEventsManager.TempEcoule > 5);
         Click("pause");
-        Click("sortie");
+        Click("exit");
         WaitUntil(() => IsAtHome);
         Assert.Equal((false, 1f, currentDelay), (enCoursJeu, Time.Scale, ParamsPartie.DureeCacheChampi));
         Assert.Equal([ok, ok], replies);
@@ -276,7 +276,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         if (moment == "is being left")
         {
             Server.Line.Next().HoldBack();
-            Click("sortie");
+            Click("exit");
         }
 
         stage.Advance(0.5f);
@@ -299,7 +299,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         stage.Advance(2);
 
         ControllerMenuSprite.LaunchJeu();
-        ((Field)stage.Advance(1).FindVisible("champ")).Text = "Zoé";
+        ((Field)stage.Advance(1).FindVisible("field")).Text = "Zoé";
         stage.Click(Texts.Confirm);
 
         WaitUntil(() => MultiplayerEventsManager.PartieStarted);
@@ -483,7 +483,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         for (var frames = 0; frames < 150 * 60; frames++)
         {
             stage.Step();
-            Assert.Equal(1, stage.Find("attente")!.Look.Alpha);
+            Assert.Equal(1, stage.Find("waiting")!.Look.Alpha);
         }
 
         Assert.Equal(Texts.WaitingTitle, NativeDialogs.Current?.Title);

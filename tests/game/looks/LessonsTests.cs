@@ -66,7 +66,7 @@ public sealed class LessonsTests : OnScreen
         Stage.Advance(5);
         Assert.Equal(before, State());
 
-        Touch("suite");
+        Touch("next");
         Stage.Advance(2);
         Assert.All(before.Zip(State()), pair => Assert.NotEqual(pair.First, pair.Second));
 
@@ -104,7 +104,7 @@ public sealed class LessonsTests : OnScreen
         Stage.Drag(PartieView.Instance!.Hand!.Cards[0].WorldPosition, opponentSide, 10);
 
         Assert.Equal(Texts.DropOnYourFloor, notice.GetBelow<Label>()!.Text);
-        var bubble = (Element)Stage.Find("lecons")!.Find("guide/bulle")!;
+        var bubble = (Element)Stage.Find("lessons")!.Find("guide/bubble")!;
         while (MyrtilleBordure.Texte is not null)
         {
             Assert.True(notice.ToWorld(new(0, notice.Rect.Top)).Y > bubble.ToWorld(new(0, bubble.Rect.Bottom)).Y);

@@ -78,7 +78,7 @@ public sealed class LooksTests : InMatch
         {
             using var match = StartMatch();
             var shot = new Shot(Pool_Proj_Princesse).Launch(Drop(FruitNom.Poire), id: 1);
-            var trace = (Particles)shot.Owner.Find("trace")!;
+            var trace = (Particles)shot.Owner.Find("trail")!;
             match.Advance(0.3f);
             shot.Impact();
             match.Advance(0.1f);
@@ -106,7 +106,7 @@ public sealed class LooksTests : InMatch
             // A fighter that another one brings does not grow from nothing.
             MultiplayerEventsManager.SendPopFruit(
                 FruitNom.MamieKiwivolante, delaiSpawn: 0.01f, lev: 1, fromspell: 1, joueur_local: true, posx: 200, floor: Floor.up);
-            var shadow = ControllerCombat.UnitsJ1[^1].Owner.AllBelow<Sprite>().First(sprite => sprite.Name == "socle");
+            var shadow = ControllerCombat.UnitsJ1[^1].Owner.AllBelow<Sprite>().First(sprite => sprite.Name == "pedestal");
             CountDrawn();
             var first = shadow.WorldPosition.Y;
             match.Stage.Step();
@@ -160,7 +160,7 @@ public sealed class LooksTests : InMatch
     public void An_effect_on_a_canvas_stays_for_its_time_or_for_good(float duration, int remaining)
     {
         using var stage = new Stage();
-        var effect = new PopFx(static () => new("effet"));
+        var effect = new PopFx(static () => new("effect"));
         var element = stage.Add(new SceneObject { effect });
         effect.PopMonFx(duration);
         stage.Advance(1.9f);

@@ -19,10 +19,10 @@ public sealed class TransitionTests : OnScreen
         GestionTransition.AfficherRecompense(coupe: -12, flowers: 5, juice: 0, abandon: false, () => hasReturned = true);
 
         Stage.Advance(30).Click(500, 1000).Advance(8);
-        Assert.Empty(VisibleTexts("recompenses"));
+        Assert.Empty(VisibleTexts("rewards"));
 
         Stage.Advance(5);
-        Assert.Equal(["-12", "+5", Texts.TouchToContinue], VisibleTexts("recompenses"));
+        Assert.Equal(["-12", "+5", Texts.TouchToContinue], VisibleTexts("rewards"));
         Assert.False(hasReturned);
 
         Stage.Click(500, 1000).Advance(1);
@@ -79,12 +79,12 @@ public sealed class TransitionTests : OnScreen
     public void A_spy_panel_that_nobody_has_touched_does_not_stay_over_the_result()
     {
         Show(Pellomar.Gallery.Scenes.Match.Spy);
-        WaitUntil(() => Stage.Find("espion") is { Active: true });
+        WaitUntil(() => Stage.Find("spy") is { Active: true });
 
         PartieController.EffetFinPartie(1);
         Stage.Advance(1);
 
-        Assert.False(Stage.Find("espion")!.Active);
+        Assert.False(Stage.Find("spy")!.Active);
     }
 
     private void Play()

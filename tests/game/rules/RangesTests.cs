@@ -102,7 +102,7 @@ public sealed class RangesTests : OnField
         Assert.Equal(0, LostLife(enemy));
 
         var arm = new CallDaddyHit();
-        unit.Owner.Add(new SceneObject("bras") { arm });
+        unit.Owner.Add(new SceneObject("arm") { arm });
         unit.Cible = enemy;
         arm.CallHitEnnemyDaddy();
         Assert.Equal(unit.Puissance, LostLife(enemy));

@@ -1,6 +1,6 @@
-using Pellomar.Game.Ancien;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Models;
+using Pellomar.Game.Older;
 using Pellomar.Game.Params;
 using Pellomar.Server;
 

@@ -11,49 +11,49 @@ public static class Brawl
     // The hat of a mushroom, and the roof of a tower, are always a little late.
     private static readonly Clip hops = new("", 1)
     {
-        { "tout", Y, (0, 0), (0.12f, 0), (0.5f, 0.42f), (0.88f, 0), (1, 0) },
-        { "tout", Turn, (0, 0), (0.3f, -9), (0.7f, 7), (1, 0) },
-        { "tout/buste", ScaleY, (0, 0.76f), (0.2f, 1.14f), (0.5f, 1.02f), (0.86f, 1.1f), (1, 0.76f) },
-        { "tout/buste", ScaleX, (0, 1.16f), (0.2f, 0.9f), (0.5f, 1), (0.86f, 0.93f), (1, 1.16f) },
-        { "tout/buste/chapeau", Y, (0, -0.04f), (0.2f, -0.06f), (0.6f, 0.15f), (0.9f, 0.16f), (1, -0.04f) },
-        { "tout/buste/chapeau", Turn, (0, 0), (0.35f, 7), (0.75f, -7), (1, 0) },
-        { "tout/buste/chapeau/drapeau", Turn, (0, -12), (0.5f, 18), (1, -12) },
-        { "ombre", ScaleX, (0, 1.05f), (0.5f, 0.65f), (1, 1.05f) },
+        { "whole", Y, (0, 0), (0.12f, 0), (0.5f, 0.42f), (0.88f, 0), (1, 0) },
+        { "whole", Turn, (0, 0), (0.3f, -9), (0.7f, 7), (1, 0) },
+        { "whole/bust", ScaleY, (0, 0.76f), (0.2f, 1.14f), (0.5f, 1.02f), (0.86f, 1.1f), (1, 0.76f) },
+        { "whole/bust", ScaleX, (0, 1.16f), (0.2f, 0.9f), (0.5f, 1), (0.86f, 0.93f), (1, 1.16f) },
+        { "whole/bust/hat", Y, (0, -0.04f), (0.2f, -0.06f), (0.6f, 0.15f), (0.9f, 0.16f), (1, -0.04f) },
+        { "whole/bust/hat", Turn, (0, 0), (0.35f, 7), (0.75f, -7), (1, 0) },
+        { "whole/bust/hat/flag", Turn, (0, -12), (0.5f, 18), (1, -12) },
+        { "shadow", ScaleX, (0, 1.05f), (0.5f, 0.65f), (1, 1.05f) },
     };
 
     private static readonly Clip breathes = new("", 1)
     {
         MotionClips.Idle(BodyType.Biped),
-        { "tout/buste/chapeau", Y, (0, 0), (0.6f, 0.04f), (1, 0) },
-        { "tout/buste/chapeau/drapeau", Turn, (0, -8), (0.5f, 10), (1, -8) },
+        { "whole/bust/hat", Y, (0, 0), (0.6f, 0.04f), (1, 0) },
+        { "whole/bust/hat/flag", Turn, (0, -8), (0.5f, 10), (1, -8) },
     };
 
     private static readonly Clip struck = new("", 1)
     {
-        { "tout", X, (0, 0), (0.2f, -0.22f), (1, 0) },
-        { "tout", Y, (0, 0), (0.25f, 0.16f), (0.5f, 0), (1, 0) },
-        { "tout/buste", Turn, (0, 0), (0.2f, 24), (0.6f, -6), (1, 0) },
-        { "tout/buste", ScaleX, (0, 0.78f), (0.3f, 1.12f), (1, 1) },
-        { "tout/buste", ScaleY, (0, 1.16f), (0.3f, 0.92f), (1, 1) },
-        { "tout/buste/bras-avant", Turn, (0, 0), (0.25f, 70), (1, 0) },
-        { "tout/buste/bras-arriere", Turn, (0, 0), (0.25f, -70), (1, 0) },
-        { "tout/buste/chapeau", Y, (0, 0), (0.35f, 0.3f), (0.8f, -0.02f), (1, 0) },
-        { "tout/buste/chapeau", Turn, (0, 0), (0.35f, -16), (1, 0) },
+        { "whole", X, (0, 0), (0.2f, -0.22f), (1, 0) },
+        { "whole", Y, (0, 0), (0.25f, 0.16f), (0.5f, 0), (1, 0) },
+        { "whole/bust", Turn, (0, 0), (0.2f, 24), (0.6f, -6), (1, 0) },
+        { "whole/bust", ScaleX, (0, 0.78f), (0.3f, 1.12f), (1, 1) },
+        { "whole/bust", ScaleY, (0, 1.16f), (0.3f, 0.92f), (1, 1) },
+        { "whole/bust/arm-front", Turn, (0, 0), (0.25f, 70), (1, 0) },
+        { "whole/bust/arm-back", Turn, (0, 0), (0.25f, -70), (1, 0) },
+        { "whole/bust/hat", Y, (0, 0), (0.35f, 0.3f), (0.8f, -0.02f), (1, 0) },
+        { "whole/bust/hat", Turn, (0, 0), (0.35f, -16), (1, 0) },
     };
 
     private static readonly Clip falls = new("", 1)
     {
-        { "tout", X, (0, 0), (0.45f, -1.1f), (0.6f, -1.25f), (1, -1.3f) },
-        { "tout", Y, (0, 0), (0.22f, 1.1f), (0.45f, 0.62f), (0.52f, 0.8f), (0.6f, 0.62f), (1, 0.62f) },
-        { "tout", Turn, (0, 0), (0.45f, 92), (0.52f, 84), (0.6f, 90), (1, 90) },
-        { "tout/buste", ScaleX, (0, 0.8f), (0.2f, 1), (0.45f, 1.2f), (0.54f, 0.95f), (0.62f, 1) },
-        { "tout/buste/bras-avant", Turn, (0, 0), (0.15f, 80), (0.3f, -20), (0.45f, 90), (0.6f, 30) },
-        { "tout/buste/bras-arriere", Turn, (0, 0), (0.15f, -80), (0.3f, 20), (0.45f, -90), (0.6f, -30) },
-        { "tout/jambe-avant", Turn, (0, 0), (0.2f, 60), (0.35f, 10), (0.5f, 50), (0.7f, 20) },
-        { "tout/jambe-arriere", Turn, (0, 0), (0.2f, -20), (0.35f, 40), (0.5f, -20), (0.7f, 0) },
-        { "tout/buste/chapeau", Y, (0, 0), (0.3f, 0.9f), (0.55f, 0.5f), (1, 0.45f) },
-        { "tout/buste/chapeau", Turn, (0, 0), (0.55f, -75), (1, -80) },
-        { "ombre", ScaleX, (0, 1), (0.45f, 0.5f), (0.5f, 0) },
+        { "whole", X, (0, 0), (0.45f, -1.1f), (0.6f, -1.25f), (1, -1.3f) },
+        { "whole", Y, (0, 0), (0.22f, 1.1f), (0.45f, 0.62f), (0.52f, 0.8f), (0.6f, 0.62f), (1, 0.62f) },
+        { "whole", Turn, (0, 0), (0.45f, 92), (0.52f, 84), (0.6f, 90), (1, 90) },
+        { "whole/bust", ScaleX, (0, 0.8f), (0.2f, 1), (0.45f, 1.2f), (0.54f, 0.95f), (0.62f, 1) },
+        { "whole/bust/arm-front", Turn, (0, 0), (0.15f, 80), (0.3f, -20), (0.45f, 90), (0.6f, 30) },
+        { "whole/bust/arm-back", Turn, (0, 0), (0.15f, -80), (0.3f, 20), (0.45f, -90), (0.6f, -30) },
+        { "whole/leg-front", Turn, (0, 0), (0.2f, 60), (0.35f, 10), (0.5f, 50), (0.7f, 20) },
+        { "whole/leg-back", Turn, (0, 0), (0.2f, -20), (0.35f, 40), (0.5f, -20), (0.7f, 0) },
+        { "whole/bust/hat", Y, (0, 0), (0.3f, 0.9f), (0.55f, 0.5f), (1, 0.45f) },
+        { "whole/bust/hat", Turn, (0, 0), (0.55f, -75), (1, -80) },
+        { "shadow", ScaleX, (0, 1), (0.45f, 0.5f), (0.5f, 0) },
     };
 
     public static SceneObject Cartoon()
@@ -62,25 +62,25 @@ public static class Brawl
         var field = new SceneObject("field")
         {
             new Camera { ViewHeight = Math.Max(4.2f, 7.68f / Screen.Aspect), Position = new(0, 1.6f) },
-            new Sprite("terrain/1-ciel") { Order = DrawOrder.Sky, Position = new(0, 6.33f) },
-            new Sprite("terrain/1-collines") { Order = DrawOrder.Hills },
-            new Sprite("terrain/1-sol") { Order = DrawOrder.Ground },
+            new Sprite("terrain/1-sky") { Order = DrawOrder.Sky, Position = new(0, 6.33f) },
+            new Sprite("terrain/1-hills") { Order = DrawOrder.Hills },
+            new Sprite("terrain/1-ground") { Order = DrawOrder.Ground },
         };
-        Enter("premiers/pomme", 0.72f, MotionClips.Walk(BodyType.Biped), Blow.Punch, new(1, reach: 1.35f, lives: 3, start: new(-1.4f, 0.1f)));
+        Enter("first/apple", 0.72f, MotionClips.Walk(BodyType.Biped), Blow.Punch, new(1, reach: 1.35f, lives: 3, start: new(-1.4f, 0.1f)));
         Enter("fruits/03", 0.72f, MotionClips.Walk(BodyType.Heavy), Blow.Charge, new(1, reach: 2.1f, lives: 3, start: new(-2.6f, -0.1f)));
         Enter("fruits/02", 0.72f, MotionClips.Walk(BodyType.Biped), Blow.Bow, new(1, reach: 3.3f, lives: 3, start: new(-3.5f, 0.04f))
         {
-            Shot = "tirs/fleche",
+            Shot = "shots/arrow",
         });
-        Enter("premiers/champi", 0.78f, hops, Blow.Charge, new(-1, reach: 1.4f, lives: 6, start: new(1.3f, -0.12f)));
-        Enter("premiers/tour", 0.66f, hops, Blow.Crush, new(-1, reach: 1.6f, lives: 9, start: new(2.9f, 0.08f)));
+        Enter("first/mushroom", 0.78f, hops, Blow.Charge, new(-1, reach: 1.4f, lives: 6, start: new(1.3f, -0.12f)));
+        Enter("first/tower", 0.66f, hops, Blow.Crush, new(-1, reach: 1.6f, lives: 9, start: new(2.9f, 0.08f)));
         return field;
 
         void Enter(string drawing, float size, Clip walk, Blow blow, Fighter fighter)
         {
             var puppet = new Rig(drawing);
             // The flag goes where the roof goes.
-            if (puppet.UpperBody.Find("drapeau") is { } flag) flag.SetParent(puppet.UpperBody.Find("chapeau"));
+            if (puppet.UpperBody.Find("flag") is { } flag) flag.SetParent(puppet.UpperBody.Find("hat"));
 
             Animator animator = new(
                 breathes.As(standing, 0.9f, then: standing),
@@ -105,7 +105,7 @@ public static class Brawl
     private sealed class Fighter(int side, float reach, int lives, Vector2 start) : Component
     {
         private const float edge = 4.6f, far = 3.1f;
-        private static readonly string[] words = ["effets/mot-pow", "effets/mot-smack", "effets/mot-ouille", "effets/mot-boing"];
+        private static readonly string[] words = ["effects/word-pow", "effects/word-smack", "effects/word-ouch", "effects/word-boing"];
         private Animator clips = null!;
         private int left;
         private float rested;

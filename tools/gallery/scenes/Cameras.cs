@@ -21,7 +21,7 @@ public static class Cameras
         };
         for (var row = 5; row >= 0; row--)
             for (var column = -2; column <= 2; column++)
-                scene.Add(new Sprite($"tours/{row % 3 + 1}") { Position3 = new(column * 1.5f, 0, row * 2), Scale = new(0.7f) });
+                scene.Add(new Sprite($"towers/{row % 3 + 1}") { Position3 = new(column * 1.5f, 0, row * 2), Scale = new(0.7f) });
         scene.Add(new Trembling());
         return scene;
     }

@@ -9,7 +9,7 @@ public static class CanvasScenes
     private static readonly (string Name, Vector2 Place)[] corners =
         [("TopLeft", Align.TopLeft), ("TopRight", Align.TopRight), ("BottomLeft", Align.BottomLeft), ("BottomRight", Align.BottomRight)];
 
-    private static readonly ParticleStyle sparks = new("effets/etincelle")
+    private static readonly ParticleStyle sparks = new("effects/spark")
     {
         Burst = 60, Duration = 0, Life = 1.4f, Speed = (1, 4), Drag = 1.5f, Gravity = new(0, -1.5f), Scale = (0.3f, 0.7f), Sizes = [1, 0.8f, 0],
         Colors = [new(0xffffd24a), new(0xffff5a8f), new(0xff5ad1ff)], Confetti = true,
@@ -22,7 +22,7 @@ public static class CanvasScenes
     {
         var page = new Canvas("page") { Match = 0 };
         foreach (var (name, place) in corners)
-            page.Add(new Image("ui/cadre-creme")
+            page.Add(new Image("ui/frame-cream")
             {
                 Fill = Fill.Sliced,
                 Anchors = place,
@@ -40,7 +40,7 @@ public static class CanvasScenes
                 Contents = { new Moving<Image>(static (it, share) => it.FillAmount = share) },
             }));
 
-        page.Add(Titled("A mask", new(-230, -10), new Image("accueil/fond")
+        page.Add(Titled("A mask", new(-230, -10), new Image("home/background")
         {
             Fill = Fill.Tiled,
             Size = new(180, 130),
@@ -60,7 +60,7 @@ public static class CanvasScenes
                 new Moving<Element>(static (it, share) => it.Look.Alpha = share),
             },
         }));
-        page.Add(Titled("Sliced", new(230, -10), new Image("ui/panneau")
+        page.Add(Titled("Sliced", new(230, -10), new Image("ui/panel")
         {
             Fill = Fill.Sliced,
             Contents = { new Moving<Element>(static (it, share) => it.Size = new(90 + 90 * share, 130 - 60 * share)) },
@@ -83,7 +83,7 @@ public static class CanvasScenes
                 Position = new(0, -3),
                 Contents =
                 {
-                    new Image("ui/cadre-creme") { Fill = Fill.Sliced }.FillParent(),
+                    new Image("ui/frame-cream") { Fill = Fill.Sliced }.FillParent(),
                     Ink("In the world, 100 units are one of its own", 34).FillParent(30, 20, 30, 20),
                     new Moving<Canvas>(static (it, share) => it.Angles = new(0, 100 * share - 50, 0)),
                 },
@@ -119,7 +119,7 @@ public static class CanvasScenes
                     {
                         Contents = { new FadeObjectInOut(), new Image("fruits/11") { Size = new(150, 160), Contents = { new Grown() } } },
                     }),
-                    Titled("MyAspectRatioFitter", new(-190, -180), new Image("ui/cadre-creme")
+                    Titled("MyAspectRatioFitter", new(-190, -180), new Image("ui/frame-cream")
                     {
                         Fill = Fill.Sliced,
                         Contents =
@@ -128,7 +128,7 @@ public static class CanvasScenes
                             new Image("pots/05") { Contents = { new MyAspectRatioFitter { AspectRatio = 1 } } },
                         },
                     }),
-                    Titled("Fonctions_WebGL", new(190, -180), new Image("ui/cadre-creme")
+                    Titled("Fonctions_WebGL", new(190, -180), new Image("ui/frame-cream")
                     {
                         Fill = Fill.Sliced,
                         Size = new(300, 150),

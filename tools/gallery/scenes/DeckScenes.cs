@@ -31,13 +31,13 @@ public static class DeckScenes
 
     [ShownAt(11)]
     public static SceneObject GrowingCard() =>
-        Page(() => CardOf(FruitNom.Abrico).AfficheInfos(), () => Press(Stage.Current.FindVisible("ameliorer")));
+        Page(() => CardOf(FruitNom.Abrico).AfficheInfos(), () => Press(Stage.Current.FindVisible("upgrade")));
 
     [ShownAt(8)]
     public static SceneObject GrowingMushroom() => Page(
         () => HomeDeckSprite.Instance!.Content.AllBelow<CarteDeck>().First(card => card.IsUpgradable() && card.modelCarte!.isChampi())
             .AfficheInfos(),
-        () => Press(Stage.Current.FindVisible("ameliorer")));
+        () => Press(Stage.Current.FindVisible("upgrade")));
 
     public static SceneObject PowerSheet() => Page(
         () => FicheInfosFruit.AfficherPopupInfoFruit(FruitNom.Supercerise, 9, addOverlay: true),
@@ -66,7 +66,7 @@ public static class DeckScenes
             ModelJoueur.droplets = 12;
             CardOf(FruitNom.Abrico).AfficheInfos();
         },
-        () => Press(Stage.Current.FindVisible("ameliorer")));
+        () => Press(Stage.Current.FindVisible("upgrade")));
 
     /// <summary>Two wins, and one card of her deck that has the copies to grow.</summary>
     public static void Beginner(Player player)

@@ -42,14 +42,14 @@ public static class Dialogues
         Toolkit.OpenGates();
         var size = M3Camera.HomeCanvasSize;
         var canvas = new Canvas("home") { InWorld = true, Size = size };
-        canvas.Add(new Image("ui/cadre-creme") { Fill = Fill.Sliced }.FillParent());
+        canvas.Add(new Image("ui/frame-cream") { Fill = Fill.Sliced }.FillParent());
         canvas.Add(new Label($"{size.X:0} x {size.Y:0}", 60) { Y = 150 });
-        canvas.Add(new Image("cadres/creux-creme") { Fill = Fill.Sliced, Size = new(480, 90) });
+        canvas.Add(new Image("frames/well-cream") { Fill = Fill.Sliced, Size = new(480, 90) });
         canvas.Add(new Custom_TMP_TextInput_QZT("A field in the world", 34) { Size = new(420, 70) });
         return new("framing") { M3Camera.CreateHome(), canvas, new MyClickRaycaster() };
     }
 
-    private static SceneObject Over(Canvas windows, Action ask) => new("dialogues") { Shell.LoadingScreen(), windows, new Asker(ask) };
+    private static SceneObject Over(Canvas windows, Action ask) => new("dialogs") { Shell.LoadingScreen(), windows, new Asker(ask) };
 
     private sealed class Asker(Action ask) : Component
     {

@@ -3,17 +3,17 @@ namespace Pellomar.Gallery.Scenes;
 /// <summary>Every drawing of a folder on one sheet.</summary>
 public static class Drawings
 {
-    public static SceneObject AllEffects() => Sheet("effets", 7);
+    public static SceneObject AllEffects() => Sheet("effects", 7);
 
-    public static SceneObject AllShots() => Sheet("tirs", 4);
+    public static SceneObject AllShots() => Sheet("shots", 4);
 
-    public static SceneObject AllMachines() => Sheet("engins", 3);
+    public static SceneObject AllMachines() => Sheet("vehicles", 3);
 
-    public static SceneObject AllTowers() => Sheet("tours", 3);
+    public static SceneObject AllTowers() => Sheet("towers", 3);
 
     public static SceneObject AllFruits() => Sheet("fruits", 8);
 
-    public static SceneObject AllMushrooms() => Sheet("champis", 4);
+    public static SceneObject AllMushrooms() => Sheet("mushrooms", 4);
 
     public static SceneObject AllWidgets() => Sheet("ui", 8);
 

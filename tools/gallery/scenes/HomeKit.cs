@@ -13,8 +13,8 @@ public static class HomeKit
         new Grid(3, Theme.Gap).With([.. Enum.GetValues<ButtonColor>().Select(tint => new Button($"{tint}", tint, width: 320))]),
         RowOf(
             new Button(Texts.Accept, ButtonColor.Green, width: 320) { IsAvailable = false },
-            new Button(Texts.TrainingMatch, ButtonColor.Blue, width: 400) { Icon = "ui/icone-epees" },
-            Button.Square("icones/classement", ButtonColor.Violet, null, 132),
+            new Button(Texts.TrainingMatch, ButtonColor.Blue, width: 400) { Icon = "ui/icon-swords" },
+            Button.Square("icons/ranking", ButtonColor.Violet, null, 132),
             new Button("2", ButtonColor.Violet, null, 100, 80)),
         RowOf(
             new PriceButton(width: 240).Show(280, Icons.Gem),
@@ -60,8 +60,8 @@ public static class HomeKit
         RowOf([.. Enumerable.Range(1, 4).Append(11).Select(id => new CardFace(Theme.SheetCardWidth).Show(id, isMushroom: true))]),
         RowOf([.. Enumerable.Range(20, 5).Select(id => new CardFace(Theme.SheetCardWidth) { HasCost = false }.Show(id, false, 4))]),
         RowOf(
-            Frames.Box(480, 330).With(Frames.Rays(320, Palette.Gold), Icons.Create("boutique/gemmes-5", 220).Pulse()),
-            Frames.Panel(480, 330).With(Icons.Create("arenes/05", 270).Float())),
+            Frames.Box(480, 330).With(Frames.Rays(320, Palette.Gold), Icons.Create("shop/gems-5", 220).Pulse()),
+            Frames.Panel(480, 330).With(Icons.Create("arenas/05", 270).Float())),
         Placeholders.Locked(Texts.LockedClans.With("niv", 3)),
     ]);
 
@@ -82,7 +82,7 @@ public static class HomeKit
         SampleHome.LogIn();
         var board = new Canvas("board") { Match = 0 };
         var scroller = new ScrollArea(new Column(28) { Padding = Theme.Margin }.With(rows())) { Scale = new(Canvas.Reference.X / 1080) };
-        return board.With(new Image("fonds/boutique").FillParent(), scroller.OfSize(1080, 1080 / Screen.Aspect));
+        return board.With(new Image("backgrounds/shop").FillParent(), scroller.OfSize(1080, 1080 / Screen.Aspect));
     }
 
     private sealed class SampleSheet : Sheet<SampleSheet>
@@ -97,8 +97,8 @@ public static class HomeKit
             list.OfSize(Theme.ContentWidth, 690),
             new Row(Theme.Gap)
             {
-                new Tile("icones/vie", "Hit points", $"638 {TextPresets.Colorize("+64", Palette.Gain)}"),
-                new Tile("icones/cible", "Targets", "Ground and air"),
+                new Tile("icons/life", "Hit points", $"638 {TextPresets.Colorize("+64", Palette.Gain)}"),
+                new Tile("icons/target", "Targets", "Ground and air"),
             },
             new Row(Theme.Gap) { new Field("Write here", width: 600), new Button(Texts.Accept, ButtonColor.Green, CloseFiche, 280) });
 

@@ -72,7 +72,7 @@ public static class Match3Scenes
         mirror.Owner.Scale = new(2);
         var canvas = MenuViewSprite.CreateCanvas("match3", out var screen);
         screen.With(
-            new Image("fonds/combat").FillParent(),
+            new Image("backgrounds/battle").FillParent(),
             Frames.Panel(410, 410).CenteredOn(Align.Center, 0, 600).With(mirror.Owner),
             Frames.Panel(1010, 1010).CenteredOn(Align.Center, 0, -140).With(view.Owner),
             new Button(Texts.NewBoard, ButtonColor.Blue, Reshuffle).CenteredOn(Align.Center, 0, -730));

@@ -1,8 +1,8 @@
-using Pellomar.Game.Ancien;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Models;
+using Pellomar.Game.Older;
 using Pellomar.Game.Shell;
 using Pellomar.Server;
 
@@ -100,9 +100,9 @@ public static class OlderScreens
         garden.Owner.Add(new PotagerController(garden));
         var scale = MenuViewSprite.Taille.X / TailleZoneChampi.BaseWidth;
         var world = new Element("world") { Scale = new(scale), Y = -TailleZoneChampi.Middle * scale };
-        var scenery = new Column(Theme.Gap) { TextPlate.Signboard(Texts.OldHomeMushroomBed), Icons.Create("ile/chateau", 620) };
+        var scenery = new Column(Theme.Gap) { TextPlate.Signboard(Texts.OldHomeMushroomBed), Icons.Create("island/castle", 620) };
         var canvas = MenuViewSprite.CreateCanvas("garden", out var screen);
-        screen.With(new Image("fonds/ile").FillParent(), scenery.CenteredOn(Align.Center, 0, 280), world.With(garden.Owner));
+        screen.With(new Image("backgrounds/island").FillParent(), scenery.CenteredOn(Align.Center, 0, 280), world.With(garden.Owner));
         return canvas.DoAfter(0.5f, () =>
         {
             foreach (var (i, state) in Enum.GetValues<champiState>().Index())

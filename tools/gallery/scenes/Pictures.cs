@@ -2,14 +2,14 @@ namespace Pellomar.Gallery.Scenes;
 
 public static class PictureScenes
 {
-    private static readonly string[] parts = ["ombre", "jambe-arriere", "jambe-avant", "bras-arriere", "corps", "visage", "bras-avant"];
+    private static readonly string[] parts = ["shadow", "leg-back", "leg-front", "arm-back", "body", "face", "arm-front"];
 
     /// <summary>A drawing, its parts each on their pivot, its grey copy, its portrait, and a picture that does not exist.</summary>
     public static SceneObject DrawingParts()
     {
         var scene = new SceneObject("pictures")
         {
-            new Sprite("terrain/1-ciel") { Order = -10 },
+            new Sprite("terrain/1-sky") { Order = -10 },
             new Sprite("fruits/03") { Position = new(-2.3f, 4.5f) },
             new Sprite(Pictures.Get("fruits/03").Grey) { Position = new(0, 4.5f) },
             new Sprite(Pictures.Get("fruits/03").Portrait) { Position = new(2.4f, 5) },
@@ -17,7 +17,7 @@ public static class PictureScenes
         };
         for (var i = 0; i < parts.Length; i++)
         {
-            var place = new SceneObject { new Sprite($"fruits/03#{parts[i]}"), new Sprite("effets/etincelle") { Scale = new(0.3f) } };
+            var place = new SceneObject { new Sprite($"fruits/03#{parts[i]}"), new Sprite("effects/spark") { Scale = new(0.3f) } };
             place.Position = new(i % 4 * 1.9f - 2.8f, i < 4 ? 1 : -2.4f);
             scene.Add(place);
         }

@@ -15,14 +15,14 @@ public static class Screens
         {
             new Image { Tint = new(0xff5a3f8f) }.FillParent(),
             new Label("Salon du club", 54) { Anchors = Align.Top, Position = new(0, -70) },
-            new Image("ui/cadre-creme")
+            new Image("ui/frame-cream")
             {
                 Fill = Fill.Sliced,
                 Size = new(600, 420),
                 Position = new(0, 180),
                 Contents = { new ScrollView(messages).FillParent(16, 16, 16, 16) },
             },
-            new Image("ui/champ")
+            new Image("ui/field")
             {
                 Fill = Fill.Sliced,
                 Size = new(600, 80),
@@ -32,7 +32,7 @@ public static class Screens
             new Row(24)
             {
                 Position = new(0, -190),
-                Contents = { Button("ui/bouton-vert", "Jouer"), Button("ui/bouton-bleu", "Partager"), Button("ui/bouton-rouge", "Non") },
+                Contents = { Button("ui/button-green", "Jouer"), Button("ui/button-blue", "Partager"), Button("ui/button-red", "Non") },
             },
             new Grid(columns: 6, spacing: 14)
             {
@@ -41,7 +41,7 @@ public static class Screens
                 {
                     Filled(FillFrom.Left), Filled(FillFrom.Right), Filled(FillFrom.Bottom), Filled(FillFrom.Top),
                     Filled(FillFrom.Clockwise), Filled(FillFrom.CounterClockwise),
-                    new Element("case") { Size = new(80), Contents = { new Sprite("fruits/01") { Scale = new(0.3f) } } },
+                    new Element("cell") { Size = new(80), Contents = { new Sprite("fruits/01") { Scale = new(0.3f) } } },
                 },
             },
         };
@@ -54,7 +54,7 @@ public static class Screens
         Contents = { new Label(text, 34) { MinFontSize = 14 }.FillParent(14, 8, 14, 12), new Press() },
     };
 
-    private static Image Filled(FillFrom from) => new("ui/trophee") { Size = new(80), FillFrom = from, FillAmount = 0.66f };
+    private static Image Filled(FillFrom from) => new("ui/trophy") { Size = new(80), FillFrom = from, FillAmount = 0.66f };
 
     private static Row Message(int number) => new(12)
     {
@@ -62,7 +62,7 @@ public static class Screens
         Alignment = Align.Left,
         Contents =
         {
-            new Image("ui/icone-amis") { Size = new(48) },
+            new Image("ui/icon-friends") { Size = new(48) },
             new Label($"Message {number}: " + string.Concat(Enumerable.Repeat("encore un mot ", number % 4 + 1)), 24)
             {
                 Width = 440, Alignment = Align.Left, Font = Fonts.Body, Style = TextStyle.Plain with { Color = brown },

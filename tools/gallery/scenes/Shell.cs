@@ -22,7 +22,7 @@ public static class Shell
     {
         ComportementErreurs.PreventResetGame = false;
         ComportementErreurs.ResetGameFromError(RetourServeur.ERREUR, null, 5);
-        return new("dialogue") { LoadingScreen(), DialogManager.Create(1) };
+        return new("dialog") { LoadingScreen(), DialogManager.Create(1) };
     }
 
     /// <summary>The messages that the shop, the clan and a match show for a moment.</summary>
@@ -42,7 +42,7 @@ public static class Shell
     }
 
     public static SceneObject Conditions() =>
-        new("conditions") { SampleHome.Page(), ReferencePopups.Create(1), MyWebView.Create(2), new Asker() };
+        new("terms") { SampleHome.Page(), ReferencePopups.Create(1), MyWebView.Create(2), new Asker() };
 
     public static SceneObject WaitingOverlay() => new("waiting") { SampleHome.Page(), ScreenLoader.Create(1), new Waiter() };
 

@@ -15,15 +15,15 @@ public static class Sprites
 
         return new("sprites")
         {
-            new Sprite("terrain/1-ciel") { Order = -10 },
+            new Sprite("terrain/1-sky") { Order = -10 },
             Shown("plain", -2.5f, 4.8f, new Sprite("fruits/02") { Scale = new(0.8f) }),
             Shown("mirrored", 0, 4.8f, new Sprite("fruits/02") { Scale = new(-0.8f, 0.8f) }),
             Shown("tinted", 2.5f, 4.8f, new Sprite("fruits/02") { Scale = new(0.8f), Tint = new(0xffff9ad0) }),
             Shown("grey", -2.5f, 2, grey),
             Shown("flashing", 0, 2, struck, new Flashing(struck.Look)),
             Shown("faint", 2.5f, 2, ghost),
-            Shown("sliced", -2.3f, -0.5f, new Sprite("ui/cadre-creme") { Fill = Fill.Sliced, Size = new(2.4f, 1) }),
-            Shown("tiled", 0.4f, -0.5f, new Sprite("effets/petale") { Fill = Fill.Tiled, Size = new(2, 1) }),
+            Shown("sliced", -2.3f, -0.5f, new Sprite("ui/frame-cream") { Fill = Fill.Sliced, Size = new(2.4f, 1) }),
+            Shown("tiled", 0.4f, -0.5f, new Sprite("effects/petal") { Fill = Fill.Tiled, Size = new(2, 1) }),
             Shown("cropped", 2.7f, -0.5f, new SceneObject
             {
                 new Sprite("fruits/02") { Position = new(0, -0.8f) },
@@ -64,8 +64,8 @@ public static class Sprites
         {
             var fighter = new SceneObject
             {
-                new Sprite("fruits/03#corps") { Position = new(0, -0.84f) },
-                new Sprite("fruits/03#visage") { Position = new(0.12f, -0.2f), Order = 1 },
+                new Sprite("fruits/03#body") { Position = new(0, -0.84f) },
+                new Sprite("fruits/03#face") { Position = new(0.12f, -0.2f), Order = 1 },
             };
             fighter.Position = new((i - 1) * 0.6f, 0.3f);
             fighter.Scale = new(0.8f);

@@ -26,27 +26,27 @@ public static class Toolkit
         var colours = new Grid(columns: 2, spacing: 26) { Position = new(0, 130) };
         foreach (var (colour, text) in new[]
         {
-            ("vert", "Jouer"),
-            ("bleu", "Partager"),
-            ("rouge", "Refuser"),
-            ("or", "Ouvrir"),
+            ("green", "Jouer"),
+            ("blue", "Partager"),
+            ("red", "Refuser"),
+            ("gold", "Ouvrir"),
             ("violet", "Choisir"),
-            ("gris", "Fermé"),
+            ("grey", "Fermé"),
         })
-            colours.Add(CanvasButtons.Create(text, Count, $"ui/bouton-{colour}"));
+            colours.Add(CanvasButtons.Create(text, Count, $"ui/button-{colour}"));
         colours.Children[^1].Get<Clickable>()!.clickable = false;
 
-        var beating = CanvasButtons.Create("Continuer", Count, "ui/bouton-or", 420, 130);
+        var beating = CanvasButtons.Create("Continuer", Count, "ui/button-gold", 420, 130);
         beating.Position = new(0, -140);
         beating.Get<Clickable>()!.vibre = true;
         beating.Get<Clickable>()!.InScale = 1.05f;
 
         var round = new Row(24) { Position = new(0, -330) };
-        foreach (var icon in new[] { "reglages", "musique", "son", "infos", "fermer" }) round.Add(CanvasButtons.Round($"ui/icone-{icon}", Count));
+        foreach (var icon in new[] { "settings", "music", "sound", "info", "close" }) round.Add(CanvasButtons.Round($"ui/icon-{icon}", Count));
 
         var sizes = new Row(20) { Position = new(0, -450) };
         foreach (var height in new[] { 48, 64, 80, 110 })
-            sizes.Add(CanvasButtons.Create($"{height}", Count, "ui/bouton-bleu", height * 1.7f, height));
+            sizes.Add(CanvasButtons.Create($"{height}", Count, "ui/button-blue", height * 1.7f, height));
         return Page(counter, colours, beating, round, sizes);
     }
 
@@ -79,12 +79,12 @@ public static class Toolkit
         };
         Say("Margaux", "Qui joue en double ?");
         Say("Barnabé", "Moi ! <b>Dans cinq minutes</b>");
-        var send = CanvasButtons.Round("ui/icone-valider", message.OnTextSend, 90);
+        var send = CanvasButtons.Round("ui/icon-confirm", message.OnTextSend, 90);
         send.Position = new(260, -260);
         return Page(
             new Label("Salon du club", 54) { Position = new(0, 400) },
             Field(name, new(0, 300), 612),
-            new Image("ui/panneau")
+            new Image("ui/panel")
             {
                 Fill = Fill.Sliced,
                 Size = new(620, 430),
@@ -127,12 +127,12 @@ public static class Toolkit
                 Alignment = alignment, MaxHorizontalSpacing = gap, MaxVerticalSpacing = gap,
             }.FillParent(14, 14, 14, 14);
             for (var i = 1; i <= 7; i++)
-                cards.Add(new Image("ui/carte-commune")
+                cards.Add(new Image("ui/card-common")
                 {
                     Size = new(58, 72),
                     Contents = { new Portrait($"fruits/{i:00}").FillParent(4, 4, 4, 4) },
                 });
-            frames.Add(new Image("ui/panneau") { Fill = Fill.Sliced, Size = new(306, 290), Contents = { cards } });
+            frames.Add(new Image("ui/panel") { Fill = Fill.Sliced, Size = new(306, 290), Contents = { cards } });
         }
 
         return Page(frames);
@@ -145,7 +145,7 @@ public static class Toolkit
         return page;
     }
 
-    private static Image Field(Custom_TMP_TextInput text, Vector2 place, float width) => new("ui/champ")
+    private static Image Field(Custom_TMP_TextInput text, Vector2 place, float width) => new("ui/field")
     {
         Fill = Fill.Sliced,
         Size = new(width, 84),
@@ -183,10 +183,10 @@ public static class Toolkit
     {
         var count = 1;
         var label = new Label("1", 40) { Position = new(0.1f, 0), Style = brown };
-        var plus = new Sprite("ui/bouton-rond")
+        var plus = new Sprite("ui/button-round")
         {
             Position = new(1.05f, 0),
-            Contents = { new Sprite("ui/icone-plus") { Scale = new(0.6f), Order = 2 }, new Collider(0.8f, 0.8f) },
+            Contents = { new Sprite("ui/icon-plus") { Scale = new(0.6f), Order = 2 }, new Collider(0.8f, 0.8f) },
         };
         plus.Add(new BoutonSpriteTuned
         {
@@ -195,7 +195,7 @@ public static class Toolkit
             SonAuClick = (_IDSon.BoutonPositif, 1),
             OnClick = () => label.Text = $"{++count}",
         });
-        return new Sprite("ui/cadre-creme")
+        return new Sprite("ui/frame-cream")
         {
             Fill = Fill.Sliced,
             Size = new(3.5f, 1.35f),

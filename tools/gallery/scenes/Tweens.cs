@@ -12,7 +12,7 @@ public static class TweenScenes
     /// <summary>The same distance in the same time, each with another ease; below, motions that have a method of their own.</summary>
     public static SceneObject Tweens()
     {
-        var scene = new SceneObject("tweens") { new Sprite("terrain/1-ciel") { Order = -10 } };
+        var scene = new SceneObject("tweens") { new Sprite("terrain/1-sky") { Order = -10 } };
         for (var i = 0; i < eases.Length; i++)
         {
             var runner = new Sprite($"fruits/{i + 1:00}") { Scale = new(0.45f) };

@@ -39,7 +39,7 @@ public static class Waiting
     {
         var lamps = new Row(16) { new TrafficLight() };
         foreach (var color in new[] { 0xffff5a4a, 0xffffc83a, 0xff6fd94f })
-            lamps.Add(new Image("effets/halo") { Size = new(110, 110), Tint = new((uint)color) });
+            lamps.Add(new Image("effects/glow") { Size = new(110, 110), Tint = new((uint)color) });
         return lamps;
     }
 

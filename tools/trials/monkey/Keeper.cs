@@ -22,8 +22,8 @@ public sealed class Keeper(Stage stage)
     /// <summary>By caption or name, the foremost first.</summary>
     private static string[] WaysOut =>
     [
-        Texts.WebPageClose, Texts.Cancel, Texts.Close, "fermer", "fermer-la-route",
-        "icone-fermer", "sortie", $"nav {AbsPageHomeSprite.Battle}",
+        Texts.WebPageClose, Texts.Cancel, Texts.Close, "close", "close-road",
+        "icon-close", "exit", $"nav {AbsPageHomeSprite.Battle}",
     ];
 
     private static bool IsAtRest => Newcomer.IsHome && MenuViewSprite.PageActu == AbsPageHomeSprite.Battle && MyClickRaycaster.Ouvert
@@ -78,8 +78,8 @@ public sealed class Keeper(Stage stage)
         Log.Write($"[keeper] {Time.UnscaledNow:0.00} tries the home");
         stage.ClickBeside().Drag(Screen.Size * new Vector2(0.15f, 0.6f), Screen.Size * new Vector2(0.85f, 0.6f)).Advance(1);
         return MenuViewSprite.PageActu == AbsPageHomeSprite.Deck
-            && Click($"nav {AbsPageHomeSprite.Battle}") && Click("bonus") && GestionFichePots.isOpened && Click("fermer") && IsAtRest
-            && Shows("gemmes", ModelJoueur.gem) && Shows("fleurs", ModelJoueur.droplets);
+            && Click($"nav {AbsPageHomeSprite.Battle}") && Click("bonus") && GestionFichePots.isOpened && Click("close") && IsAtRest
+            && Shows("gems", ModelJoueur.gem) && Shows("flowers", ModelJoueur.droplets);
     }
 
     private bool Shows(string counter, int amount) => stage.ReadTexts(stage.FindVisible(counter)).Contains(TextPresets.Number(amount));

@@ -107,7 +107,7 @@ public sealed class Monkey(Stage stage, Random random)
 
     private static string Describe(SceneObject? thing) => $"{thing?.GetAbove<Abs_Fiche>()?.GetType().Name}/" + thing switch
     {
-        Button { Name: "bouton" } button => string.Concat(button.Caption.VisibleText.Where(char.IsLetter)),
+        Button { Name: "button" } button => string.Concat(button.Caption.VisibleText.Where(char.IsLetter)),
         _ => thing?.Name,
     };
 

@@ -20,12 +20,12 @@ public sealed partial class Newcomer
 
     public Newcomer GoesTo(int page) => Clicks($"nav {page}").WaitsFor(() => MenuViewSprite.PageActu == page).Waits(0.5f);
 
-    public Newcomer Closes() => Clicks("fermer");
+    public Newcomer Closes() => Clicks("close");
 
     public Newcomer FollowsTheFinger(float then = slide)
     {
         WaitsFor(() => GestionDoigtTuto.HasDoigtTuto).Waits(1.5f);
-        var tip = Stage.Find("bras")!.WorldPosition;
+        var tip = Stage.Find("arm")!.WorldPosition;
         Stage.Click(tip.X, tip.Y).Advance(then);
         return this;
     }
@@ -88,7 +88,7 @@ public sealed partial class Newcomer
             if (!HomeNavigation.CantCLickonItem || upTo?.Invoke() == true) return this;
 
             if (picture is not null) Sees(picture);
-            Clicks(Abs_Fiche.NbPopUps > 0 ? "fermer" : "fermer-la-route");
+            Clicks(Abs_Fiche.NbPopUps > 0 ? "close" : "close-road");
         }
 
         throw new DeadEndException($"The home never lets her go. She reads: {Legible}");

@@ -1,8 +1,8 @@
-using Pellomar.Game.Ancien;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Home.Social;
+using Pellomar.Game.Older;
 using Pellomar.Game.Shell;
 
 namespace Pellomar.Trials;

@@ -35,10 +35,10 @@ public sealed class Picture
     /// <summary>The point that it turns around: the drawing's "data-pivot", else the middle.</summary>
     public SKPoint Pivot { get; internal init; }
 
-    /// <summary>Margins that keep their size when it is stretched: the drawing's "data-tranches".</summary>
+    /// <summary>Margins that keep their size when it is stretched: the drawing's "data-slices".</summary>
     public SKRect Slices { get; internal init; }
 
-    /// <summary>The square that shows the face: the drawing's "data-buste", else the whole area.</summary>
+    /// <summary>The square that shows the face: the drawing's "data-bust", else the whole area.</summary>
     public SKRect Bust { get; internal init; }
 
     public bool IsMissing { get; internal init; }

@@ -6,8 +6,8 @@ using Svg.Skia;
 
 namespace Pellomar.Engine;
 
-/// <summary>The game's pictures by name: "fruits/03" is a drawing under assets/art, "fruits/03#corps" one group of it,
-/// "fruits/03#corps,visage" several of its outermost groups, "fruits/03#-corps,visage" all but these.</summary>
+/// <summary>The game's pictures by name: "fruits/03" is a drawing under assets/art, "fruits/03#body" one group of it,
+/// "fruits/03#body,face" several of its outermost groups, "fruits/03#-body,face" all but these.</summary>
 public static class Pictures
 {
     private static readonly ConcurrentDictionary<string, Picture> known = [];
@@ -174,10 +174,10 @@ public static class Pictures
         {
             Drawing = box.Size,
             Pivot = Numbers(part, "data-pivot") is [var px, var py] ? new(px, py) : new(area.MidX, area.MidY),
-            Slices = Numbers(drawing, "data-tranches") is [var left, var top, var right, var bottom]
+            Slices = Numbers(drawing, "data-slices") is [var left, var top, var right, var bottom]
                 ? new(left, top, right, bottom)
                 : default,
-            Bust = Numbers(drawing, "data-buste") is [var bx, var by, var bw, var bh] ? SKRect.Create(bx, by, bw, bh) : area,
+            Bust = Numbers(drawing, "data-bust") is [var bx, var by, var bw, var bh] ? SKRect.Create(bx, by, bw, bh) : area,
         };
     }
 

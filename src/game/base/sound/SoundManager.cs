@@ -20,8 +20,8 @@ public sealed class SoundManager : Component
 
     private static readonly string[] arenaTunes =
     [
-        "match", "marche-du-soir", "etang", "serre", "roseraie", "bois-moussu", "ruche", "vignoble", "cabane", "epouvantail", "minuit",
-        "neiges", "orage", "trone",
+        "match", "evening-market", "pond", "greenhouse", "rose-garden", "mossy-wood", "beehive", "vineyard", "hut", "scarecrow", "midnight",
+        "snow", "storm", "throne",
     ];
 
     private static readonly Dictionary<_IDSon, Sound?> sounds = [];
@@ -49,7 +49,7 @@ public sealed class SoundManager : Component
     public static SceneObject Create()
     {
         var manager = new SoundManager();
-        return new("sons") { manager.effects, manager.music, manager };
+        return new("sounds") { manager.effects, manager.music, manager };
     }
 
     /// <param name="StopMusic">The music is silent while it sounds.</param>
@@ -120,8 +120,8 @@ public sealed class SoundManager : Component
 
     public static string GetTune(_IDMusic id) => id switch
     {
-        _IDMusic.Home => "accueil",
-        _IDMusic.EndGame => "derniere-minute",
+        _IDMusic.Home => "home",
+        _IDMusic.EndGame => "last-minute",
         _ => arenaTunes[id - _IDMusic.Level1],
     };
 

@@ -49,7 +49,7 @@ public static class ParamsBoutique
         foreach (var offer in oldOffers) offer.NotifyDeleted();
 
         List<T> ReadOffers<T>(string key, Func<JsonMap, int, T> read) => datas.GetRecords(key, read) ?? throw Missing(key);
-        static FormatException Missing(string key) => new($"[ParamsBoutique] il manque \"{key}\"");
+        static FormatException Missing(string key) => new($"[ParamsBoutique] lacks \"{key}\"");
     }
 
     /// <summary>The number of the gem pack that the platform's store knows by this id, else 0.</summary>

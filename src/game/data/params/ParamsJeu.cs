@@ -229,7 +229,7 @@ public static partial class ParamsJeu
         return section.GetInt("version");
 
         List<T> ReadRequired<T>(string key, Func<JsonMap, int, T> read) => section.GetRecords(key, read) ?? throw Missing(key);
-        static FormatException Missing(string key) => new($"[ParamsJeu] combat: il manque \"{key}\"");
+        static FormatException Missing(string key) => new($"[ParamsJeu] combat: lacks \"{key}\"");
     }
 
     private static int? ReadFruits(JsonMap? section)

@@ -8,7 +8,7 @@ public sealed class Crest : Element
     private readonly Image cloth = new() { TakesInput = false };
     private readonly Image emblem = new() { TakesInput = false, KeepsShape = true };
 
-    public Crest(int background = 0, int icon = 0) : base("blason")
+    public Crest(int background = 0, int icon = 0) : base("crest")
     {
         Size = new(160, 192);
         Add(cloth);

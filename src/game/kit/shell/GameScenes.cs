@@ -29,11 +29,11 @@ public static class GameScenes
 
     private static Canvas CreateErrorButton(int order)
     {
-        var button = CanvasButtons.Round("ui/icone-infos", GameController.ResetGame, size: 72);
+        var button = CanvasButtons.Round("ui/icon-info", GameController.ResetGame, size: 72);
         button.Anchors = Align.TopRight;
         button.Position = new(-48, -48 - AspectUtility.SafeZoneTop);
 
-        var screen = ScreenCanvas.Create("erreur", order);
+        var screen = ScreenCanvas.Create("error", order);
         screen.Add(button);
         screen.Active = false;
         return screen;
@@ -52,7 +52,7 @@ public static class GameScenes
             DialogManager.Create(1030),
             errorButton,
             PopupsManager.Create(),
-            new SceneObject("pointeur") { new MyClickRaycaster(), new ResolutionUtils() },
+            new SceneObject("pointer") { new MyClickRaycaster(), new ResolutionUtils() },
             SoundManager.Create(),
             new InactivityChecker(),
             new GameController { BoutonErreur = errorButton, IsHomeRunning = isHomeRunning },

@@ -20,12 +20,12 @@ public static class HelperImageFagnons
         new(-9.1f, -2.3f, 113.2f), new(3.7f, 2.3f, 98.8f), new(2.9f, -1.5f, 89.5f), new(1.5f, -9.4f, 92.3f), new(0, 0, 0),
     ];
 
-    public static string? GetFagnonFond(int id) => GetPicture("fond", id, BackgroundCount);
+    public static string? GetFagnonFond(int id) => GetPicture("background", id, BackgroundCount);
 
-    public static string? GetFagnonIcone(int id) => GetPicture("embleme", id, IconCount);
+    public static string? GetFagnonIcone(int id) => GetPicture("emblem", id, IconCount);
 
     /// <summary>Where the rectangle of an emblem's picture lies on the banner (x, y), and how wide it is (z).</summary>
     public static Vector3 getVectIcone(int ID) => places[ID is >= 0 and < IconCount ? ID : 0];
 
-    private static string? GetPicture(string part, int id, int count) => id < 0 ? null : $"fanions/{part}-{(id < count ? id : 0):00}";
+    private static string? GetPicture(string part, int id, int count) => id < 0 ? null : $"banners/{part}-{(id < count ? id : 0):00}";
 }

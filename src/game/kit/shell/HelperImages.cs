@@ -21,10 +21,10 @@ public static class HelperImagesFruits
 
     public static string GetCardBackground(TypeCarte rarity) => rarity switch
     {
-        TypeCarte.RARE => "ui/carte-rare",
-        TypeCarte.LEGENDARY => "ui/carte-legendaire",
-        TypeCarte.CHAMPIGNON => "ui/carte-champi",
-        _ => "ui/carte-commune",
+        TypeCarte.RARE => "ui/card-rare",
+        TypeCarte.LEGENDARY => "ui/card-legendary",
+        TypeCarte.CHAMPIGNON => "ui/card-mushroom",
+        _ => "ui/card-common",
     };
 
     public static SKColor GetCouleurRarete(TypeCarte rarete) => rarete switch
@@ -41,22 +41,22 @@ public static class HelperImagesChampis
     private const int last = 19;
 
     public static string GetSpriteCarteChampi(int id_champi) => id_champi is >= 1 and <= last
-        ? $"champis/{id_champi:00}"
+        ? $"mushrooms/{id_champi:00}"
         : throw new MyException($"[HelperImagesChampis] GetSpriteCarteChampi OUT OF RANGE {id_champi}");
 
     /// <summary>The background of a mushroom's card, by its kind.</summary>
     public static string GetSpriteFondCarteChampi(int id_champi) => id_champi switch
     {
         < 1 or > last => throw MissingBackground(nameof(GetSpriteFondCarteChampi), id_champi),
-        ChampiNom.Zeus or ChampiNom.eclair => "ui/carte-champi-1",
-        ChampiNom.cactusboule or ChampiNom.poseurmine => "ui/carte-champi-2",
-        ChampiNom.Toxique => "ui/carte-champi-3",
-        _ => "ui/carte-champi",
+        ChampiNom.Zeus or ChampiNom.eclair => "ui/card-mushroom-1",
+        ChampiNom.cactusboule or ChampiNom.poseurmine => "ui/card-mushroom-2",
+        ChampiNom.Toxique => "ui/card-mushroom-3",
+        _ => "ui/card-mushroom",
     };
 
     /// <summary>The background of a mushroom's card without its colours: the same for all kinds.</summary>
     public static string GetSpriteFondCarteChampiInactif(int id_champi) =>
-        id_champi is >= 1 and <= last ? "ui/carte-champi-grise" : throw MissingBackground(nameof(GetSpriteFondCarteChampiInactif), id_champi);
+        id_champi is >= 1 and <= last ? "ui/card-mushroom-grey" : throw MissingBackground(nameof(GetSpriteFondCarteChampiInactif), id_champi);
 
     private static MyException MissingBackground(string operation, int mushroom) =>
         new($"[HelperImagesChampis] {operation} FOND NON DISPONIBLE POUR LE MOMENT {mushroom} TAS OUBLIE DE METTRE LIMAGE");

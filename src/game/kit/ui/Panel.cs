@@ -26,19 +26,19 @@ public sealed class Panel : Element
     // The drawings are made for a screen 1080 wide; the sign and its flowers reach beyond the frame.
     private const float drawingScale = 768 / 1080f, overhang = 60;
 
-    private readonly Image frame = new("cadres/fiche") { Fill = Fill.Sliced, Scale = new(drawingScale) };
+    private readonly Image frame = new("frames/sheet") { Fill = Fill.Sliced, Scale = new(drawingScale) };
     private readonly Label title = new(size: 56) { MinFontSize = 28 };
     private readonly Label body = new() { Font = Fonts.Title, Style = TextStyle.Plain with { Color = Palette.Brown } };
     private readonly Image signboard;
     private readonly ScrollView scrollView;
-    private readonly Element row = new("boutons") { Anchors = Align.Bottom, Pivot = Align.Bottom, Y = bottomMargin };
+    private readonly Element row = new("buttons") { Anchors = Align.Bottom, Pivot = Align.Bottom, Y = bottomMargin };
     private readonly Image SeparateurVertical = new() { Tint = Palette.VeryThinOverlay, Size = new(3, buttonHeight), TakesInput = false };
     private readonly IReadOnlyList<Image> buttons;
 
-    public Panel(string? title, string? text, params IReadOnlyList<Image> buttons) : base("panneau")
+    public Panel(string? title, string? text, params IReadOnlyList<Image> buttons) : base("panel")
     {
         this.buttons = buttons;
-        signboard = new Image("cadres/enseigne")
+        signboard = new Image("frames/signboard")
         {
             Fill = Fill.Sliced,
             Height = 128,
@@ -97,7 +97,7 @@ public sealed class Panel : Element
     private static Image CreateTwig(Vector2 edge)
     {
         var side = edge == Align.Left ? 1 : -1;
-        return new("cadres/rameau") { Anchors = edge, Position = new(-6 * side, 22), Scale = new(side, 1) };
+        return new("frames/sprig") { Anchors = edge, Position = new(-6 * side, 22), Scale = new(side, 1) };
     }
 
     private void LayOut(float width)

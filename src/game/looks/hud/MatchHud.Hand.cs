@@ -16,12 +16,12 @@ public static partial class MatchHud
 
     private static Element CreateZone(string name) => new(name) { Anchors = Align.Bottom };
 
-    private static Element CreateBottomBackground() => new("fond")
+    private static Element CreateBottomBackground() => new("background")
     {
         Anchors = Anchors.AlongBottom,
         Pivot = Align.Bottom,
         SizeDelta = new(0, RepositionnementCote.HandHeight),
-        Contents = { new Image("ui/panneau-bas") { Fill = Fill.Sliced }.FillParent(left: -12, bottom: -200, right: -12) },
+        Contents = { new Image("ui/panel-bottom") { Fill = Fill.Sliced }.FillParent(left: -12, bottom: -200, right: -12) },
     };
 
     private static BottomPanel CreateGamePanel(DropAim aim)
@@ -32,9 +32,9 @@ public static partial class MatchHud
         mushrooms[0].Position = new(rightX, 226);
         mushrooms[1].Position = new(rightX, 92);
 
-        var podium = CreateZone("main");
+        var podium = CreateZone("hand");
         foreach (var mushroom in mushrooms) podium.Add(mushroom);
-        var bottomZone = CreateZone("bas");
+        var bottomZone = CreateZone("bottom");
         bottomZone.Add(gauge.Owner);
         return new(bottomZone, podium, gauge, CreateHand(podium, aim, gauge), mushrooms);
     }
@@ -43,12 +43,12 @@ public static partial class MatchHud
     {
         var hand = new PlayerHand
         {
-            Cards = [.. Enumerable.Range(0, MesStacks.HandSize).Select(i => new Stack($"carte {i + 1}")
+            Cards = [.. Enumerable.Range(0, MesStacks.HandSize).Select(i => new Stack($"card {i + 1}")
             {
                 Position = new(firstCardX + i * cardSpacing, cardsY),
             })],
-            Next = new("suivante") { Position = new(leftX, cardsY - 20), Scale = new(0.64f), IsOutOfReach = true },
-            SelecteurCarte = new("effets/halo", "halo") { Size = new(330, 410), TakesInput = false, Active = false },
+            Next = new("next-card") { Position = new(leftX, cardsY - 20), Scale = new(0.64f), IsOutOfReach = true },
+            SelecteurCarte = new("effects/glow", "glow") { Size = new(330, 410), TakesInput = false, Active = false },
             Aim = aim,
             ShownGauge = gauge,
         };
@@ -61,7 +61,7 @@ public static partial class MatchHud
         for (var i = 0; i < hand.Cards.Length; i++)
         {
             var place = i;
-            podium.Add(new Image("ui/carte-vide", "emplacement")
+            podium.Add(new Image("ui/card-empty", "slot")
             {
                 Size = hand.Cards[i].Size * 0.94f,
                 Position = hand.Cards[i].Position,

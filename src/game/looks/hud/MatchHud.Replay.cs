@@ -7,19 +7,19 @@ public static partial class MatchHud
 {
     private static BottomPanel CreateReplayPanel()
     {
-        var podium = CreateZone("mains");
+        var podium = CreateZone("hands");
         var gauge = CreateRow(podium, mine: true, y: 80);
         CreateRow(podium, mine: false, y: 222);
 
         var controls = ReplayControls.Create();
         controls.Position = new(rightX, 152);
         podium.Add(controls);
-        return new(CreateZone("bas"), podium, gauge, Hand: null, SideButtons: [controls]);
+        return new(CreateZone("bottom"), podium, gauge, Hand: null, SideButtons: [controls]);
     }
 
     private static JaugeElixir CreateRow(Element podium, bool mine, float y)
     {
-        var plate = new Image(PlateOf(mine), "rangee")
+        var plate = new Image(PlateOf(mine), "row")
         {
             Fill = Fill.Sliced,
             Size = new(636, 138),

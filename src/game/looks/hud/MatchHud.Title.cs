@@ -16,8 +16,8 @@ public static partial class MatchHud
     {
         // The panel goes on above the screen, behind any notch.
         const float overhang = 300;
-        var timeLabel = new Label("", 46, "temps");
-        var dial = new Image("ui/cadran")
+        var timeLabel = new Label("", 46, "time");
+        var dial = new Image("ui/dial")
         {
             Fill = Fill.Sliced,
             Anchors = Align.Top,
@@ -25,8 +25,8 @@ public static partial class MatchHud
             Size = new(156, 84),
             Contents = { timeLabel, new MatchClock { TextLabel = timeLabel, Alert = alert } },
         };
-        var panel = new Image("ui/panneau-haut") { Fill = Fill.Sliced }.FillParent(left: -12, right: -12, top: -overhang);
-        return new("titre")
+        var panel = new Image("ui/panel-top") { Fill = Fill.Sliced }.FillParent(left: -12, right: -12, top: -overhang);
+        return new("title")
         {
             Anchors = Anchors.AlongTop,
             Pivot = Align.Top,
@@ -44,7 +44,7 @@ public static partial class MatchHud
         // Laid out from the edge of the screen towards the clock.
         var (side, sign) = mine ? (Align.Left, 1) : (Align.Right, -1);
         var player = mine ? ParamsPartie.PartieClient : ParamsPartie.PartieAdversaire;
-        var plate = new Image(PlateOf(mine), mine ? "moi" : "adversaire")
+        var plate = new Image(PlateOf(mine), mine ? "me" : "opponent")
         {
             Fill = Fill.Sliced,
             Anchors = mine ? Align.TopLeft : Align.TopRight,
@@ -56,14 +56,14 @@ public static partial class MatchHud
         var (background, icon) = mine && !ParamsPartie.isReplay
             ? (ModelInfoClub.club_logo_fond, ModelInfoClub.club_logo_icone)
             : (player.logo_fond, player.logo_icone);
-        var levelBadge = new Image(mine ? "icones/niveau-bleu" : "icones/niveau-rouge") { Size = new(background == 0 ? 56 : 36) };
-        levelBadge.Add(new Label(player.niveau.ToString(CultureInfo.InvariantCulture), levelBadge.Height * 0.48f, "niveau"));
+        var levelBadge = new Image(mine ? "icons/level-blue" : "icons/level-red") { Size = new(background == 0 ? 56 : 36) };
+        levelBadge.Add(new Label(player.niveau.ToString(CultureInfo.InvariantCulture), levelBadge.Height * 0.48f, "level"));
         if (background != 0) Put(new Crest(background, icon) { Scale = new(0.32f) }, x: 36, y: 5);
         Put(levelBadge, x: background == 0 ? 38 : 50, y: background == 0 ? 0 : -22);
 
         Write(CreateLine(player.nom_joueur, 27, width: 202), y: 17);
         // Most clans have too long a name for one line beside the stars.
-        var below = new Label(ParamsPartie.IsPartieDouble ? $"+ {PartnerOf(mine).nom_joueur}" : player.nom_clan ?? "", 17, "dessous")
+        var below = new Label(ParamsPartie.IsPartieDouble ? $"+ {PartnerOf(mine).nom_joueur}" : player.nom_clan ?? "", 17, "below")
         {
             IsPlain = true,
             MinFontSize = 11,
@@ -78,7 +78,7 @@ public static partial class MatchHud
 
         var stars = new Image[3];
         for (var i = 0; i < stars.Length; i++)
-            Put(stars[i] = new("ui/etoile-vide", $"etoile {i + 1}") { Size = new(34, 33) }, x: 192 + i * 33, y: -17);
+            Put(stars[i] = new("ui/star-empty", $"star {i + 1}") { Size = new(34, 33) }, x: 192 + i * 33, y: -17);
         return plate.With(new WonStars { IsMine = mine, Stars = stars });
 
         void Put(Element element, float x, float y)

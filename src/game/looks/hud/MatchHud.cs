@@ -11,10 +11,10 @@ public static partial class MatchHud
     public static SceneObject Create()
     {
         var aim = new DropAim().FillParent();
-        var alert = new Image("ui/alerte") { Fill = Fill.Sliced, TakesInput = false, Active = false }.FillParent();
+        var alert = new Image("ui/alert") { Fill = Fill.Sliced, TakesInput = false, Active = false }.FillParent();
         var message = new Label("", 34, "message") { Width = 480 };
-        var announcements = new Element("annonces") { IsOutOfReach = true, Contents = { message, new AffichageResultat() } }.FillParent();
-        var battlefield = new Element("contour") { aim, alert, announcements, new CentralMessage { TextLabel = message } };
+        var announcements = new Element("announcements") { IsOutOfReach = true, Contents = { message, new AffichageResultat() } }.FillParent();
+        var battlefield = new Element("outline") { aim, alert, announcements, new CentralMessage { TextLabel = message } };
 
         var (mine, theirs) = (CreatePlayer(mine: true), CreatePlayer(mine: false));
         var tabs = OpponentTabs.Create();
@@ -31,7 +31,7 @@ public static partial class MatchHud
 
         var continueButton = CreateContinueButton();
         var bottomBackground = CreateBottomBackground();
-        var sky = new Element("ciel") { IsOutOfReach = true }.FillParent();
+        var sky = new Element("sky") { IsOutOfReach = true }.FillParent();
         var score = new Score();
         var zones = new RepositionnementCote
         {
@@ -42,7 +42,7 @@ public static partial class MatchHud
             Contour = battlefield,
             Hand = bottom.Hand,
         };
-        var frame = new Element("cadre")
+        var frame = new Element("frame")
         {
             battlefield, title, bottomBackground, bottom.BottomZone, bottom.Podium, sky, score, continueButton.Owner, zones,
         };
@@ -66,11 +66,11 @@ public static partial class MatchHud
     }
 
     /// <summary>Blue is this player's, red the opponent's.</summary>
-    public static string PlateOf(bool mine) => mine ? "duel/plaque-bleue" : "duel/plaque-rouge";
+    public static string PlateOf(bool mine) => mine ? "duel/plate-blue" : "duel/plate-red";
 
     /// <summary>One line that shrinks to fit. Whatever players wrote is shown as it is.</summary>
     public static Label CreateLine(string text, float size, float width) =>
-        new(text, size, "ligne") { IsPlain = true, Wraps = false, MinFontSize = size * 0.45f, Size = new(width, size * 1.35f) };
+        new(text, size, "row") { IsPlain = true, Wraps = false, MinFontSize = size * 0.45f, Size = new(width, size * 1.35f) };
 
     /// <summary>A training match has no button to leave it: its way out stands under this player's name.</summary>
     private static Label CreateExit()
@@ -85,14 +85,14 @@ public static partial class MatchHud
     private static Clickable CreateContinueButton()
     {
         var button = CanvasButtons.Create(Texts.Continue, GestionTransition.CallContinue, width: 380, height: 108);
-        button.Name = "continuer";
+        button.Name = "continue";
         button.Active = false;
         var click = button.Get<Clickable>()!;
         click.clickable = false;
         return click;
     }
 
-    private static Element CreateLessons(BottomPanel bottom) => new Element("lecons")
+    private static Element CreateLessons(BottomPanel bottom) => new Element("lessons")
     {
         GuideBubble.Create(),
         LessonPointer.Create(bottom.Hand!, bottom.SideButtons),

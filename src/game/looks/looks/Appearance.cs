@@ -16,7 +16,7 @@ public sealed record Appearance(BodyType BodyType, Blow Blow, SKColor SplashColo
 
     private static readonly Appearance unknown = new(BodyType.Biped, Blow.Punch, red);
 
-    private static readonly AimSplit head = new("tete", Body: 0), arm = new("bras-avant", Body: 0.3f), whole = new(null, Body: 0.8f);
+    private static readonly AimSplit head = new("head", Body: 0), arm = new("arm-front", Body: 0.3f), whole = new(null, Body: 0.8f);
 
     private static readonly Dictionary<int, Appearance> all = new()
     {
@@ -63,7 +63,7 @@ public sealed record Appearance(BodyType BodyType, Blow Blow, SKColor SplashColo
         {
             AimSplit = whole, FallStyle = FallStyle.Blackcurrant, IsSensitive = true,
         },
-        [FruitNom.Melongolfiere] = new(BodyType.Hanging, Blow.Throw, green) { FallStyle = new() { LostParts = ["nacelle"] } },
+        [FruitNom.Melongolfiere] = new(BodyType.Hanging, Blow.Throw, green) { FallStyle = new() { LostParts = ["basket"] } },
         [FruitNom.PamplemousseShadock] = new(BodyType.Biped, Blow.Cast, pink),
         [FruitNom.PommeverteZeus] = new(BodyType.Heavy, Blow.Cast, red),
         [FruitNom.PruneNinjasol] = new(BodyType.Biped, Blow.Whip, violet) { IsSensitive = true },
@@ -75,7 +75,7 @@ public sealed record Appearance(BodyType BodyType, Blow Blow, SKColor SplashColo
         [FruitNom.Poirecosmonaute] = new(BodyType.Heavy, Blow.Cast, green),
         [FruitNom.Dragonruit] = new(BodyType.Winged, Blow.Breathe, pink),
         [FruitNom.FiguedeBarbarievolante] = new(BodyType.Winged, Blow.Crush, pink) { FallStyle = FallStyle.PricklyPear },
-        [FruitNom.Abricotvolant] = new(BodyType.Winged, Blow.Cast, orange) { FallStyle = new() { LostParts = ["balai", "chapeau"] } },
+        [FruitNom.Abricotvolant] = new(BodyType.Winged, Blow.Cast, orange) { FallStyle = new() { LostParts = ["broom", "hat"] } },
         [FruitNom.MamieKiwivolante] = new(BodyType.Hanging, Blow.Whip, green),
         [FruitNom.PrincesseLeechieterrestre] = new(BodyType.Biped, Blow.Shoot, pink),
         [FruitNom.PrincesseLeechivolante] = new(BodyType.Winged, Blow.Shoot, pink),

@@ -5,17 +5,17 @@ namespace Pellomar.Game.Looks;
 /// <summary>What is in the air of each arena, behind the fight.</summary>
 public static class ArenaParticles
 {
-    private static readonly ParticleStyle petals = new("effets/petale")
+    private static readonly ParticleStyle petals = new("effects/petal")
     {
         Rate = 1.4f, Life = (7, 10), Speed = (0.5f, 1.1f), Direction = (-25, 12), Area = new(18, 13), Scale = (0.4f, 0.65f),
         Rotation = (0, 360), Spin = (-70, 70), Sizes = [0, 1, 1, 1, 0],
     };
 
-    private static readonly ParticleStyle leaves = petals with { Picture = "effets/feuille", Rate = 1, Scale = (0.2f, 0.32f) };
+    private static readonly ParticleStyle leaves = petals with { Picture = "effects/leaf", Rate = 1, Scale = (0.2f, 0.32f) };
 
     private static readonly ParticleStyle fireflies = petals with
     {
-        Picture = "effets/halo",
+        Picture = "effects/glow",
         Rate = 3,
         Scale = (0.1f, 0.22f),
         Direction = (0, 360),
@@ -26,7 +26,7 @@ public static class ArenaParticles
 
     private static readonly ParticleStyle snow = petals with
     {
-        Picture = "effets/flocon",
+        Picture = "effects/snowflake",
         Rate = 3,
         Scale = (0.12f, 0.24f),
         Direction = (255, 285),
@@ -34,7 +34,7 @@ public static class ArenaParticles
 
     private static readonly ParticleStyle gust = leaves with { Rate = 3, Life = (2, 3), Speed = (4, 6), Spin = (-400, 400) };
 
-    private static readonly ParticleStyle glitter = fireflies with { Picture = "effets/etincelle", Rate = 2, Scale = (0.2f, 0.4f) };
+    private static readonly ParticleStyle glitter = fireflies with { Picture = "effects/spark", Rate = 2, Scale = (0.2f, 0.4f) };
 
     public static ParticleStyle Of(int arena) => arena switch
     {

@@ -9,16 +9,16 @@ public sealed record ArenaPictures(int Arena)
 
     /// <summary>What moves is expensive to draw: three clouds drift, the others are part of the sky.</summary>
     private static readonly string[] movingParts =
-        ["nuage-1", "nuage-2", "nuage-3", "montgolfiere-1", "ilot", "moulin-ailes", "grande-roue"];
+        ["cloud-1", "cloud-2", "cloud-3", "air-balloon-1", "islet", "windmill-sails", "big-wheel"];
 
     /// <summary>By arena; training, which is 0, takes place in the first.</summary>
     public static IReadOnlyList<ArenaPictures> ImagesLevelEnRessources { get; } =
         [.. Enumerable.Range(0, Last + 1).Select(static level => new ArenaPictures(Math.Max(1, level)))];
 
-    public string Sky => $"terrain/{Arena}-ciel";
-    public string Hills => $"terrain/{Arena}-collines";
-    public string BottomHills => $"terrain/{Arena}-collines-bas";
-    public string Ground => $"terrain/{Arena}-sol";
+    public string Sky => $"terrain/{Arena}-sky";
+    public string Hills => $"terrain/{Arena}-hills";
+    public string BottomHills => $"terrain/{Arena}-hills-bottom";
+    public string Ground => $"terrain/{Arena}-ground";
 
     /// <summary>The four drawings, and the pictures that they are cut into.</summary>
     public IEnumerable<string> All => ((string[])[Sky, Hills, BottomHills, Ground]).SelectMany(static drawing =>

@@ -18,7 +18,7 @@ public class CanvasFighter : Element
     /// <summary>Shows somebody else whose body has the same parts.</summary>
     protected CanvasFighter(
         SceneObject rig, Appearance appearance, float size, bool facesLeft, params ReadOnlySpan<Func<Appearance, Clip>> animations)
-        : base("comedien")
+        : base("canvas-fighter")
     {
         List<Clip> clips = [];
         foreach (var animation in animations) clips.Add(animation(appearance));

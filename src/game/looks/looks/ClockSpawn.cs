@@ -36,14 +36,14 @@ public abstract class Clock : SceneObject
     private const float lead = 0.3f;
 
     private readonly Sector sector = new();
-    private readonly Sprite hand = new("effets/horloge-aiguille") { Y = 0.22f };
+    private readonly Sprite hand = new("effects/clock-needle") { Y = 0.22f };
     private readonly SceneObject axle;
-    private readonly Sprite glow = new("effets/halo") { Alpha = 0 };
+    private readonly Sprite glow = new("effects/glow") { Alpha = 0 };
 
     protected Clock(string name) : base(name)
     {
-        axle = new("axe") { hand };
-        Add(new Sprite("effets/horloge-fond"));
+        axle = new("axle") { hand };
+        Add(new Sprite("effects/clock-background"));
         Add(sector);
         Add(axle);
         Add(glow);
@@ -99,7 +99,7 @@ public abstract class Clock : SceneObject
         this.ScaleTo(0, 0.175f).After(ShrinkDelay).Then(() => Active = false);
     }
 
-    private sealed class Sector() : Visual("secteur")
+    private sealed class Sector() : Visual("sector")
     {
         private static readonly SKRect disk = new(-0.46f, -0.46f, 0.46f, 0.46f);
 

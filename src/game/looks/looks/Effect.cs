@@ -43,7 +43,7 @@ public sealed record Effect(float Duration)
         private readonly Animator? anim;
         private readonly string? clipName;
 
-        public EffectCopy(Effect effect) : base("effet")
+        public EffectCopy(Effect effect) : base("effect")
         {
             Add(new SortGroup { Order = effect.Order, AmongAll = true });
             clipName = effect.Clip?.Name;

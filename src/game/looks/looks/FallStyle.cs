@@ -7,12 +7,12 @@ public sealed record FallStyle
     public static readonly FallStyle Mango = new() { Tilt = 82, SplashSize = 1.2f };
     public static readonly FallStyle Blackcurrant = new() { Tilt = 82, SplashSize = 0.66f };
     public static readonly FallStyle Blueberry = new() { Tilt = 78, TipDuration = 0.78f, SplashSize = 0.92f };
-    public static readonly FallStyle Banana = new() { Tilt = 82, SplashSize = 0.86f, Balloon = "ballon" };
+    public static readonly FallStyle Banana = new() { Tilt = 82, SplashSize = 0.86f, Balloon = "balloon" };
     public static readonly FallStyle Ninja = new() { SplashSize = 1.2f };
-    public static readonly FallStyle Cherry = new() { Tilt = 82, SplashSize = 0.75f, Pieces = [["tige", "helice"]] };
+    public static readonly FallStyle Cherry = new() { Tilt = 82, SplashSize = 0.75f, Pieces = [["stem", "propeller"]] };
 
     /// <summary>Of the pair, one falls; the other is a fighter of her own from now on.</summary>
-    public static readonly FallStyle Sister = Cherry with { Pieces = [["soeur"], ["soeur-tige"]], RestSurvives = true };
+    public static readonly FallStyle Sister = Cherry with { Pieces = [["sister"], ["sister-stem"]], RestSurvives = true };
 
     public static readonly FallStyle Papaya = new()
     {
@@ -29,7 +29,7 @@ public sealed record FallStyle
         Delay = 1.45f,
         Duration = (0.175f, 0.175f),
         Easing = Ease.Linear,
-        LostParts = ["aile-avant", "aile-arriere"],
+        LostParts = ["wing-front", "wing-back"],
         SplashSize = 1.5f,
         GetsUp = true,
     };
@@ -63,7 +63,7 @@ public sealed record FallStyle
     {
         if (RestSurvives) return Pieces;
 
-        string[] elsewhere = [.. LostParts, .. Pieces.SelectMany(static parts => parts), "ombre"];
+        string[] elsewhere = [.. LostParts, .. Pieces.SelectMany(static parts => parts), "shadow"];
         return [.. Pieces, [.. Pictures.Parts(drawing).Where(part => part != Balloon && !elsewhere.Contains(part))]];
     }
 

@@ -32,7 +32,7 @@ public partial class FruitView
         var middle = new Vector2(frame.MidX - whole.Pivot.X, whole.Pivot.Y - frame.MidY) / 100;
         image.Position = Drawing.GetPosition(whole, image.Picture) - middle;
 
-        var piece = new SceneObject("cadavre") { image };
+        var piece = new SceneObject("corpse") { image };
         Ground.Add(piece);
         piece.Scale = Scale;
         piece.WorldPosition = figure.ToWorld(middle);
@@ -68,7 +68,7 @@ public partial class FruitView
     {
         if (Body.Shadow is null) return;
 
-        var stain = Detach(["ombre"], DrawOrder.Stains);
+        var stain = Detach(["shadow"], DrawOrder.Stains);
         stain.Y -= Altitude;
         stain.Destroy(after: duration);
     }

@@ -18,7 +18,7 @@ public partial class FruitView
     private readonly LifeBar bar;
 
     /// <summary>Whose it is, always in sight: a blue disc or a red diamond. Beside the bar it grows, and carries the level.</summary>
-    private readonly Sprite mark = new("effets/marque") { Order = 1 };
+    private readonly Sprite mark = new("effects/mark") { Order = 1 };
     private readonly Label levelLabel = new("", 36) { Order = 2 };
     private float flash;
     private float nextFlash;
@@ -27,11 +27,11 @@ public partial class FruitView
     /// <summary>In the units of its drawing: over its head.</summary>
     protected virtual float BarHeight => Body.Top + 0.25f / Scale.Y;
 
-    public static string MarkOf(bool isLeft) => isLeft ? "effets/marque" : "effets/marque-rouge";
+    public static string MarkOf(bool isLeft) => isLeft ? "effects/mark" : "effects/mark-red";
 
     private void PrepareLife()
     {
-        bar.Image = Fighter._isLeft ? "ui/vie-bleue" : "ui/vie-rouge";
+        bar.Image = Fighter._isLeft ? "ui/life-blue" : "ui/life-red";
         mark.Source = MarkOf(Fighter._isLeft);
         levelLabel.Text = Quillvexs_Client.type_de_partie is TypeDePartie.ami or TypeDePartie.double_ami ? "=" : Texte.ToSpacedString(Fighter.GetLvl);
         levelLabel.Position = new(-bar.BarWidth / 2 - 0.14f, 0.01f);

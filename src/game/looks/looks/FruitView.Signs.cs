@@ -9,8 +9,8 @@ public partial class FruitView
     /// <summary>A drawing bent further than that, in degrees, comes apart.</summary>
     private const float maxBend = 65;
 
-    private static readonly Effect distressRay = CreateSignal("rayon-detresse", duration: 3.5f, beats: 7);
-    private static readonly Effect lightningCall = CreateSignal("appel-foudre", duration: 2.5f, beats: 12);
+    private static readonly Effect distressRay = CreateSignal("distress-ray", duration: 3.5f, beats: 7);
+    private static readonly Effect lightningCall = CreateSignal("lightning-call", duration: 2.5f, beats: 12);
 
     private readonly SceneObject? axle;
     private readonly SceneObject? turret;
@@ -43,7 +43,7 @@ public partial class FruitView
 
     public void Freeze(bool isFrozen)
     {
-        if (isFrozen && BaseImage is null) Body.Add(BaseImage = new Sprite(drawing, "figé"));
+        if (isFrozen && BaseImage is null) Body.Add(BaseImage = new Sprite(drawing, "frozen"));
         BaseImage?.Active = isFrozen;
         Body.Whole.Active = !isFrozen;
         Body.Shadow?.Active = !isFrozen;
@@ -61,7 +61,7 @@ public partial class FruitView
         var beam = Effects.Beam.Play(Ground, (from + to) / 2);
         beam.Rotation = Abs_Projectile.GetHeading(from, to);
         beam.Scale = new(Math.Max(0.1f, Vector2.Distance(from, to) / 3), 0.9f);
-        Effects.Impact.Play(Ground, to, 1.1f, null, "effets/impact-bleu");
+        Effects.Impact.Play(Ground, to, 1.1f, null, "effects/impact-blue");
     }
 
     public void Explo(float ahead, float size)
@@ -81,7 +81,7 @@ public partial class FruitView
     {
         var plusOne = new SceneObject("nectar +1")
         {
-            new SceneObject("goutte") { Scale = new(0.65f), Contents = { new Sprite("ui/nectar-goutte"), new Label("+1", 52) } },
+            new SceneObject("drop") { Scale = new(0.65f), Contents = { new Sprite("ui/nectar-drop"), new Label("+1", 52) } },
             new SortGroup { Order = DrawOrder.Words, AmongAll = true },
         };
         Ground.Add(plusOne);
@@ -95,7 +95,7 @@ public partial class FruitView
 
     public void Micro(float charge)
     {
-        if (microphone is null) Body.UpperBody.Find("bras-avant")!.Add(microphone = new() { Position = new(0.41f, 0.34f) });
+        if (microphone is null) Body.UpperBody.Find("arm-front")!.Add(microphone = new() { Position = new(0.41f, 0.34f) });
         microphone.Show(charge);
     }
 
@@ -117,7 +117,7 @@ public partial class FruitView
     /// <summary>A signal to the sky: it shoots up, flickers, and fades.</summary>
     private static Effect CreateSignal(string image, float duration, int beats) => new(duration)
     {
-        Images = ["effets/" + image],
+        Images = ["effects/" + image],
         Clip = new("", duration)
         {
             { image, ScaleY, (0, 0), (0.06f, 1.15f), (0.1f, 1) },

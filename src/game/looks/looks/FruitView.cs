@@ -19,7 +19,7 @@ public partial class FruitView : Component, IFruitView
     private readonly SortGroup sortGroup = new();
 
     /// <summary>Shows it larger than the rules measure it.</summary>
-    private readonly SceneObject magnifier = new("loupe");
+    private readonly SceneObject magnifier = new("magnifier");
 
     /// <summary>All that is seen of it.</summary>
     private readonly SceneObject figure = new("figure");
@@ -27,7 +27,7 @@ public partial class FruitView : Component, IFruitView
     private readonly string drawing;
     private readonly float stride;
     private readonly float phaseOffset = VisualRandom.Unit;
-    private readonly Sprite pedestal = new("effets/socle") { Order = -2 };
+    private readonly Sprite pedestal = new("effects/pedestal") { Order = -2 };
     private Vector2 shadowPosition;
 
     /// <summary>Seconds since the last blow taken.</summary>
@@ -47,7 +47,7 @@ public partial class FruitView : Component, IFruitView
         }
 
         bar = lifeBar ?? new(1.15f, 0.24f);
-        overhead = new("tete") { bar, toadGauge, mark, levelLabel, MesIcones, new SortGroup { Order = DrawOrder.Bars, AmongAll = true } };
+        overhead = new("head") { bar, toadGauge, mark, levelLabel, MesIcones, new SortGroup { Order = DrawOrder.Bars, AmongAll = true } };
     }
 
     protected Abs_IA Fighter { get; private set; } = null!;

@@ -5,7 +5,7 @@ public sealed class FxNotes : Component
 {
     private const float intervalNotes = 0.2f, dureeFade = 0.375f;
 
-    private static readonly string[] NotesDeMusique = ["tirs/note", "tirs/note-rose", "tirs/note-or"];
+    private static readonly string[] NotesDeMusique = ["shots/note", "shots/note-pink", "shots/note-gold"];
 
     private readonly Sprite[] _renderers = [.. Enumerable.Range(0, 4).Select(static _ => new Sprite(NotesDeMusique[0])
     {

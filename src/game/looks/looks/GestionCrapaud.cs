@@ -7,7 +7,7 @@ public sealed class GestionCrapaud : LifeBar
 {
     public GestionCrapaud() : base(width: 0.9f, height: 0.14f)
     {
-        Image = "ui/vie-or";
+        Image = "ui/life-gold";
         Alpha = 0;
     }
 

@@ -12,13 +12,13 @@ public sealed class GestionIconesEtats : Sprite
 
     private static readonly (Status Status, string Image, float Duration, Func<Abs_IA, bool> Holds)[] icones =
     [
-        (Status.Frozen, "effets/etat-gele", 3, static unit => unit.Frozen),
-        (Status.Invincible, "effets/etat-invincible", 2, static unit => unit.IsInvincible),
-        (Status.Rage, "effets/etat-enrage", forever, static unit => unit.Raging),
-        (Status.SuperHero, "effets/etat-super", forever, static unit => unit.SuperHeroed),
-        (Status.Stunned, "effets/etat-etourdi", forever, static unit => unit.IsParalyzed),
-        (Status.Slowed, "effets/etat-ralenti", forever, static unit => unit.Rall),
-        (Status.Poison, "effets/etat-malade", 3, static unit => unit.Poisonned),
+        (Status.Frozen, "effects/status-frozen", 3, static unit => unit.Frozen),
+        (Status.Invincible, "effects/status-invincible", 2, static unit => unit.IsInvincible),
+        (Status.Rage, "effects/status-rage", forever, static unit => unit.Raging),
+        (Status.SuperHero, "effects/status-super", forever, static unit => unit.SuperHeroed),
+        (Status.Stunned, "effects/status-stunned", forever, static unit => unit.IsParalyzed),
+        (Status.Slowed, "effects/status-slowed", forever, static unit => unit.Rall),
+        (Status.Poison, "effects/status-poison", 3, static unit => unit.Poisonned),
     ];
 
     private readonly float[] remainingTimes = new float[icones.Length];
@@ -26,7 +26,7 @@ public sealed class GestionIconesEtats : Sprite
     private float untilChoice;
     private float age;
 
-    public GestionIconesEtats() : base(icones[0].Image, "icone") => Alpha = 0;
+    public GestionIconesEtats() : base(icones[0].Image, "icon") => Alpha = 0;
 
     /// <summary>The effect whose icon is seen.</summary>
     public Status? Shown => shown < 0 ? null : icones[shown].Status;

@@ -21,46 +21,46 @@ public sealed class HazardView : Component, IHazardView
 
     private const float degreesPerUnit = 75;
 
-    private static readonly string[] rings = ["anneau-1", "anneau-2", "anneau-3", "anneau-4"];
+    private static readonly string[] rings = ["ring-1", "ring-2", "ring-3", "ring-4"];
 
     private static readonly Dictionary<string, Style> styles = new()
     {
-        ["Helico"] = new("engins/helico", static (m, t) =>
+        ["Helico"] = new("vehicles/helicopter", static (m, t) =>
         {
             Hover(m, t);
-            FindPart(m, "helice").Scale = new(MathF.Cos(t * 38), 1);
-            FindPart(m, "helice-queue").Rotation = t * 900;
+            FindPart(m, "propeller").Scale = new(MathF.Cos(t * 38), 1);
+            FindPart(m, "propeller-tail").Rotation = t * 900;
         }, 0.9f, LoweredBy: 0.7f, Weapon: Weapon.Arrows),
-        ["Chasseur"] = new("engins/avion", Fly, 0.95f, LoweredBy: 0.5f, Weapon: Weapon.Darts),
-        ["Bombardier"] = new("engins/bombardier", Fly, LoweredBy: 0.5f),
-        ["Ovni"] = new("engins/soucoupe", static (m, t) =>
+        ["Chasseur"] = new("vehicles/plane", Fly, 0.95f, LoweredBy: 0.5f, Weapon: Weapon.Darts),
+        ["Bombardier"] = new("vehicles/bomber", Fly, LoweredBy: 0.5f),
+        ["Ovni"] = new("vehicles/saucer", static (m, t) =>
         {
             Hover(m, t);
             m.Rotation = 4 * MathF.Sin(t * 2.4f);
-            ((Visual)FindPart(m, "feux")).Alpha = MathF.Sin(t * 14) > 0 ? 1 : 0.55f;
+            ((Visual)FindPart(m, "lights")).Alpha = MathF.Sin(t * 14) > 0 ? 1 : 0.55f;
         }, LoweredBy: 0.5f, Weapon: Weapon.Beam),
-        ["Zeus"] = new("engins/orage", static (m, t) =>
+        ["Zeus"] = new("vehicles/storm", static (m, t) =>
         {
             Hover(m, t);
             m.Scale = new(-1 - 0.03f * MathF.Sin(t * 3), 1 + 0.03f * MathF.Sin(t * 3));
-            ((Visual)FindPart(m, "eclairs")).Alpha = MathF.Sin(t * 9) > 0.2f ? 1 : 0;
+            ((Visual)FindPart(m, "bolts")).Alpha = MathF.Sin(t * 9) > 0.2f ? 1 : 0;
         }, LoweredBy: 0.6f, Weapon: Weapon.Lightning),
-        ["Buche"] = new("engins/buche", Move: null, 0.8f, 60),
-        ["Tornade"] = new("engins/tornade", static (m, t) =>
+        ["Buche"] = new("vehicles/log", Move: null, 0.8f, 60),
+        ["Tornade"] = new("vehicles/tornado", static (m, t) =>
         {
             for (var i = 1; i <= 4; i++) FindPart(m, rings[i - 1]).Scale = new(1 + 0.08f * MathF.Sin(t * 9 + i), 1);
-            FindPart(m, "feuilles").Scale = new(MathF.Cos(t * 7), 1);
+            FindPart(m, "leaves").Scale = new(MathF.Cos(t * 7), 1);
             UpperBody(m).Rotation = 5 * MathF.Sin(t * 5);
         }, 1.1f, 60),
         ["Mineur"] = new(
-            "champis/19",
+            "mushrooms/19",
             static (m, t) => (m.Y, m.Rotation) = (0.35f + 0.12f * MathF.Abs(MathF.Sin(t * 9)), 7 * MathF.Sin(t * 9)),
             0.5f,
             60),
-        ["Vortex"] = new("engins/vortex", static (m, t) => UpperBody(m).Rotation = -t * 220, 0.9f, -50),
+        ["Vortex"] = new("vehicles/vortex", static (m, t) => UpperBody(m).Rotation = -t * 220, 0.9f, -50),
         ["Prout"] = new(
-            "effets/nuage-poison", static (m, t) => m.Scale = new(1 + 0.06f * MathF.Sin(t * 5), 1 + 0.06f * MathF.Cos(t * 5)), 0.7f),
-        ["Boomerang"] = new("tirs/boomerang", static (m, t) => m.Rotation = -t * 900),
+            "effects/poison-cloud", static (m, t) => m.Scale = new(1 + 0.06f * MathF.Sin(t * 5), 1 + 0.06f * MathF.Cos(t * 5)), 0.7f),
+        ["Boomerang"] = new("shots/boomerang", static (m, t) => m.Rotation = -t * 900),
     };
 
     private readonly Style style;
@@ -73,8 +73,8 @@ public sealed class HazardView : Component, IHazardView
     private HazardView(Style style)
     {
         this.style = style;
-        figure = Pictures.Parts(style.Drawing).Contains("corps") ? new Rig(style.Drawing) : new Sprite(style.Drawing);
-        body = new("corps") { Y = -style.LoweredBy, Scale = new(style.Size), Contents = { figure } };
+        figure = Pictures.Parts(style.Drawing).Contains("body") ? new Rig(style.Drawing) : new Sprite(style.Drawing);
+        body = new("body") { Y = -style.LoweredBy, Scale = new(style.Size), Contents = { figure } };
     }
 
     private Hazard Hazard => Get<Hazard>()!;
@@ -99,8 +99,8 @@ public sealed class HazardView : Component, IHazardView
         if (style.Weapon == Weapon.Arrows) body.Rotation = -12;
         if (style.Weapon != Weapon.Beam) return;
 
-        Owner.Add(beam = new("engins/faisceau") { Y = -1, Scale = new(0.9f, 0.82f), Order = -1, Active = false });
-        ((Visual)FindPart(figure, "feux")).Tint = Hazard.side ? Palette.Own : Palette.Opponent;
+        Owner.Add(beam = new("vehicles/beam") { Y = -1, Scale = new(0.9f, 0.82f), Order = -1, Active = false });
+        ((Visual)FindPart(figure, "lights")).Tint = Hazard.side ? Palette.Own : Palette.Opponent;
     }
 
     // Hidden until now, since it was not in its place yet.
@@ -171,7 +171,7 @@ public sealed class HazardView : Component, IHazardView
     {
         Hover(m, t);
         m.Rotation = 2.5f * MathF.Sin(t * 2);
-        FindPart(m, "helice").Scale = new(1, MathF.Cos(t * 38));
+        FindPart(m, "propeller").Scale = new(1, MathF.Cos(t * 38));
     }
 
     private static SceneObject UpperBody(SceneObject m) => ((Rig)m).UpperBody;

@@ -13,24 +13,24 @@ public sealed class Landscape : SceneObject
     public const float Middle = 6.33f;
 
     /// <param name="arena">0 for training.</param>
-    public Landscape(int arena) : base("paysage")
+    public Landscape(int arena) : base("landscape")
     {
         var images = ArenaPictures.LoadImageLevel(arena);
         Add(CreateSky(images.Sky));
         Add(CreateFloor(Battlefield.BottomFloorY, images.BottomHills, images.Ground));
         if (ParamsPartie.PartieDoubleFloor) Add(CreateFloor(Battlefield.TopFloorY, images.Hills, images.Ground));
-        Add(new Particles(ArenaParticles.Of(images.Arena), "brise") { Order = DrawOrder.Hills + 10 });
+        Add(new Particles(ArenaParticles.Of(images.Arena), "breeze") { Order = DrawOrder.Hills + 10 });
     }
 
     private static SceneObject CreateSky(string drawing)
     {
         var (background, parts) = ArenaPictures.Split(drawing);
-        var sky = new SceneObject("ciel") { Y = Middle };
+        var sky = new SceneObject("sky") { Y = Middle };
         sky.Add(new Sprite(background) { Order = DrawOrder.Sky });
         foreach (var name in parts)
         {
             var image = CreatePart(drawing, name, DrawOrder.Sky + 1);
-            image.Add(name.StartsWith("nuage", StringComparison.Ordinal) ? new Drift(VisualRandom.Between(0.06f, 0.18f)) : new Sway
+            image.Add(name.StartsWith("cloud", StringComparison.Ordinal) ? new Drift(VisualRandom.Between(0.06f, 0.18f)) : new Sway
             {
                 Travel = new(0, VisualRandom.Between(0.12f, 0.25f)),
                 Period = 9,
@@ -45,12 +45,12 @@ public sealed class Landscape : SceneObject
     private static SceneObject CreateFloor(float y, string hills, string ground)
     {
         var (background, wheels) = ArenaPictures.Split(hills);
-        var floor = new SceneObject("etage") { new Sprite(background) { Order = DrawOrder.Hills }, new Sprite(ground) { Order = DrawOrder.Ground } };
+        var floor = new SceneObject("floor") { new Sprite(background) { Order = DrawOrder.Hills }, new Sprite(ground) { Order = DrawOrder.Ground } };
         floor.Y = y;
         foreach (var name in wheels)
         {
             var wheel = CreatePart(hills, name, DrawOrder.Hills + 1);
-            wheel.Add(new TurnEverytime(name == "moulin-ailes" ? -40 : 6));
+            wheel.Add(new TurnEverytime(name == "windmill-sails" ? -40 : 6));
             floor.Add(wheel);
         }
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Pellomar.Game.Looks;
 
 /// <summary>A life bar in world units: what is left, and for a moment what has just been lost.</summary>
-public class LifeBar(float width, float height) : Visual("barre")
+public class LifeBar(float width, float height) : Visual("bar")
 {
     private static readonly SKColor lossColor = Palette.PaleGold;
 
@@ -13,9 +13,9 @@ public class LifeBar(float width, float height) : Visual("barre")
 
     public float BarWidth => width;
 
-    public string Image { get; set; } = "ui/vie-bleue";
+    public string Image { get; set; } = "ui/life-blue";
 
-    public string Frame { get; init; } = "ui/vie-fond";
+    public string Frame { get; init; } = "ui/life-background";
 
     /// <summary>How much of the frame shows around what is left.</summary>
     public float Edge { get; init; } = 0.035f;

@@ -7,7 +7,7 @@ public static class Momomato
 {
     private const float gap = 1.75f;
     private const float duree = 1;
-    private static readonly string[] words = ["smack", "boing", "ouille", "pow", "boum", "zit", "zit-jaune", "splat"];
+    private static readonly string[] words = ["smack", "boing", "ouch", "pow", "boom", "zit", "zit-yellow", "splat"];
     private static readonly List<(Vector2 Place, float End)> MesMomoma = [];
 
     public static void PopUnMomomaAtPos(Vector2 place, KindOfMomoma word, Floor floor)
@@ -15,7 +15,7 @@ public static class Momomato
         if (!ViewFactory.IsEnabled || !CheckDistanceOtherMomomatopees(place)) return;
 
         MesMomoma.Add((place, Time.Now + duree));
-        Effects.Word.Play(MapController.getParent(floor), place, VisualRandom.Between(0.9f, 1.1f), null, "effets/mot-" + words[(int)word]);
+        Effects.Word.Play(MapController.getParent(floor), place, VisualRandom.Between(0.9f, 1.1f), null, "effects/word-" + words[(int)word]);
     }
 
     /// <summary>There is room for a word.</summary>

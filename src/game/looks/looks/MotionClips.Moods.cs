@@ -29,7 +29,7 @@ public static partial class MotionClips
         { BackArm, Turn, (0, -10), (0.18f, 10), (0.36f, -62), (0.56f, -50), (0.8f, -5), (1, -10) },
         { FrontLeg, Turn, (0.2f, 0), (0.42f, 24), (0.66f, 0) },
         { BackLeg, Turn, (0.2f, 0), (0.42f, -24), (0.66f, 0) },
-        { "ombre", ScaleX, (0.2f, 1.05f), (0.44f, 0.7f), (0.68f, 1.05f) },
+        { "shadow", ScaleX, (0.2f, 1.05f), (0.44f, 0.7f), (0.68f, 1.05f) },
     };
 
     private static readonly Clip slant = new("", 1)

@@ -40,8 +40,8 @@ public static partial class MotionClips
         { Whole, Y, (0.62f, 0), (0.72f, 0.2f), (0.84f, 0) },
         { FrontArm, Turn, (0, 0), (0.4f, 45), (1, 0) },
         { BackArm, Turn, (0, 0), (0.4f, -45), (1, 0) },
-        { "tout/buste/nuage", ScaleX, (0, 1), (0.6f, 0.6f), (0.7f, 1.5f), (1, 1) },
-        { "tout/buste/nuage", ScaleY, (0, 1), (0.6f, 0.6f), (0.7f, 1.5f), (1, 1) },
+        { "whole/bust/cloud", ScaleX, (0, 1), (0.6f, 0.6f), (0.7f, 1.5f), (1, 1) },
+        { "whole/bust/cloud", ScaleY, (0, 1), (0.6f, 0.6f), (0.7f, 1.5f), (1, 1) },
     };
 
     /// <summary>Whirls on the spot, faster and faster.</summary>
@@ -73,8 +73,8 @@ public static partial class MotionClips
     /// <summary>The cherry behind swings out on her stem, and is thrown back by her shot.</summary>
     private static readonly Clip sisterShot = new("", 1)
     {
-        { "tout/buste/soeur", Turn, (0, 0), (0.3f, -14), (0.5f, 14), (0.65f, -22), (1, 0) },
-        { "tout/buste/soeur-tige", Turn, (0, 0), (0.3f, -14), (0.5f, 14), (0.65f, -22), (1, 0) },
+        { "whole/bust/sister", Turn, (0, 0), (0.3f, -14), (0.5f, 14), (0.65f, -22), (1, 0) },
+        { "whole/bust/sister-stem", Turn, (0, 0), (0.3f, -14), (0.5f, 14), (0.65f, -22), (1, 0) },
         { Whole, X, (0.49f, 0), (0.6f, -0.12f), (1, 0) },
     };
 

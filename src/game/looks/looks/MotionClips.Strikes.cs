@@ -72,7 +72,7 @@ public static partial class MotionClips
         { BackArm, Turn, (0, 0), (0.36f, -55), (0.5f, 20), (1, 0) },
         { FrontLeg, Turn, (0, 0), (0.36f, 25), (0.5f, 22), (1, 0) },
         { BackLeg, Turn, (0, 0), (0.36f, -25), (0.5f, -22), (1, 0) },
-        { "ombre", ScaleX, (0, 1), (0.38f, 0.7f), (0.5f, 1.1f), (1, 1) },
+        { "shadow", ScaleX, (0, 1), (0.38f, 0.7f), (0.5f, 1.1f), (1, 1) },
     };
 
     private static readonly Clip charge = new("", 1)
@@ -106,7 +106,7 @@ public static partial class MotionClips
         { UpperBody, ScaleY, (0, 1), (0.42f, 0.95f), (0.56f, 1.07f), (1, 1) },
         { FrontArm, X, (0, 0), (0.49f, 0.05f), (0.57f, -0.2f), (1, 0) },
         { FrontArm, Turn, (0, 0), (0.49f, 0), (0.58f, 16), (1, 0) },
-        { "tout/buste/tete", ScaleX, (0, 1), (0.42f, 0.86f), (0.52f, 1.2f), (0.75f, 1), (1, 1) },
+        { "whole/bust/head", ScaleX, (0, 1), (0.42f, 0.86f), (0.52f, 1.2f), (0.75f, 1), (1, 1) },
         { BackArm, Turn, (0, 0), (0.58f, -22), (1, 0) },
         { BackLeg, Turn, (0, 0), (0.58f, -16), (1, 0) },
     };
@@ -130,7 +130,7 @@ public static partial class MotionClips
         { UpperBody, ScaleY, (0, 1), (0.38f, 1.1f), (0.5f, 0.95f), (1, 1) },
         { FrontArm, Turn, (0, 0), (0.38f, 30), (0.5f, -25), (1, 0) },
         { BackArm, Turn, (0, 0), (0.38f, -30), (0.5f, 25), (1, 0) },
-        { "tout/buste/queue", Turn, (0, 0), (0.38f, 25), (0.55f, -20), (1, 0) },
+        { "whole/bust/tail", Turn, (0, 0), (0.38f, 25), (0.55f, -20), (1, 0) },
     };
 
     private static readonly Clip cast = new("", 1)
@@ -141,8 +141,8 @@ public static partial class MotionClips
         { UpperBody, Turn, (0, 0), (0.3f, 8), (0.52f, -8), (1, 0) },
         { FrontArm, Turn, (0, 0), (0.3f, -24), (0.48f, 30), (0.72f, 20), (1, 0) },
         { BackArm, Turn, (0, 0), (0.36f, -60), (0.72f, -30), (1, 0) },
-        { "tout/buste/chapeau", Y, (0, 0), (0.16f, -0.03f), (0.52f, 0.1f), (0.7f, 0), (1, 0) },
-        { "tout/buste/couronne", Y, (0, 0), (0.16f, -0.03f), (0.52f, 0.1f), (0.7f, 0), (1, 0) },
+        { "whole/bust/hat", Y, (0, 0), (0.16f, -0.03f), (0.52f, 0.1f), (0.7f, 0), (1, 0) },
+        { "whole/bust/crown", Y, (0, 0), (0.16f, -0.03f), (0.52f, 0.1f), (0.7f, 0), (1, 0) },
     };
 
     private static readonly Clip swell = new("", 1)

@@ -23,8 +23,8 @@ public enum BodyType
 /// </summary>
 public static partial class MotionClips
 {
-    private const string Whole = "tout", FrontLeg = "tout/jambe-avant", BackLeg = "tout/jambe-arriere";
-    private const string UpperBody = "tout/buste", FrontArm = "tout/buste/bras-avant", BackArm = "tout/buste/bras-arriere";
+    private const string Whole = "whole", FrontLeg = "whole/leg-front", BackLeg = "whole/leg-back";
+    private const string UpperBody = "whole/bust", FrontArm = "whole/bust/arm-front", BackArm = "whole/bust/arm-back";
 
     /// <summary>How far a fighter comes with one round of its walk, in the units of its drawing.</summary>
     public static float Stride(BodyType bodyType) => bodyType switch
@@ -62,10 +62,10 @@ public static partial class MotionClips
         { UpperBody, ScaleX, (0, 1), (0.5f, 0.98f), (1, 1) },
         { FrontArm, Turn, (0, -3), (0.5f, 5), (1, -3) },
         { BackArm, Turn, (0, 3), (0.5f, -5), (1, 3) },
-        { "tout/buste/cape", Turn, (0, 0), (0.5f, 6), (1, 0) },
-        { "tout/buste/queue", Turn, (0, -8), (0.5f, 8), (1, -8) },
-        { "tout/buste/aile-avant", Turn, (0, 0), (0.5f, 10), (1, 0) },
-        { "tout/buste/aile-arriere", Turn, (0, 0), (0.5f, -10), (1, 0) },
+        { "whole/bust/cape", Turn, (0, 0), (0.5f, 6), (1, 0) },
+        { "whole/bust/tail", Turn, (0, -8), (0.5f, 8), (1, -8) },
+        { "whole/bust/wing-front", Turn, (0, 0), (0.5f, 10), (1, 0) },
+        { "whole/bust/wing-back", Turn, (0, 0), (0.5f, -10), (1, 0) },
     };
 
     private static readonly Clip sway = new("", 1)
@@ -91,11 +91,11 @@ public static partial class MotionClips
         { UpperBody, Turn, (0, -8), (0.5f, -1), (1, -8) },
         { FrontArm, Turn, (0, -22), (0.5f, 20), (1, -22) },
         { BackArm, Turn, (0, -20), (0.5f, 22), (1, -20) },
-        { "tout/buste/cape", Turn, (0, -8), (0.25f, 4), (0.5f, -8), (0.75f, 4), (1, -8) },
-        { "tout/buste/queue", Turn, (0, -12), (0.5f, 12), (1, -12) },
-        { "tout/buste/aile-avant", Turn, (0, 0), (0.25f, 16), (0.5f, 0), (0.75f, 16), (1, 0) },
-        { "tout/buste/aile-arriere", Turn, (0, 0), (0.25f, -16), (0.5f, 0), (0.75f, -16), (1, 0) },
-        { "ombre", ScaleX, (0, 1.05f), (0.25f, 0.85f), (0.5f, 1.05f), (0.75f, 0.85f), (1, 1.05f) },
+        { "whole/bust/cape", Turn, (0, -8), (0.25f, 4), (0.5f, -8), (0.75f, 4), (1, -8) },
+        { "whole/bust/tail", Turn, (0, -12), (0.5f, 12), (1, -12) },
+        { "whole/bust/wing-front", Turn, (0, 0), (0.25f, 16), (0.5f, 0), (0.75f, 16), (1, 0) },
+        { "whole/bust/wing-back", Turn, (0, 0), (0.25f, -16), (0.5f, 0), (0.75f, -16), (1, 0) },
+        { "shadow", ScaleX, (0, 1.05f), (0.25f, 0.85f), (0.5f, 1.05f), (0.75f, 0.85f), (1, 1.05f) },
     };
 
     // Little ones hop from foot to foot.
@@ -110,7 +110,7 @@ public static partial class MotionClips
         { UpperBody, ScaleX, (0, 1.12f), (0.25f, 0.95f), (0.5f, 1.12f), (0.75f, 0.95f), (1, 1.12f) },
         { FrontArm, Turn, (0, -10), (0.25f, 40), (0.5f, -10), (0.75f, 40), (1, -10) },
         { BackArm, Turn, (0, 10), (0.25f, -40), (0.5f, 10), (0.75f, -40), (1, 10) },
-        { "ombre", ScaleX, (0, 1.05f), (0.25f, 0.7f), (0.5f, 1.05f), (0.75f, 0.7f), (1, 1.05f) },
+        { "shadow", ScaleX, (0, 1.05f), (0.25f, 0.7f), (0.5f, 1.05f), (0.75f, 0.7f), (1, 1.05f) },
     };
 
     // Big ones throw their weight from side to side; the ground feels it.
@@ -127,15 +127,15 @@ public static partial class MotionClips
         { UpperBody, ScaleX, (0, 1.07f), (0.28f, 0.98f), (0.5f, 1.07f), (0.78f, 0.98f), (1, 1.07f) },
         { FrontArm, Turn, (0, -16), (0.5f, 18), (1, -16) },
         { BackArm, Turn, (0, -18), (0.5f, 16), (1, -18) },
-        { "tout/buste/queue", Turn, (0, -14), (0.5f, 14), (1, -14) },
+        { "whole/bust/tail", Turn, (0, -14), (0.5f, 14), (1, -14) },
     };
 
     private static readonly Clip wings = new("", 1)
     {
-        { "tout/buste/aile-avant", Turn, Beat(3, -12, 32) },
-        { "tout/buste/aile-avant", ScaleY, Beat(3, 0.9f, 1.08f) },
-        { "tout/buste/aile-arriere", Turn, Beat(3, 12, -32) },
-        { "tout/buste/helice", ScaleX, Beat(5, 1, 0.3f) },
+        { "whole/bust/wing-front", Turn, Beat(3, -12, 32) },
+        { "whole/bust/wing-front", ScaleY, Beat(3, 0.9f, 1.08f) },
+        { "whole/bust/wing-back", Turn, Beat(3, 12, -32) },
+        { "whole/bust/propeller", ScaleX, Beat(5, 1, 0.3f) },
         { FrontLeg, Turn, (0, -6), (0.5f, 10), (1, -6) },
         { BackLeg, Turn, (0, 8), (0.5f, -8), (1, 8) },
     };
@@ -148,9 +148,9 @@ public static partial class MotionClips
         { UpperBody, ScaleY, (0, 1.03f), (0.5f, 0.98f), (1, 1.03f) },
         { FrontArm, Turn, (0, -6), (0.5f, 10), (1, -6) },
         { BackArm, Turn, (0, 6), (0.5f, -10), (1, 6) },
-        { "tout/buste/cape", Turn, Beat(2, -7, 9) },
-        { "tout/buste/queue", Turn, (0, -14), (0.5f, 14), (1, -14) },
-        { "ombre", ScaleX, (0, 1), (0.5f, 0.88f), (1, 1) },
+        { "whole/bust/cape", Turn, Beat(2, -7, 9) },
+        { "whole/bust/tail", Turn, (0, -14), (0.5f, 14), (1, -14) },
+        { "shadow", ScaleX, (0, 1), (0.5f, 0.88f), (1, 1) },
     };
 
     private static readonly Clip hanging = new("", 1)
@@ -159,7 +159,7 @@ public static partial class MotionClips
         { Whole, Y, (0, -0.06f), (0.5f, 0.08f), (1, -0.06f) },
         { Whole, Turn, (0, -5), (0.5f, 4), (1, -5) },
         { FrontArm, Turn, (0, -4), (0.5f, 8), (1, -4) },
-        { "ombre", ScaleX, (0, 1), (0.5f, 0.88f), (1, 1) },
+        { "shadow", ScaleX, (0, 1), (0.5f, 0.88f), (1, 1) },
     };
 
     internal static (float, float)[] Beat(int times, float rest, float extreme) =>

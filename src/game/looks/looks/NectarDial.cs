@@ -5,16 +5,16 @@ namespace Pellomar.Game.Looks;
 /// <summary>The dial beside a producer: it fills, slice by slice, until the next drop of nectar.</summary>
 public sealed class NectarDial : SceneObject
 {
-    private const string drawing = "effets/cadran-nectar";
+    private const string drawing = "effects/nectar-dial";
     private const float size = 1.15f;
 
     private readonly Sprite[] parts = [.. Enumerable.Range(1, 8).Select(static i => new Sprite($"{drawing}#part-{i}") { Order = 81 })];
 
-    public NectarDial() : base("cadran")
+    public NectarDial() : base("dial")
     {
-        Add(new Sprite($"{drawing}#fond") { Order = 80 });
+        Add(new Sprite($"{drawing}#background") { Order = 80 });
         foreach (var part in parts) Add(part);
-        Add(new Sprite($"{drawing}#goutte") { Order = 82 });
+        Add(new Sprite($"{drawing}#drop") { Order = 82 });
     }
 
     /// <param name="progress">From 0 to 1; null hides it.</param>

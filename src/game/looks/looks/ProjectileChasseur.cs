@@ -10,7 +10,7 @@ public sealed class ProjectileChasseur : Component
     private readonly float StopFleche = VisualRandom.Between(-0.35f, 0.15f);
 
     public static SceneObject Create() =>
-        new Sprite("tirs/boule-de-cactus") { Order = DrawOrder.Shots - 1, Scale = new(0.7f), Contents = { new ProjectileChasseur() } };
+        new Sprite("shots/cactus-ball") { Order = DrawOrder.Shots - 1, Scale = new(0.7f), Contents = { new ProjectileChasseur() } };
 
     protected override void OnUpdate()
     {

@@ -11,12 +11,12 @@ public sealed class ProjectileHelico : Component
     private const float tip = 0.35f;
 
     private readonly float StopFleche = VisualRandom.Between(-0.25f, 0.45f);
-    private readonly Sprite sp = new("tirs/fleche") { Order = 1 };
-    private readonly Sprite Ombre = new("effets/ombre") { Y = -tip, Scale = new(0.2f), Active = false };
+    private readonly Sprite sp = new("shots/arrow") { Order = 1 };
+    private readonly Sprite Ombre = new("effects/shadow") { Y = -tip, Scale = new(0.2f), Active = false };
     private readonly SortGroup rang = new() { Order = DrawOrder.Shots - 1 };
     private bool Planted;
 
-    public static SceneObject Create(bool side) => new("fleche") { Scale = new(side ? 1 : -1, 1), Contents = { new ProjectileHelico() } };
+    public static SceneObject Create(bool side) => new("arrow") { Scale = new(side ? 1 : -1, 1), Contents = { new ProjectileHelico() } };
 
     protected override void OnCreate()
     {

@@ -19,7 +19,7 @@ public sealed class RayonRainbow : SceneObject
     private readonly Line halo = new() { Width = stripWidth * (colors.Length + 2), Tint = Palette.HazyWhite };
     private readonly Line[] stripes = [.. colors.Select(static color => new Line { Width = stripWidth * 1.25f, Tint = color, Order = 1 })];
 
-    public RayonRainbow() : base("rayon")
+    public RayonRainbow() : base("ray")
     {
         Add(new SortGroup { Order = DrawOrder.Shots, AmongAll = true });
         Add(halo);

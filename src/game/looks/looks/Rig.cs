@@ -9,19 +9,19 @@ namespace Pellomar.Game.Looks;
 public sealed class Rig : SceneObject
 {
     private const float unit = 0.01f;
-    private static readonly string[] onGround = ["ombre", "terre", "mortier"];
+    private static readonly string[] onGround = ["shadow", "earth", "mortar"];
     private static readonly string[] movingParts =
-        ["bras-", "aile-", "jambe-", "roue-", "cape", "queue", "helice", "tete", "chapeau", "couronne", "vigie", "drapeau", "arme",
-            "balcon", "anneau-", "feuilles", "feux", "eclairs", "nuage", "soeur", "boomerang"];
-    private static readonly string[] headgear = ["toit", "tete", "chapeau", "couronne", "ballon", "helice", "aile"];
-    private static readonly string[] lowerParts = ["jambe-arriere", "jambe-avant", "roue-arriere", "roue-avant", "base"];
+        ["arm-", "wing-", "leg-", "wheel-", "cape", "tail", "propeller", "head", "hat", "crown", "lookout", "flag", "weapon",
+            "balcony", "ring-", "leaves", "lights", "bolts", "cloud", "sister", "boomerang"];
+    private static readonly string[] headgear = ["roof", "head", "hat", "crown", "balloon", "propeller", "wing"];
+    private static readonly string[] lowerParts = ["leg-back", "leg-front", "wheel-back", "wheel-front", "base"];
 
-    public Rig(string drawing) : base("marionnette")
+    public Rig(string drawing) : base("rig")
     {
         var whole = Pictures.Get(drawing);
-        var body = Pictures.Get(drawing + "#corps");
-        UpperBody = new("buste") { Position = Drawing.GetPosition(whole, body) };
-        Whole = new("tout") { UpperBody };
+        var body = Pictures.Get(drawing + "#body");
+        UpperBody = new("bust") { Position = Drawing.GetPosition(whole, body) };
+        Whole = new("whole") { UpperBody };
         Add(Whole);
         Height = (whole.Pivot.Y - body.Area.Top) * unit;
         Top = Height;
@@ -33,7 +33,7 @@ public sealed class Rig : SceneObject
             var part = new Sprite($"{drawing}#{group}", name) { Order = order++ };
             part.Position = Drawing.GetPosition(whole, part.Picture);
             var top = (whole.Pivot.Y - part.Picture.Area.Top) * unit;
-            if (name == "tete") Height = Math.Max(Height, top);
+            if (name == "head") Height = Math.Max(Height, top);
             if (headgear.Contains(name)) Top = Math.Max(Top, top);
             if (onGround.Contains(name)) Add(part);
             else if (lowerParts.Contains(name)) Whole.Add(part);
@@ -44,11 +44,11 @@ public sealed class Rig : SceneObject
             }
         }
 
-        Shadow = Find("ombre");
+        Shadow = Find("shadow");
 
         // The boomerang is drawn with the pivot of the arm that holds it.
         Boomerang = UpperBody.Find("boomerang");
-        Boomerang?.SetParent(UpperBody.Find("bras-avant"), keepWorld: false);
+        Boomerang?.SetParent(UpperBody.Find("arm-front"), keepWorld: false);
         Boomerang?.Position = default;
     }
 
@@ -86,7 +86,7 @@ public sealed class Rig : SceneObject
     public SceneObject Hang()
     {
         var middle = Height / 2;
-        var axle = new SceneObject("axe") { new SceneObject("pieds") { Y = -middle, Contents = { Whole } } };
+        var axle = new SceneObject("axle") { new SceneObject("feet") { Y = -middle, Contents = { Whole } } };
         axle.Y = middle;
         Add(axle);
         return axle;
@@ -101,7 +101,7 @@ public sealed class Rig : SceneObject
         var group = "";
         foreach (var name in Pictures.Parts(drawing))
         {
-            if (group.Length > 0 && IsFixed(name) && (IsFixed(group) || group.StartsWith("tete", StringComparison.Ordinal)))
+            if (group.Length > 0 && IsFixed(name) && (IsFixed(group) || group.StartsWith("head", StringComparison.Ordinal)))
             {
                 group += "," + name;
                 continue;

@@ -18,7 +18,7 @@ public static class Scenery
 
     /// <summary>The drawings that all arenas share.</summary>
     public static IEnumerable<string> Images =>
-        ((string[])["passage", "tourbillon", "lisiere", "lisiere-rouge", "camp", "camp-rouge"]).Select(static name => $"terrain/{name}");
+        ((string[])["gate", "whirl", "edge", "edge-red", "camp", "camp-red"]).Select(static name => $"terrain/{name}");
 
     public static void AddTo(SceneObject scene)
     {
@@ -32,9 +32,9 @@ public static class Scenery
 
         // The guest sees the floors the other way round: each player's own is below.
         var map = scene.Get<MapController>()!;
-        AddSideColors(scene.Find("bas")!, isMine: ParamsPartie.IsHote);
-        AddSideColors(scene.Find("haut")!, isMine: !ParamsPartie.IsHote);
-        map.Top.SpawnRight.Add(map.Objectif = new Sprite("effets/objectif", "objectif")
+        AddSideColors(scene.Find("bottom")!, isMine: ParamsPartie.IsHote);
+        AddSideColors(scene.Find("top")!, isMine: !ParamsPartie.IsHote);
+        map.Top.SpawnRight.Add(map.Objectif = new Sprite("effects/objective", "objective")
         {
             Position = new(-2.8f, 4.6f), Scale = new(0.6f), Order = DrawOrder.Words, Active = false, Contents =
             {
@@ -47,27 +47,27 @@ public static class Scenery
     private static void AddSideColors(SceneObject floor, bool isMine)
     {
         var sign = isMine ? 1 : -1;
-        var color = isMine ? "" : "-rouge";
+        var color = isMine ? "" : "-red";
         var tower = Abs_IA.TailleMap * (ParamsJeu.GetModelTourByNum(1, 1).pourcif_map / 100f - 0.5f);
-        floor.Add(new Sprite($"terrain/lisiere{color}") { Order = DrawOrder.Ground + 1 });
+        floor.Add(new Sprite($"terrain/edge{color}") { Order = DrawOrder.Ground + 1 });
         floor.Add(new Sprite($"terrain/camp{color}") { X = sign * tower, Order = DrawOrder.Ground + 2 });
         if (ParamsPartie.PartieDoubleFloor) floor.Add(CreateGate(sign));
     }
 
     /// <summary>Where fighters go from floor to floor: at the right end of the lower one, and at the left end of the upper one.</summary>
-    private static SceneObject CreateGate(int sign) => new("passage")
+    private static SceneObject CreateGate(int sign) => new("gate")
     {
         X = sign * gateX,
         Scale = new(0.88f),
         Contents =
         {
-            new SceneObject("tourbillon")
+            new SceneObject("whirl")
             {
                 Y = 1.22f,
                 Scale = new(0.6f, 1.2f),
-                Contents = { new Sprite("terrain/tourbillon") { Order = DrawOrder.Ground + 2, Contents = { new TurnEverytime(-50 * sign) } } },
+                Contents = { new Sprite("terrain/whirl") { Order = DrawOrder.Ground + 2, Contents = { new TurnEverytime(-50 * sign) } } },
             },
-            new Sprite("terrain/passage") { Order = DrawOrder.Ground + 3 },
+            new Sprite("terrain/gate") { Order = DrawOrder.Ground + 3 },
         },
     };
 }

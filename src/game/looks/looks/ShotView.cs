@@ -7,23 +7,23 @@ namespace Pellomar.Game.Looks;
 /// <summary>A shot as one sees it: its picture, the trace it leaves, and how it bursts.</summary>
 public sealed class ShotView : Component, IShotView
 {
-    private static readonly ParticleStyle streak = new("effets/halo")
+    private static readonly ParticleStyle streak = new("effects/glow")
     {
         Rate = 30, Life = 0.22f, Scale = (0.22f, 0.28f), Sizes = [1, 0], Colors = [Palette.FaintWhite, Palette.TransparentWhite],
     };
 
-    private static readonly ParticleStyle smoke = new("effets/bouffee-1")
+    private static readonly ParticleStyle smoke = new("effects/puff-1")
     {
         Rate = 18, Life = (0.3f, 0.5f), Speed = (0, 0.4f), Scale = (0.35f, 0.55f), Rotation = (0, 360), Sizes = [0.5f, 1, 0.9f],
         Colors = [Palette.HazyWhite, Palette.TransparentWhite],
     };
 
-    private static readonly ParticleStyle fire = new("effets/flamme")
+    private static readonly ParticleStyle fire = new("effects/flame")
     {
         Rate = 20, Life = (0.2f, 0.35f), Speed = (0, 0.5f), Scale = (0.35f, 0.55f), Rotation = (0, 360), Sizes = [1, 0],
     };
 
-    private static readonly ParticleStyle glitter = new("effets/etincelle")
+    private static readonly ParticleStyle glitter = new("effects/spark")
     {
         Rate = 18, Life = (0.3f, 0.55f), Speed = (0, 0.7f), Scale = (0.7f, 1.2f), Rotation = (0, 90), Sizes = [1, 0],
     };
@@ -33,29 +33,29 @@ public sealed class ShotView : Component, IShotView
     /// </summary>
     private static readonly Dictionary<string, (string Image, float Size, ParticleStyle Trail, SKColor? SplashColor, float Turn)> looks = new()
     {
-        ["Tour_1"] = ("fleche", 1, streak, null, 0),
-        ["Tour_2"] = ("obus", 0.75f, smoke, null, -500),
-        ["Banane"] = ("fleche", 0.95f, streak, null, 0),
-        ["Tarte"] = ("tarte", 0.85f, streak, Palette.LightCream, -420),
-        ["Princesse"] = ("noyau", 0.8f, glitter, Palette.LightPink, 0),
-        ["Abricot"] = ("etoile", 0.8f, glitter, Palette.Yellow, -540),
-        ["Abricot_Crapaud"] = ("bulle", 1, glitter, Palette.Poison, 0),
-        ["Citron_Ete"] = ("goutte-citron", 0.8f, streak, Palette.Lemon, 0),
-        ["Citron_Hiver"] = ("boule-de-glace", 0.8f, streak, Palette.Hoarfrost, 0),
-        ["Fraisette"] = ("graine", 1, streak, Palette.Strawberry, 0),
-        ["Tir_Peche"] = ("noyau", 0.9f, streak, Palette.Peach, 0),
-        ["Cassis"] = ("graine", 0.9f, streak, Palette.Blackcurrant, 0),
-        ["Cerise"] = ("goutte-poison", 0.8f, streak, Palette.Poison, 0),
-        ["Portee"] = ("note", 0.9f, glitter, Palette.Mauve, 0),
-        ["Myrtille"] = ("coeur", 0.7f, glitter, Palette.LightPink, 0),
-        ["Myrtille_Volante"] = ("coeur", 0.7f, glitter, Palette.LightPink, 0),
-        ["Carotte"] = ("fusee", 0.9f, smoke, null, 0),
-        ["Carotte_Mortier"] = ("carotte", 0.9f, smoke, null, 0),
-        ["Fireball"] = ("boule-de-feu", 0.95f, fire, null, 0),
-        ["Fireball_NoRota"] = ("boule-de-feu", 0.95f, fire, null, 0),
-        ["Foudre"] = ("eclair", 1.1f, glitter, Palette.Sun, 0),
-        ["Bombe"] = ("bombe-de-cactus", 1, smoke, null, 0),
-        ["Melon"] = ("obus", 0.9f, smoke, null, 0),
+        ["Tower_1"] = ("arrow", 1, streak, null, 0),
+        ["Tower_2"] = ("bomb", 0.75f, smoke, null, -500),
+        ["Banane"] = ("arrow", 0.95f, streak, null, 0),
+        ["Tarte"] = ("tart", 0.85f, streak, Palette.LightCream, -420),
+        ["Princesse"] = ("fruit-stone", 0.8f, glitter, Palette.LightPink, 0),
+        ["Abricot"] = ("star", 0.8f, glitter, Palette.Yellow, -540),
+        ["Abricot_Crapaud"] = ("bubble", 1, glitter, Palette.Poison, 0),
+        ["Citron_Ete"] = ("lemon-drop", 0.8f, streak, Palette.Lemon, 0),
+        ["Citron_Hiver"] = ("iceball", 0.8f, streak, Palette.Hoarfrost, 0),
+        ["Fraisette"] = ("seed", 1, streak, Palette.Strawberry, 0),
+        ["Tir_Peche"] = ("fruit-stone", 0.9f, streak, Palette.Peach, 0),
+        ["Cassis"] = ("seed", 0.9f, streak, Palette.Blackcurrant, 0),
+        ["Cerise"] = ("poison-drop", 0.8f, streak, Palette.Poison, 0),
+        ["Song"] = ("note", 0.9f, glitter, Palette.Mauve, 0),
+        ["Myrtille"] = ("heart", 0.7f, glitter, Palette.LightPink, 0),
+        ["Myrtille_Volante"] = ("heart", 0.7f, glitter, Palette.LightPink, 0),
+        ["Carotte"] = ("rocket", 0.9f, smoke, null, 0),
+        ["Carotte_Mortier"] = ("carrot", 0.9f, smoke, null, 0),
+        ["Fireball"] = ("fireball", 0.95f, fire, null, 0),
+        ["Fireball_NoRota"] = ("fireball", 0.95f, fire, null, 0),
+        ["Lightning"] = ("bolt", 1.1f, glitter, Palette.Sun, 0),
+        ["Bomb"] = ("cactus-bomb", 1, smoke, null, 0),
+        ["Melon"] = ("bomb", 0.9f, smoke, null, 0),
     };
 
     private readonly Sprite image;
@@ -74,8 +74,8 @@ public sealed class ShotView : Component, IShotView
     public static void AddTo(SceneObject shot, string name)
     {
         var look = looks[name];
-        var image = new Sprite("tirs/" + look.Image, "image") { Scale = new(look.Size), Order = 1 };
-        var trail = new Particles(look.Trail, "trace");
+        var image = new Sprite("shots/" + look.Image, "image") { Scale = new(look.Size), Order = 1 };
+        var trail = new Particles(look.Trail, "trail");
         shot.Add(trail);
         shot.Add(image);
         shot.Add(new SortGroup { Order = DrawOrder.Shots });
@@ -135,8 +135,8 @@ public sealed class ShotView : Component, IShotView
     public void Burst()
     {
         if (splashColor is { } color) Effects.ShotSplash.Play(Owner.Parent!, Owner.WorldPosition, 0.55f, color);
-        else if (image.Source == "tirs/fleche") Effects.Impact.Play(Owner.Parent!, Owner.WorldPosition, 0.7f);
-        else if (image.Source == "tirs/obus") Effects.Blast.Play(Owner.Parent!, Owner.WorldPosition, 0.7f);
+        else if (image.Source == "shots/arrow") Effects.Impact.Play(Owner.Parent!, Owner.WorldPosition, 0.7f);
+        else if (image.Source == "shots/bomb") Effects.Blast.Play(Owner.Parent!, Owner.WorldPosition, 0.7f);
     }
 
     protected override void OnUpdate()

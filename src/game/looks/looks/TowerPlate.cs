@@ -8,19 +8,19 @@ namespace Pellomar.Game.Looks;
 /// </summary>
 public sealed class TowerPlate : SceneObject
 {
-    private const string frame = "tours/vie-fond";
+    private const string frame = "towers/life-background";
     private const float height = 0.8f;
 
     private readonly Label HPtxt = new("", 56) { Order = 1 };
     private readonly Label LvlSolo = new("", 38) { Order = 1 };
-    private readonly Sprite background = new("tours/plaque") { Scale = new(0.8f) };
+    private readonly Sprite background = new("towers/plate") { Scale = new(0.8f) };
     private readonly Sprite badge = new(frame) { Scale = new(height / 0.5f), Size = new(1.15f, 0.5f), Fill = Fill.Sliced };
     private readonly SceneObject SocleSolo;
     private int shownLife = -1;
 
-    public TowerPlate() : base("plaque")
+    public TowerPlate() : base("plate")
     {
-        SocleSolo = new("socle") { Position = new(0, height), Contents = { background, LvlSolo } };
+        SocleSolo = new("pedestal") { Position = new(0, height), Contents = { background, LvlSolo } };
         Add(new SortGroup { Order = DrawOrder.Bars + 1, AmongAll = true });
         Add(badge);
         Add(SocleSolo);
@@ -32,7 +32,7 @@ public sealed class TowerPlate : SceneObject
 
     public void Prepare(Abs_IA tower)
     {
-        background.Source = tower._isLeft ? "tours/plaque" : "tours/plaque-rouge";
+        background.Source = tower._isLeft ? "towers/plate" : "towers/plate-red";
         LvlSolo.Text = Quillvexs_Client.type_de_partie is TypeDePartie.ami or TypeDePartie.double_ami ? "=" : $"{tower.GetLvl}";
     }
 

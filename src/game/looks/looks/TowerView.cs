@@ -23,17 +23,17 @@ public sealed class TowerView : FruitView, ITowerView
     private float rolled;
 
     public TowerView(int num, bool isLeft)
-        : base($"tours/{num}{(isLeft ? "" : "-rouge")}", new(BodyType.Rooted, Looks.Blow.Shoot, Palette.LilacGray), TowerPlate.CreateBar())
+        : base($"towers/{num}{(isLeft ? "" : "-red")}", new(BodyType.Rooted, Looks.Blow.Shoot, Palette.LilacGray), TowerPlate.CreateBar())
     {
-        color = isLeft ? "bleue" : "rouge";
-        monKing = (Sprite)Body.UpperBody.Find("vigie")!;
-        foreach (var name in new[] { "roue-avant", "roue-arriere" })
+        color = isLeft ? "blue" : "red";
+        monKing = (Sprite)Body.UpperBody.Find("lookout")!;
+        foreach (var name in new[] { "wheel-front", "wheel-back" })
             if (Body.Whole.Find(name) is { } wheel) wheels.Add(wheel);
 
         // The weapon aims with its holder; its clip lets it kick back.
-        if (Body.UpperBody.Find("arme") is not { } weapon) return;
+        if (Body.UpperBody.Find("weapon") is not { } weapon) return;
 
-        aim = new("visee") { Position = weapon.Position };
+        aim = new("aim") { Position = weapon.Position };
         Body.UpperBody.Add(aim);
         weapon.SetParent(aim, keepWorld: false);
         weapon.Position = default;
@@ -51,17 +51,17 @@ public sealed class TowerView : FruitView, ITowerView
     {
         clips[AnimationStates.Idle].Add(new("", 1)
         {
-            { "tout/buste/drapeau", Turn, (0, -4), (0.25f, 6), (0.5f, -4), (0.75f, 6), (1, -4) },
-            { "tout/buste/drapeau", ScaleX, (0, 1), (0.25f, 0.85f), (0.5f, 1), (0.75f, 0.85f), (1, 1) },
-            { "tout/buste/vigie", Y, (0, 0), (0.5f, 0.05f), (1, 0) },
-            { "tout/buste/vigie", Turn, (0, -3), (0.5f, 3), (1, -3) },
+            { "whole/bust/flag", Turn, (0, -4), (0.25f, 6), (0.5f, -4), (0.75f, 6), (1, -4) },
+            { "whole/bust/flag", ScaleX, (0, 1), (0.25f, 0.85f), (0.5f, 1), (0.75f, 0.85f), (1, 1) },
+            { "whole/bust/lookout", Y, (0, 0), (0.5f, 0.05f), (1, 0) },
+            { "whole/bust/lookout", Turn, (0, -3), (0.5f, 3), (1, -3) },
         });
         clips[AnimationStates.Strike].Add(new("", 1)
         {
-            { "tout/buste/visee/arme", X, (0, 0), (0.4f, 0.06f), (0.5f, 0.06f), (0.58f, -0.22f), (1, 0) },
-            { "tout/buste/vigie", Y, (0, 0), (0.45f, -0.05f), (0.58f, 0.16f), (1, 0) },
-            { "tout/buste/vigie", ScaleY, (0, 1), (0.45f, 0.92f), (0.58f, 1.08f), (1, 1) },
-            { "tout/buste", ScaleX, (0, 1), (0.55f, 0.98f), (0.65f, 1.02f), (1, 1) },
+            { "whole/bust/aim/weapon", X, (0, 0), (0.4f, 0.06f), (0.5f, 0.06f), (0.58f, -0.22f), (1, 0) },
+            { "whole/bust/lookout", Y, (0, 0), (0.45f, -0.05f), (0.58f, 0.16f), (1, 0) },
+            { "whole/bust/lookout", ScaleY, (0, 1), (0.45f, 0.92f), (0.58f, 1.08f), (1, 1) },
+            { "whole/bust", ScaleX, (0, 1), (0.55f, 0.98f), (0.65f, 1.02f), (1, 1) },
         });
     }
 
@@ -135,7 +135,7 @@ public sealed class TowerView : FruitView, ITowerView
 
     public void Dethrone(float wait, float fall)
     {
-        var queen = Eject($"duel/reine-{color}-triste", 0.45f * Size);
+        var queen = Eject($"duel/queen-{color}-sad", 0.45f * Size);
         queen.Y += 0.5f;
         queen.MoveYTo(0.75f, fall, Ease.InExpo).After(wait).Then(() =>
         {

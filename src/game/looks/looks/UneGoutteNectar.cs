@@ -7,10 +7,10 @@ public sealed class UneGoutteNectar : SceneObject
 {
     private const float duree = 1.3f;
 
-    public UneGoutteNectar(int nectar, float size) : base("goutte")
+    public UneGoutteNectar(int nectar, float size) : base("drop")
     {
         Scale = new(0);
-        Add(new Sprite("ui/nectar-goutte"));
+        Add(new Sprite("ui/nectar-drop"));
         Add(new Label(nectar.ToString("+0;-0;-0", CultureInfo.InvariantCulture), 44));
         Add(new SortGroup { Order = DrawOrder.Words, AmongAll = true });
         Add(new FlyAway(size));

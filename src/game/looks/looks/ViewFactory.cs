@@ -87,11 +87,11 @@ public sealed class ViewFactory : IViewFactory
     /// </summary>
     public static Task Preload(params IEnumerable<ParamsPartieJoueur> players)
     {
-        var towers = Enumerable.Range(1, 3).SelectMany(num => (string[])[$"tours/{num}", $"tours/{num}-rouge"]);
+        var towers = Enumerable.Range(1, 3).SelectMany(num => (string[])[$"towers/{num}", $"towers/{num}-red"]);
         var fruits = players.SelectMany(player => player.deck?.fruits ?? []).Select(card => RessourcesLoader.GetDrawingNumber(card.num)).ToHashSet();
         var figures = towers.Concat(fruits.Select(num => $"fruits/{num:00}")).SelectMany(Rig.Images);
         var corpses = fruits.SelectMany(Corpses);
-        var folders = ((string[])["effets", "tirs", "ui", "champis", "emotes"]).SelectMany(Pictures.In);
+        var folders = ((string[])["effects", "shots", "ui", "mushrooms", "emotes"]).SelectMany(Pictures.In);
         return Task.WhenAll(
             ArenaPictures.LoadImageLevelAsync(Scenery.Arena),
             Pictures.ReadAhead([.. Scenery.Images, .. figures, .. corpses, .. folders]));

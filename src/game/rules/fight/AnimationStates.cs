@@ -3,21 +3,21 @@ namespace Pellomar.Game.Fight;
 /// <summary>The states of a fighter's animation.</summary>
 public static class AnimationStates
 {
-    public const string Idle = "repos";
-    public const string Walk = "marche";
-    public const string Strike = "frappe";
+    public const string Idle = "idle";
+    public const string Walk = "walk";
+    public const string Strike = "strike";
 
     // Only some have these.
-    public const string SecondStrike = "seconde-frappe";
-    public const string JumpForward = "saut-avant";
-    public const string JumpBack = "saut-arriere";
+    public const string SecondStrike = "second-strike";
+    public const string JumpForward = "jump-forward";
+    public const string JumpBack = "jump-back";
     public const string Transformation = "transformation";
     public const string Incantation = "incantation";
-    public const string Plant = "pose";
-    public const string Fart = "prout";
-    public const string Catch = "reception";
+    public const string Plant = "plant";
+    public const string Fart = "fart";
+    public const string Catch = "catch";
 
     // After the match.
-    public const string Joy = "joie";
-    public const string Tenderness = "tendresse";
+    public const string Joy = "joy";
+    public const string Tenderness = "tenderness";
 }

@@ -47,8 +47,8 @@ public sealed record FruitKind(FruitCard Card, string Name, Func<Abs_IA> CreateF
         }
 
         var reach = Reach is var (bottom, top, width) ? new Collider(width, top - bottom) { Offset = new(0.15f, (top + bottom) / 2) } : null;
-        if (Eyes is not null) thing.Add(new SceneObject("yeux") { reach ?? new Collider(), Eyes() });
-        else if (reach is not null) thing.Add(new SceneObject("bras") { reach, new Arms((Fruit_Melee)fighter, reach) });
+        if (Eyes is not null) thing.Add(new SceneObject("eyes") { reach ?? new Collider(), Eyes() });
+        else if (reach is not null) thing.Add(new SceneObject("arm") { reach, new Arms((Fruit_Melee)fighter, reach) });
         Views.Factory?.AddFruitView(thing, this);
         return thing;
     }

@@ -31,8 +31,8 @@ public sealed class HomeModule : GameModule
 
     public override IEnumerable<string> Images =>
     [
-        .. HomePages.Backgrounds, .. Pictures.In("cadres"), .. Pictures.In("icones"), .. Pictures.In("ui"),
-        "effets/halo", "effets/rayons", "emotes/bleue-dormir", "emotes/bleue-pleure",
+        .. HomePages.Backgrounds, .. Pictures.In("frames"), .. Pictures.In("icons"), .. Pictures.In("ui"),
+        "effects/glow", "effects/rays", "emotes/blue-sleep", "emotes/blue-cry",
     ];
 
     /// <summary>
@@ -43,7 +43,7 @@ public sealed class HomeModule : GameModule
     {
         Abs_Fiche.CloseAndEraseAllFiches();
         MyClickRaycaster.EnabledOverlay = MyClickRaycaster.EnabledOverlayTransparent = MyClickRaycaster.EnabledIFrame = true;
-        return new("accueil-seul")
+        return new("home-only")
         {
             view ?? MenuViewSprite.Creer(),
             new SceneObject(StandIn) { AffichageInfos.Create(1020), DialogManager.Create(1030), new MyClickRaycaster() },

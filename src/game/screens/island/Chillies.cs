@@ -7,7 +7,7 @@ namespace Pellomar.Game.Island;
 /// <summary>Chillies and wands, as the island's screens show them.</summary>
 internal static class Chillies
 {
-    private static readonly string[] icons = ["icones/piment-vert", "icones/piment-jaune", "icones/piment-orange", "icones/piment-rouge"];
+    private static readonly string[] icons = ["icons/chilli-green", "icons/chilli-yellow", "icons/chilli-orange", "icons/chilli-red"];
 
     public static string GetIcon(DevisePiment currency) => icons[(int)currency];
 

@@ -13,7 +13,7 @@ public sealed class IslandModule : GameModule
 
     public override Action[] FullReset => [ForgetActions, () => HomeOtherSprite.ChoixMineFermeActu = 0];
 
-    public override IEnumerable<string> Images => [.. Pictures.In("ile"), .. IdleFighter.Images(FruitNom.Bannane), "effets/impact-jaune"];
+    public override IEnumerable<string> Images => [.. Pictures.In("island"), .. IdleFighter.Images(FruitNom.Bannane), "effects/impact-yellow"];
 
     public override void Register() => HomePages.Register(AbsPageHomeSprite.Island, () => new HomeOtherSprite());
 

@@ -17,7 +17,7 @@ namespace Pellomar.Tests.Game.Kit.Shell;
 /// <summary>Something takes the place of what the player has open, or waits for. Nothing may stay blocked after it.</summary>
 public sealed class DeadEndsTests : AtHome
 {
-    private const string question = "page-boutique > acheter";
+    private const string question = "page-shop > buy";
 
     public enum Mishap { MachineAsleep, MachineAsleepForLong, ChallengeRefused }
 
@@ -47,15 +47,15 @@ public sealed class DeadEndsTests : AtHome
 
         Assert.True(MyClickRaycaster.Ouvert);
         Assert.Empty(ActionsBoutique.PromosEnValidation);
-        Stage.Click("acheter");
+        Stage.Click("buy");
         Assert.Equal(Texts.PlayMoneyStoreTitle, NativeDialogs.Current?.Title);
     }
 
     [Theory]
     [InlineData(question, null, 0)]
-    [InlineData("bonus > pot-gratuit", MenuRequest.OpenFreePot, 0)]
-    [InlineData("pot-magique", MenuRequest.OpenMagicPot, 0)]
-    [InlineData("pot-magique > plus-tot", MenuRequest.BuyMagicPot, 9000)]
+    [InlineData("bonus > free-pot", MenuRequest.OpenFreePot, 0)]
+    [InlineData("magic-pot", MenuRequest.OpenMagicPot, 0)]
+    [InlineData("magic-pot > sooner", MenuRequest.BuyMagicPot, 9000)]
     public void A_duel_that_begins_while_the_home_waits_for_an_answer_can_be_played(string clicks, MenuRequest? request, int potIn)
     {
         Start(SampleHome.WithPot(TypePot.GOLDEN_POT, potIn));
@@ -105,7 +105,7 @@ public sealed class DeadEndsTests : AtHome
         Server.SignUp(Someone.InArena(5) + (them => them.Gems = 900) + player);
         Stage.Scenes.Load(GameScenes.Start);
         Stage.Advance(12);
-        if (FichePromo.isOpened) Stage.Click("fermer", thenWait: 1);
+        if (FichePromo.isOpened) Stage.Click("close", thenWait: 1);
     }
 
     private void ClickThrough(string clicks)

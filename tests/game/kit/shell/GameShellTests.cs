@@ -88,7 +88,7 @@ public class GameShellTests : FreshModels
             using var stage = new Stage();
             stage.Add(DialogManager.Create(1));
             var isRead = false;
-            NativeDialogs.AfficheDialog("titre", string.Concat(Enumerable.Repeat("many words ", 600)), "ok", () => isRead = true);
+            NativeDialogs.AfficheDialog("title", string.Concat(Enumerable.Repeat("many words ", 600)), "ok", () => isRead = true);
             stage.Advance(1);
 
             var panel = stage.Find<Panel>()!;
@@ -111,7 +111,7 @@ public class GameShellTests : FreshModels
         stage.Add(new SceneObject { new Canvas { textField }, DialogManager.Create(1) });
         textField.OpenKeyboard();
 
-        NativeDialogs.AfficheDialog("titre", "texte", "ok");
+        NativeDialogs.AfficheDialog("title", "text", "ok");
         stage.Advance(0.1f).Press(Key.Back);
 
         Assert.Equal((null, false, "hello"), (NativeDialogs.Current, textField.isKeyboardOpen, textField.text));
@@ -192,8 +192,8 @@ public class GameShellTests : FreshModels
         {
             ScreenLoader.ShowOverlay();
             Assert.False(MyClickRaycaster.EnabledOverlay);
-            Assert.Equal(0, stage.Advance(0.1f).Find("attente")!.Look.Alpha);
-            Assert.Equal(1, stage.Advance(0.5f).Find("attente")!.Look.Alpha);
+            Assert.Equal(0, stage.Advance(0.1f).Find("waiting")!.Look.Alpha);
+            Assert.Equal(1, stage.Advance(0.5f).Find("waiting")!.Look.Alpha);
             ScreenLoader.HideOverlay();
         }
     }
@@ -206,10 +206,10 @@ public class GameShellTests : FreshModels
         ScreenLoader.ShowLoader();
         ScreenLoader.ShowOverlayTransparent();
         var reply = false;
-        NativeDialogs.AfficheDialog("titre", "texte", "ok", () => reply = true, forceAffichage: true);
+        NativeDialogs.AfficheDialog("title", "text", "ok", () => reply = true, forceAffichage: true);
         stage.Advance(1);
 
-        Touch(stage, ((Element)stage.Find("dialogue")!.GetBelow<Clickable>()!.Owner).Centre);
+        Touch(stage, ((Element)stage.Find("dialog")!.GetBelow<Clickable>()!.Owner).Centre);
         Assert.True(reply);
     }
 

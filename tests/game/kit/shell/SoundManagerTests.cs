@@ -20,7 +20,7 @@ public class SoundManagerTests
         ParamClient.Pref_Music = true;
         stage.Advance(3);
         Assert.True(music.IsPlaying);
-        Assert.Equal("accueil", music.Sound?.Name);
+        Assert.Equal("home", music.Sound?.Name);
         Assert.Equal(0.15f, music.Volume, 0.001f);
     }
 
@@ -50,11 +50,11 @@ public class SoundManagerTests
 
         SoundManager.CallMusic(_IDMusic.EndGame, Epic: true);
         stage.Advance(0.3f);
-        Assert.Equal("accueil", music.Sound?.Name);
+        Assert.Equal("home", music.Sound?.Name);
         Assert.InRange(music.Volume, 0.05f, 0.14f);
 
         stage.Advance(3);
-        Assert.Equal("derniere-minute", music.Sound?.Name);
+        Assert.Equal("last-minute", music.Sound?.Name);
         Assert.Equal(0.3f, music.Volume, 0.001f);
 
         SoundManager.DoStopMusic();

@@ -164,7 +164,7 @@ public sealed class StartTests : FreshModels, IDisposable
         for (var frames = 0; frames < 600 && !GameController.IsReady; frames++) stage.Step();
         Assert.Equal((0, 1), (Abs_Fiche.NbPopUps, ScreenLoader.Progress));
 
-        stage.Advance(1).Click("amis");
+        stage.Advance(1).Click("friends");
         Assert.Equal(1, Abs_Fiche.NbPopUps);
     }
 
@@ -233,7 +233,7 @@ public sealed class StartTests : FreshModels, IDisposable
         // A player who is at home already stays there, and sees it.
         ViewManager.AfficheMenu(cancelPartie: true);
         stage.Advance(1);
-        Assert.False(stage.Find("chargement")!.Find("chargement")!.Active);
+        Assert.False(stage.Find("loading")!.Find("loading")!.Active);
     }
 
     [Fact]

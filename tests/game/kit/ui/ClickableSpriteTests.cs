@@ -54,7 +54,7 @@ public sealed class ClickableSpriteTests : UnderPointer
     [Fact]
     public void Input_comes_back_when_all_who_blocked_it_have_let_go()
     {
-        var (sheet, animation) = (Stage.Add(new SceneObject("fiche")), Stage.Add(new SceneObject("animation")));
+        var (sheet, animation) = (Stage.Add(new SceneObject("sheet")), Stage.Add(new SceneObject("animation")));
         MyClickRaycaster.Block(sheet);
         MyClickRaycaster.Block(animation);
         MyClickRaycaster.Debloquer(sheet);

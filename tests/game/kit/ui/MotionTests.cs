@@ -77,12 +77,12 @@ public sealed class MotionTests : IDisposable
     [Fact]
     public void A_switch_that_comes_back_inside_its_trigger_shows_its_object_again()
     {
-        var guard = stage.Add(new SceneObject { new Collider(1, 1), new EnablerDisabler { victime = image, Tagcible = "cible" } });
-        stage.Add(new SceneObject { Tag = "autre", Contents = { new Collider(4, 4) } });
+        var guard = stage.Add(new SceneObject { new Collider(1, 1), new EnablerDisabler { victime = image, Tagcible = "target" } });
+        stage.Add(new SceneObject { Tag = "other", Contents = { new Collider(4, 4) } });
         stage.Step();
         Assert.False(image.Active);
 
-        var target = stage.Add(new SceneObject { Tag = "cible", Contents = { new Collider(4, 4) } });
+        var target = stage.Add(new SceneObject { Tag = "target", Contents = { new Collider(4, 4) } });
         stage.Step();
         guard.Get<EnablerDisabler>()!.Enabled = false;
         guard.Get<EnablerDisabler>()!.Enabled = true;

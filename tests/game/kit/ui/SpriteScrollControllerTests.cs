@@ -4,7 +4,7 @@ namespace Pellomar.Tests.Game.Kit.Ui;
 
 public sealed class SpriteScrollControllerTests : UnderPointer
 {
-    private readonly SceneObject content = new("contenu");
+    private readonly SceneObject content = new("content");
     private readonly SpriteScrollController list;
     private int stops;
 
@@ -76,7 +76,7 @@ public sealed class SpriteScrollControllerTests : UnderPointer
     [Fact]
     public void A_scroller_holds_still_while_a_linked_one_moves()
     {
-        var other = new SceneObject("autre");
+        var other = new SceneObject("other");
         CreateList(other).AddLinkedScroller(list);
         Stage.Drag(new(540, 900), new(540, 1100));
         Assert.True(content.Y > 0.5f);
@@ -112,10 +112,10 @@ public sealed class SpriteScrollControllerTests : UnderPointer
     public void What_a_list_has_scrolled_out_of_its_window_is_not_touched()
     {
         var clicks = 0;
-        Stage.Add(new SceneObject("fenetre")
+        Stage.Add(new SceneObject("window")
         {
             new Crop { Area = new(-3, -4, 3, 0.5f) },
-            new SceneObject("bouton") { new Collider(2, 2), new BoutonSprite { OnClick = () => clicks++ } },
+            new SceneObject("button") { new Collider(2, 2), new BoutonSprite { OnClick = () => clicks++ } },
         });
         Stage.Click(540, 960 + 80).Click(540, 960 + 20);
         Assert.Equal(1, clicks);

@@ -98,7 +98,7 @@ public sealed class UiTests
         using var stage = new Stage();
         var ends = 0;
         var fade = new FadeObjectInOut { OnFadeComplete = () => ends++ };
-        var thing = stage.Add(new SceneObject("objet") { fade });
+        var thing = stage.Add(new SceneObject("object") { fade });
         fade.SetAlpha(0.5f);
         fade.FadeIn(1);
         stage.Advance(0.25f);
@@ -118,10 +118,10 @@ public sealed class UiTests
     public void An_item_is_there_only_while_the_window_touches_it()
     {
         using var stage = new Stage();
-        var content = new SceneObject("contenu");
+        var content = new SceneObject("content");
         var item = stage.Add(
             new SceneObject("item") { new Collider(1, 1), new TriggerItem3D { ChildItem = content }, content }, at: new(0, 5));
-        stage.Add(new SceneObject("fenetre") { Tag = "TriggerParent", Contents = { new Collider(4, 4) } });
+        stage.Add(new SceneObject("window") { Tag = "TriggerParent", Contents = { new Collider(4, 4) } });
         stage.Step();
         Assert.False(content.Active);
 

@@ -11,7 +11,7 @@ public abstract class UnderPointer : IDisposable
         MyClickRaycaster.IgnorePadding = false;
         MyClickRaycaster.SetPadding(0, 0);
         Stage.Add(new Camera { ViewHeight = 19.2f });
-        Stage.Add(new SceneObject("rayon") { new MyClickRaycaster() });
+        Stage.Add(new SceneObject("ray") { new MyClickRaycaster() });
     }
 
     protected Stage Stage { get; } = new();

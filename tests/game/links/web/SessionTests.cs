@@ -263,7 +263,7 @@ public sealed class SessionTests : WithServer
 
     private void Watch()
     {
-        Stage.Add(new SceneObject("veille") { new InactivityChecker() });
+        Stage.Add(new SceneObject("watch") { new InactivityChecker() });
         Start();
         WaitASecond();
         InactivityChecker.StartInactivityCheck();

@@ -157,7 +157,7 @@ public sealed class RefereeTests : InOnlineMatch
     public void Nonsense_costs_nobody_the_match_and_a_wrong_ticket_opens_nothing()
     {
         using var referee = Start(out var host, out var guest);
-        using var intruder = new ProtocolClient(Port, "autre", playerId: 1);
+        using var intruder = new ProtocolClient(Port, "other", playerId: 1);
         var random = new Random(1);
         for (var i = 0; i < 300; i++)
         {

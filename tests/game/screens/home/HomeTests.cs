@@ -62,7 +62,7 @@ public sealed class HomeTests : AtHome
         EnterHome();
         Assert.NotNull(Bar.Elements[AbsPageHomeSprite.Boutique].BadgeText);
 
-        Stage.Click("gemmes");
+        Stage.Click("gems");
         Assert.Equal((AbsPageHomeSprite.Boutique, null), (MenuViewSprite.PageActu, Bar.Elements[AbsPageHomeSprite.Boutique].BadgeText));
     }
 
@@ -195,7 +195,7 @@ public sealed class HomeTests : AtHome
 
         target.DestroyNow();
         MenuViewSprite.AfficheDoitTuto(AbsPageHomeSprite.Deck);
-        Assert.Equal("nav 1", Stage.Advance(1).Find("doigt")!.Parent!.Name);
+        Assert.Equal("nav 1", Stage.Advance(1).Find("finger")!.Parent!.Name);
         Stage.Click("nav 1");
         Assert.False(GestionDoigtTuto.HasDoigtTuto);
     }

@@ -37,9 +37,9 @@ public sealed class KitTests : AtHome
     }
 
     [Theory]
-    [InlineData(ChampiNom.rage, "ui/carte-champi")]
-    [InlineData(ChampiNom.Zeus, "ui/carte-champi-1")]
-    [InlineData(ChampiNom.Toxique, "ui/carte-champi-3")]
+    [InlineData(ChampiNom.rage, "ui/card-mushroom")]
+    [InlineData(ChampiNom.Zeus, "ui/card-mushroom-1")]
+    [InlineData(ChampiNom.Toxique, "ui/card-mushroom-3")]
     public void A_mushroom_lies_on_the_ground_of_its_kind(int mushroom, string background) =>
         Assert.Contains(Put(new CardFace().Show(mushroom, isMushroom: true)).AllBelow<Image>(), image => image.Source == background);
 

@@ -14,10 +14,10 @@ public sealed class LanguageTests : OnScreen
         Stage.Scenes.Load(GameScenes.Start);
         WaitUntil(() => GameController.IsReady);
         Stage.Advance(5);
-        for (var offers = 0; offers < 3 && Abs_Fiche.NbPopUps > 0; offers++) Stage.Click("fermer", thenWait: 1);
+        for (var offers = 0; offers < 3 && Abs_Fiche.NbPopUps > 0; offers++) Stage.Click("close", thenWait: 1);
         var first = MenuViewSprite.Instance;
 
-        Stage.Click("bouton-reglages").Click("English", thenWait: 1).Click("Français");
+        Stage.Click("settings-button").Click("English", thenWait: 1).Click("Français");
         WaitUntil(() => GameController.IsReady && MenuViewSprite.Instance != first);
 
         Assert.Contains("Jouer", Stage.Advance(5).ReadTexts());

@@ -13,17 +13,17 @@ public sealed class MonkeyCasesTests : AtHome
     /// to "replies".</param>
     [Theory]
     // Header and bar, on their way out, led to a page that then had neither.
-    [InlineData("arene, fleurs")]
-    [InlineData("bouton-reglages, 1, Contact us, 0.15, nav 4")]
+    [InlineData("arena, flowers")]
+    [InlineData("settings-button, 1, Contact us, 0.15, nav 4")]
     // The header, shown for a gift, led away from the player's own challenge, which locks the bar.
-    [InlineData("nav 3, 1, Give, 0.5, Friendly duel, gemmes")]
+    [InlineData("nav 3, 1, Give, 0.5, Friendly duel, gems")]
     // The road stayed for ever when its page was left while it faded.
-    [InlineData("arene, 1, fermer-la-route, 0.13, nav 0")]
+    [InlineData("arena, 1, close-road, 0.13, nav 0")]
     // Spells were cast on a page that slept.
-    [InlineData("late, action-du-pot, nav 0, 2, replies")]
-    [InlineData("action-du-pot, 2, swipe, 1.5, plus-tot")]
+    [InlineData("late, pot-action, nav 0, 2, replies")]
+    [InlineData("pot-action, 2, swipe, 1.5, sooner")]
     // The drawing of a card of several fighters was looked for under the card's number.
-    [InlineData("nav 1, 1, entrainement, 3")]
+    [InlineData("nav 1, 1, training, 3")]
     public void The_home_can_be_got_back_to_and_the_log_is_clean(string gestures)
     {
         using var report = new Report();

@@ -15,7 +15,7 @@ public sealed class SheetsTests : AtHome
 
     [Theory]
     [InlineData("Go", true)]
-    [InlineData("fermer", false)]
+    [InlineData("close", false)]
     [InlineData(null, false)]
     public void A_question_is_answered_once_whichever_way_it_closes(string? button, bool reply)
     {
@@ -90,8 +90,8 @@ public sealed class SheetsTests : AtHome
     [Fact]
     public void Settings_lead_to_the_languages_and_back_under_one_veil()
     {
-        Stage.Click("reglages").Click("English", thenWait: 0);
-        for (var i = 0; i < 40; i++) Assert.True(Stage.Advance(Time.FrameDelta).Find("voile")!.Active);
+        Stage.Click("settings").Click("English", thenWait: 0);
+        for (var i = 0; i < 40; i++) Assert.True(Stage.Advance(Time.FrameDelta).Find("overlay")!.Active);
         Assert.Equal((false, true), (GestionFicheSettings.isOpened, GestionFicheChoixLangue.isOpened));
 
         ClickBeside();
@@ -111,19 +111,19 @@ public sealed class SheetsTests : AtHome
     [Fact]
     public void A_sheet_shields_header_and_bar_and_the_back_key_waits_for_it()
     {
-        Stage.Click("reglages");
+        Stage.Click("settings");
         Open(() => GestionFicheDialogueLongue.AfficherFicheDialogue("", "Words", "Fine")).Click("Fine");
-        Stage.Click("gemmes").Click("nav 1").Press(Key.Back).Advance(0.6f);
+        Stage.Click("gems").Click("nav 1").Press(Key.Back).Advance(0.6f);
         Assert.Equal((AbsPageHomeSprite.Battle, 1, false), (MenuViewSprite.PageActu, Abs_Fiche.NbPopUps, GestionFicheQuitterJeu.isOpened));
 
-        Stage.Click("fermer").Press(Key.Back);
+        Stage.Click("close").Press(Key.Back);
         Assert.True(GestionFicheQuitterJeu.isOpened);
     }
 
     [Fact]
     public void A_switch_of_the_settings_holds_at_once()
     {
-        Stage.Click("reglages").Click(Texts.On);
+        Stage.Click("settings").Click(Texts.On);
 
         Assert.Equal((true, false), (ParamClient.Pref_Son, ParamClient.Pref_Music));
         Assert.Contains(Texts.Off, Stage.ReadTexts());

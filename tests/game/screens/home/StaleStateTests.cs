@@ -84,7 +84,7 @@ public sealed class StaleStateTests : AtHome
         void CreateClan()
         {
             Stage.Click("Create a clan").Click("Enter a name").Type("Les Figues");
-            Stage.Click("fond-").Click("embleme+").Click("Create the clan", 1.5f);
+            Stage.Click("background-").Click("emblem+").Click("Create the clan", 1.5f);
         }
     }
 

@@ -11,7 +11,7 @@ public sealed class UnawaitedAnswerTests : AtHome
     private static readonly Dictionary<string, (Func<SceneObject> Scene, string FindButton)> cases = new()
     {
         ["bonus of a match"] = (Pots.AfterVictory, "bonus"),
-        ["pot after a match"] = (Pots.AfterVictory, "ouvrir"),
+        ["pot after a match"] = (Pots.AfterVictory, "open"),
         ["both"] = (Pots.AfterVictory, "jackpot"),
         ["royal pot"] = (HomeShop.BuyPot, "750"),
         ["island's pot"] = (IslandScenes.IslandPots, "Collect"),

@@ -34,7 +34,7 @@ public sealed class IslandTests : AtHome
     [Fact]
     public void A_held_button_upgrades_on_and_one_save_follows_the_last_level()
     {
-        var button = Visit().Click("Farm 1").FindVisible("ameliorer").Centre;
+        var button = Visit().Click("Farm 1").FindVisible("upgrade").Centre;
 
         Stage.MovePointer(button.X, button.Y).Press().Advance(2).Release().Advance(4.5f);
         var level = Champs[0].Travailleurs[2].NivActu;
@@ -47,11 +47,11 @@ public sealed class IslandTests : AtHome
     [Fact]
     public void A_waiting_save_leaves_with_a_hiring_or_when_the_sheet_closes()
     {
-        Visit().Click("Farm 1").Click("ameliorer").Click("embaucher").Advance(6);
+        Visit().Click("Farm 1").Click("upgrade").Click("hire").Advance(6);
         Assert.Equal([27, 14, 7, 1, 0], ServerIsland.Workers[0]);
         Assert.Equal((0, 7), (Saves, ModelJoueur.magic_point));
 
-        Stage.Click("precedente").Click("precedente").Click("ameliorer").Click("fermer");
+        Stage.Click("previous-farm").Click("previous-farm").Click("upgrade").Click("close");
         Assert.Equal((1, 4), (Saves, ServerIsland.Workers[1][0]));
     }
 
@@ -62,7 +62,7 @@ public sealed class IslandTests : AtHome
     public void Levels_that_were_shown_are_kept_however_the_game_ends(string end)
     {
         Visit(island => island.Barracks = 2);
-        Stage.Add(new SceneObject("controleur") { new GameController { IsHomeRunning = true } });
+        Stage.Add(new SceneObject("controller") { new GameController { IsHomeRunning = true } });
         Champs[0].Travailleurs[2].Upgrade();
         ModelIleAuxChampis.SaveDatas(force: true);
         Champs[0].Travailleurs[2].Upgrade();
@@ -178,7 +178,7 @@ public sealed class IslandTests : AtHome
         Stage.Click(price, thenWait: 0.2f).Click(price, thenWait: 0.2f).Click(price);
         Assert.Equal(230, ModelJoueur.gem);
 
-        Stage.Click("fermer").Click("My boosters").Click("Use");
+        Stage.Click("close").Click("My boosters").Click("Use");
 
         Assert.Equal([2, 1, 0, 0], ListeBoosters);
         Assert.Equal(10, BoostActu);

@@ -39,7 +39,7 @@ public class BoardTests : AtHome
     {
         Match3Scenes.SetPieces("1 2 3 4 1", "2- 3| 1 2 4", "4 1 2* 3* 2", "3 4 1 4 1", "1 2 3 1 3");
 
-        Stage.Click($"case {from}", 0).Click($"case {to}", 0);
+        Stage.Click($"cell {from}", 0).Click($"cell {to}", 0);
         var emptied = new HashSet<Coord>();
         for (var step = 0; step < 600 && ControllerM3.LastSwap != Swap.None; step++)
         {
@@ -56,8 +56,8 @@ public class BoardTests : AtHome
     public void A_slide_swaps_the_column_falls_and_the_mirror_follows()
     {
         Match3Scenes.SetPieces("1 2 3 4 1", "2 3 4 1 2", "3 4 1 2 3", "4 1 3 3 4", "2 2 4 2 1");
-        var from = Stage.FindVisible("case 3 4").Centre;
-        var to = Stage.FindVisible("case 2 4").Centre;
+        var from = Stage.FindVisible("cell 3 4").Centre;
+        var to = Stage.FindVisible("cell 2 4").Centre;
 
         Stage.Drag(from, to);
         for (var step = 0; step < 600 && ControllerM3.LastSwap != Swap.None; step++) Stage.Step();
@@ -80,7 +80,7 @@ public class BoardTests : AtHome
         if (!allowed) ControllerM3.CanPlay = null;
         var before = ControllerM3.CreationTableauAEnvoyer();
 
-        Stage.Click($"case {from}").Click($"case {to}");
+        Stage.Click($"cell {from}").Click($"cell {to}");
 
         Assert.Equal(before, ControllerM3.CreationTableauAEnvoyer());
         Assert.Null(ControllerM3._selectedCase);
@@ -93,9 +93,9 @@ public class BoardTests : AtHome
         ControllerM3._movesDispos = 0;
         var before = ControllerM3.CreationTableauAEnvoyer();
 
-        Stage.Click("case 0 1").Click("case 1 1");
+        Stage.Click("cell 0 1").Click("cell 1 1");
         M3View.Instance!.PrepareMove();
-        Stage.Advance(1).FindVisible("attente");
+        Stage.Advance(1).FindVisible("waiting");
         Assert.Equal(before, ControllerM3.CreationTableauAEnvoyer());
 
         M3View.Instance._dopreparedMove();

@@ -14,7 +14,7 @@ public static class CardsChapter
     {
         she.ComesBack(after: TimeSpan.FromDays(14), meanwhile: () => she.Server.Change(GrantTwoWeeks));
         she.Sees("road", after: 9).Clicks(Texts.PotsAndGifts).Sees<GestionFicheArene>("arena");
-        she.Clicks($"{TypePot.GOLDEN_POT}").Sees("arena-pot").Taps().Closes().Clicks("fermer-la-route").Settles();
+        she.Clicks($"{TypePot.GOLDEN_POT}").Sees("arena-pot").Taps().Closes().Clicks("close-road").Settles();
 
         she.GoesTo(AbsPageHomeSprite.Deck).Sees("deck");
         Upgrade(she);
@@ -22,7 +22,7 @@ public static class CardsChapter
         she.Clicks(Texts.Mushrooms).Scrolls(5).Sees("mushrooms").Clicks(Texts.Fruit);
         she.Scrolls(100).Sees("cards-to-find").Scrolls(-100);
 
-        she.Clicks("entrainement").WaitsFor(() => Newcomer.IsInMatch).Waits(5);
+        she.Clicks("training").WaitsFor(() => Newcomer.IsInMatch).Waits(5);
         she.Fights(until: () => MultiplayerEventsManager.TempEcoule > 40).Sees("training", after: 2.5f);
         she.Fights().Clicks(Texts.Continue).LeavesTheField("training-result").Settles();
     }
@@ -46,7 +46,7 @@ public static class CardsChapter
     {
         she.Clicks<CarteDeck>(card => card.modelCarte?.modelFruit?.num == FruitNom.Poire).Sees("card-chosen");
         she.Clicks<Button>(IsOnACard).Sees("card-sheet");
-        she.Clicks("ameliorer", then: 9).Clicks(Texts.Close);
+        she.Clicks("upgrade", then: 9).Clicks(Texts.Close);
         she.Sees("level-up", after: 9).Clicks(Texts.Close, then: 2);
     }
 

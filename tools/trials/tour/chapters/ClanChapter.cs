@@ -35,8 +35,8 @@ public static class ClanChapter
 
     private static void FoundAndLeave(Newcomer she)
     {
-        she.Clicks(Texts.CreateAClan).Clicks("champ").Types("Les Reinettes").Presses(Key.Enter);
-        she.Clicks("embleme+").Clicks("embleme+").Clicks("fond+").Sees("clan-form");
+        she.Clicks(Texts.CreateAClan).Clicks("field").Types("Les Reinettes").Presses(Key.Enter);
+        she.Clicks("emblem+").Clicks("emblem+").Clicks("background+").Sees("clan-form");
         she.Clicks(Texts.CreateTheClan).Sees("clan-founded", after: 2);
         she.Clicks<Button>(IsAboutTheClan).Clicks(Texts.LeaveClan);
         she.Sees<GestionFicheDialogue>("leave-the-clan").Clicks(Texts.LeaveClanYes);
@@ -45,23 +45,23 @@ public static class ClanChapter
     private static void FillTheChest(Newcomer she)
     {
         she.Clicks(Texts.SeasonCollect).Harvests("clan-pot");
-        she.Clicks("pot-du-week-end").Sees<GestionFicheResumePotsClub>("clan-pot-by-arena").Closes();
-        she.Clicks("classement").Sees<GestionFicheInfosPots>("clan-pot-stars").Closes();
+        she.Clicks("weekend-pot").Sees<GestionFicheResumePotsClub>("clan-pot-by-arena").Closes();
+        she.Clicks("ranking").Sees<GestionFicheInfosPots>("clan-pot-stars").Closes();
     }
 
     private static void Lead(Newcomer she)
     {
         she.Clicks<Button>(IsAboutTheClan).Sees<GestionFicheClub>("my-clan");
-        she.Clicks("message").Clicks("champ").Types("Sixth pot!").Sees<GestionFicheMessageClan>("clan-message").Closes();
+        she.Clicks("message").Clicks("field").Types("Sixth pot!").Sees<GestionFicheMessageClan>("clan-message").Closes();
         she.Clicks<Item_Joueur>(row => row.Member?.rang == RangDeClub.Elder).Sees<GestionFicheJoueur>("a-member").Closes();
-        she.Clicks("crayon").Sees("clan-charter").Closes().Closes();
+        she.Clicks("pencil").Sees("clan-charter").Closes().Closes();
     }
 
     private static void Chat(Newcomer she)
     {
-        she.Clicks("champ").Types("Hello! Who needs pears?").Sees("clan-typing").Clicks(Texts.Send);
+        she.Clicks("field").Types("Hello! Who needs pears?").Sees("clan-typing").Clicks(Texts.Send);
         she.Clicks(Texts.VipGiftButton).Sees("clan-gift", after: 0).Waits(3);
-        she.ScrollsUpTo("icone-jouer").Clicks("icone-jouer").Sees<GestionFicheInfosCombat>("shared-match").Closes();
+        she.ScrollsUpTo("icon-play").Clicks("icon-play").Sees<GestionFicheInfosCombat>("shared-match").Closes();
         she.Scrolls(-100).Sees("clan-chronicle");
     }
 
@@ -81,5 +81,5 @@ public static class ClanChapter
         }
     }
 
-    private static bool IsAboutTheClan(Button button) => button.Name == "icone-infos" && button.GetAbove<GestionItemsChat>() is null;
+    private static bool IsAboutTheClan(Button button) => button.Name == "icon-info" && button.GetAbove<GestionItemsChat>() is null;
 }

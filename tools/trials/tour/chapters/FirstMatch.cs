@@ -12,13 +12,13 @@ public static class FirstMatch
     {
         // While somebody else is connected, the search waits a little for them.
         var passerBy = Company.Person("Basile").Connect();
-        she.Clicks("jouer").Clicks("champ").Types("Margaux").Sees<GestionFicheChangementPseudo>("name").Clicks(Texts.Confirm);
+        she.Clicks("play").Clicks("field").Types("Margaux").Sees<GestionFicheChangementPseudo>("name").Clicks(Texts.Confirm);
         she.Sees("match-search", after: 1);
         passerBy.Disconnect();
         she.WaitsFor(() => GestionTransition.etat == GestionTransition.etatTransition.partenaireTrouve).Sees("match-opponent");
         she.WaitsFor(() => MultiplayerEventsManager.TempEcoule > 1);
 
-        she.Clicks("bouton des emotes").Sees("match-emotes").Taps();
+        she.Clicks("emotes-button").Sees("match-emotes").Taps();
         she.Fights(until: () => MultiplayerEventsManager.TempEcoule > 25).Sees("match", after: 2.5f);
         she.Fights().Sees("match-result", after: 7.5f).Clicks(Texts.Continue).LeavesTheField("match-rewards");
 

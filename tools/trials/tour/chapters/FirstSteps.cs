@@ -15,7 +15,7 @@ public static class FirstSteps
         OpenTheFirstPot(she);
         TryTheLockedPages(she);
 
-        she.Clicks("jouer");
+        she.Clicks("play");
         Learn(she, "lesson-2");
         UpgradeACard(she);
     }
@@ -68,6 +68,6 @@ public static class FirstSteps
         she.FollowsTheFinger().Sees("first-card-sheet", after: 1.5f);
         she.FollowsTheFinger().Sees("first-upgrade", after: 7).Clicks(Texts.Close, then: 4);
         she.Clicks($"nav {AbsPageHomeSprite.Battle}").Sees("second-arena", after: 2.2f);
-        she.Sees("second-arena-cards", after: 6).Clicks("fermer-la-route");
+        she.Sees("second-arena-cards", after: 6).Clicks("close-road");
     }
 }

@@ -10,23 +10,23 @@ public static class PeopleChapter
 {
     public static void Play(Newcomer she)
     {
-        she.Clicks("profil").Clicks(Texts.InboxTab).Sees<GestionFicheJoueur>("inbox");
+        she.Clicks("profile").Clicks(Texts.InboxTab).Sees<GestionFicheJoueur>("inbox");
         she.Clicks(Texts.ClansTab).Sees("inbox-of-the-clan").Clicks(Texts.Profile).Sees("profile").Closes();
-        she.Clicks("niveau").Sees("level").Clicks(Texts.Close);
+        she.Clicks("level").Sees("level").Clicks(Texts.Close);
 
-        she.Clicks("amis").Sees<GestionFicheAmis>("no-friends").Closes();
+        she.Clicks("friends").Sees<GestionFicheAmis>("no-friends").Closes();
         var friend = Company.Friends()[0];
-        she.Waits(1).Clicks("amis").Sees<GestionFicheAmis>("friends");
+        she.Waits(1).Clicks("friends").Sees<GestionFicheAmis>("friends");
         she.Clicks<ItemPoto>().Sees<GestionFicheJoueur>("a-friend").Closes().Closes();
         friend.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
         she.Sees("a-challenge", after: 1.5f).Clicks<Button>(IsTheBannersNo);
 
-        she.Clicks("classement").Sees<GestionFicheClassement>("ranking");
+        she.Clicks("ranking").Sees<GestionFicheClassement>("ranking");
         she.Clicks(Texts.CountryRanking).Sees("ranking-of-the-country").Clicks(Texts.ClanRanking).Sees("ranking-of-clans").Closes();
 
-        she.Clicks("historique").Sees<GestionFicheHisto>("history").Clicks(Texts.Watch);
-        she.WaitsFor(() => Newcomer.IsInMatch).Clicks("vitesse").WaitsFor(() => MultiplayerEventsManager.TempEcoule > 35).Sees("replay");
-        she.Clicks("sortie").WaitsFor(() => Newcomer.IsHome).Settles();
+        she.Clicks("history").Sees<GestionFicheHisto>("history").Clicks(Texts.Watch);
+        she.WaitsFor(() => Newcomer.IsInMatch).Clicks("speed").WaitsFor(() => MultiplayerEventsManager.TempEcoule > 35).Sees("replay");
+        she.Clicks("exit").WaitsFor(() => Newcomer.IsHome).Settles();
     }
 
     private static bool IsTheBannersNo(Button button) => button.Color == ButtonColor.Red && button.GetAbove<AfficheNotifTop>() is not null;

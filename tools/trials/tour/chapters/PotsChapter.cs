@@ -9,17 +9,17 @@ public static class PotsChapter
     public static void Play(Newcomer she)
     {
         she.Clicks("info").Sees("wands").Taps();
-        she.Clicks("action-du-pot", then: 2).Sees("pot-planted");
+        she.Clicks("pot-action", then: 2).Sees("pot-planted");
 
         // Granted, not played: a defeat.
         she.ComesBack(after: TimeSpan.FromMinutes(4), meanwhile: () => she.Server.Change(Lose));
         she.IsMetBy<GestionFichePertePartie>("bonus-of-a-defeat").Settles();
-        she.Clicks("pot-magique").Sees<GestionFicheAchatPot>("pot-sheet", after: 1.5f).Clicks("plus-tot").Harvests();
+        she.Clicks("magic-pot").Sees<GestionFicheAchatPot>("pot-sheet", after: 1.5f).Clicks("sooner").Harvests();
 
-        she.Clicks("action-du-pot", then: 2).ComesBack(after: TimeSpan.FromDays(1)).Settles().Sees("pot-ripe");
-        she.Clicks("pot-magique").Harvests();
-        she.Clicks("bonus").Sees<GestionFichePots>("bonus-pots").Clicks("pot-gratuit").Harvests("free-pot");
-        she.Clicks("pot-gratuit").Sees("free-pot-not-yet", after: 0).Closes();
+        she.Clicks("pot-action", then: 2).ComesBack(after: TimeSpan.FromDays(1)).Settles().Sees("pot-ripe");
+        she.Clicks("magic-pot").Harvests();
+        she.Clicks("bonus").Sees<GestionFichePots>("bonus-pots").Clicks("free-pot").Harvests("free-pot");
+        she.Clicks("free-pot").Sees("free-pot-not-yet", after: 0).Closes();
     }
 
     private static void Lose(Player player) =>

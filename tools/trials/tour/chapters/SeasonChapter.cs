@@ -16,7 +16,7 @@ public static class SeasonChapter
         she.ComesBack(after: TimeSpan.FromMinutes(5), meanwhile: () => she.Server.Change(
             player => RewardsService.Grant(player, new(Outcome.Won, Cups: cups - player.Cups))));
         she.Sees("road-of-champions", after: 9).Clicks(Texts.SeeSeason).Sees<FicheSaison>("season").Closes();
-        she.Clicks("fermer-la-route").Settles().Sees("home-of-a-champion");
+        she.Clicks("close-road").Settles().Sees("home-of-a-champion");
 
         she.ComesBack(after: TimeSpan.FromSeconds(ModelPrincipal.GetTempsRestantTo(ModelJoueur.fin_chamionnat) + 60));
         she.Sees<FicheResultatSaison>("season-result", after: 5).Clicks(Texts.SeasonCollect).Harvests("champions-pot");

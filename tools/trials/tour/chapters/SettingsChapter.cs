@@ -10,7 +10,7 @@ public static class SettingsChapter
 {
     public static void Play(Newcomer she)
     {
-        she.Clicks("bouton-reglages").Sees<GestionFicheSettings>("settings");
+        she.Clicks("settings-button").Sees<GestionFicheSettings>("settings");
         she.Clicks(ModelLangue.GetNameByIso2(ModelJoueur.Langue)).Sees<GestionFicheChoixLangue>("languages").Closes();
         she.Clicks(Texts.ChangeName).Sees<GestionFicheChangementPseudo>("another-name").Closes();
         she.Clicks(Texts.ContactUs).Sees("support", after: 1).Closes();
@@ -19,6 +19,6 @@ public static class SettingsChapter
         Company.Inbox();
         she.Sees("asleep", after: InactivityChecker.TIME_BEFORE_DECO + 1).Clicks(Texts.InactiveButton, then: 0);
         she.WaitsFor(() => !Newcomer.IsHome).WaitsFor(() => Newcomer.IsHome).Settles();
-        she.Clicks("bouton-reglages").Clicks(Texts.SupportHasReplied).Sees("support-letters", after: 1).Closes();
+        she.Clicks("settings-button").Clicks(Texts.SupportHasReplied).Sees("support-letters", after: 1).Closes();
     }
 }

@@ -13,14 +13,14 @@ public static class ShopChapter
         she.Clicks("info").Sees<GestionFicheDatasPotsPromos>("offer-details").Closes().Settles();
 
         she.GoesTo(AbsPageHomeSprite.Boutique).Sees("shop");
-        she.Clicks<Slot_Pots>().Sees<GestionFichePrepopupAchat>("buy-a-pot").Clicks("confirmer").Harvests("bought-pot");
-        she.Clicks<Slot_DailyOffer>(slot => slot.ID == 1).Sees<GestionFichePrepopupAchat>("buy-cards").Clicks("confirmer");
+        she.Clicks<Slot_Pots>().Sees<GestionFichePrepopupAchat>("buy-a-pot").Clicks("confirm").Harvests("bought-pot");
+        she.Clicks<Slot_DailyOffer>(slot => slot.ID == 1).Sees<GestionFichePrepopupAchat>("buy-cards").Clicks("confirm");
         she.Scrolls(4).Sees("shop-cards", after: 1);
         she.Clicks<Slot_Gemmes>(slot => slot.ID == 4).Sees("play-money").Clicks(Texts.PlayMoneyStoreTake).Sees("shop-gems", after: 4);
-        she.Clicks<Slot_Fleurs>().Sees<GestionFichePrepopupAchat>("buy-flowers").Clicks("confirmer").Sees("shop-flowers", after: 4);
+        she.Clicks<Slot_Fleurs>().Sees<GestionFichePrepopupAchat>("buy-flowers").Clicks("confirm").Sees("shop-flowers", after: 4);
 
         she.GoesTo(AbsPageHomeSprite.Battle).Clicks("vip").Sees<FichePromo_vip>("vip-offer");
-        she.Clicks("info").Sees("vip-privilege").Taps().Clicks("acheter").Clicks(Texts.PlayMoneyStoreTake, then: 3);
+        she.Clicks("info").Sees("vip-privilege").Taps().Clicks("buy").Clicks(Texts.PlayMoneyStoreTake, then: 3);
         she.Clicks("vip").Sees<FicheVIP>("vip").Closes();
     }
 }

@@ -26,7 +26,7 @@ public sealed class ParamChampi(JsonMap datas, int index)
         arene = arene_min,
         upgrade_time = upgrade_time,
         paramPouvoir = ParamsJeu.GetPouvoirByNum(pouvoir)?.ToNiv(niv)
-            ?? throw new MyException($"[ParamChampi] champignon {num} sans pouvoir"),
+            ?? throw new MyException($"[ParamChampi] mushroom {num} without a power"),
     };
 }
 

@@ -100,7 +100,7 @@ public static class ParamsPartie
     /// <summary>Shows a recorded duel, from the side of <see cref="ForSpectator"/>.</summary>
     public static void FromReplay(ModelInfoDuel duel)
     {
-        if (duel is not { j1: { } j1, j2: { } j2 }) throw new MyException("[ParamsPartie] FromReplay: il manque un joueur");
+        if (duel is not { j1: { } j1, j2: { } j2 }) throw new MyException("[ParamsPartie] FromReplay: a player is missing");
 
         PartieDoubleFloor = true;
         joueurs_hote = [j1];

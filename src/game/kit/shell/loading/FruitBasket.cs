@@ -6,14 +6,14 @@ namespace Pellomar.Game.Shell;
 /// <summary>The basket of the loading screen: its fruit hop by themselves, and when they are touched.</summary>
 public sealed class FruitBasket : Element
 {
-    private static readonly string[] fruits = ["banane", "ananas", "poire", "fraise", "myrtille", "pomme", "orange"];
-    private static readonly string[] otherParts = ["champignon", "citron"];
+    private static readonly string[] fruits = ["banana", "pineapple", "pear", "strawberry", "blueberry", "apple", "orange"];
+    private static readonly string[] otherParts = ["mushroom", "lemon"];
 
     private readonly SceneObject[] jumpers;
 
-    public FruitBasket() : base("panier")
+    public FruitBasket() : base("basket")
     {
-        var basket = Drawing.Assemble("chargement/panier", ["anse", .. fruits, "osier", "ruban", .. otherParts]);
+        var basket = Drawing.Assemble("loading/basket", ["handle", .. fruits, "wicker", "ribbon", .. otherParts]);
         jumpers = [.. basket.Children.Where(part => fruits.Contains(part.Name) || otherParts.Contains(part.Name))];
         Size = new(1000, 926);
         Pivot = Align.Bottom;

@@ -5,20 +5,20 @@ public sealed class LoadingGauge : Element
 {
     private const float edge = 20, radius = 34, minFill = 0.08f;
 
-    private readonly Image juice = new("chargement/jauge-plein")
+    private readonly Image juice = new("loading/gauge-full")
     {
         Fill = Fill.Sliced,
         Anchors = Align.Left,
         Pivot = Align.Left,
         Position = new(edge, 0),
     };
-    private readonly Image orange = new("chargement/panier#orange") { Size = new(2 * radius), Anchors = Align.Left, KeepsShape = true };
+    private readonly Image orange = new("loading/basket#orange") { Size = new(2 * radius), Anchors = Align.Left, KeepsShape = true };
     private float shown;
 
-    public LoadingGauge(float width) : base("jauge")
+    public LoadingGauge(float width) : base("gauge")
     {
         Size = new(width, 88);
-        Add(new Image("chargement/jauge") { Fill = Fill.Sliced }.FillParent());
+        Add(new Image("loading/gauge") { Fill = Fill.Sliced }.FillParent());
         Add(juice);
         Add(orange);
         Add(new Tracker());

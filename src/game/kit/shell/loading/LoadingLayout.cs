@@ -10,22 +10,22 @@ public static class LoadingLayout
 
     public static readonly string[] Images =
     [
-        "chargement/ciel", "chargement/nuages", "chargement/collines", "chargement/feuilles-bas", "chargement/feuilles-haut",
-        "chargement/panier#*", "chargement/jauge", "chargement/jauge-plein",
+        "loading/sky", "loading/clouds", "loading/hills", "loading/leaves-bottom", "loading/leaves-top",
+        "loading/basket#*", "loading/gauge", "loading/gauge-full",
     ];
 
     /// <param name="line">The text under the gauge.</param>
     public static Canvas Create(int order, out Label line)
     {
-        var screen = ScreenCanvas.Create("chargement", order);
+        var screen = ScreenCanvas.Create("loading", order);
         var tallness = screen.GetTallness();
 
         // Beyond the edges, so that none shows when they move.
-        var sky = CreateLayer("ciel", Align.Center, 0);
-        var clouds = CreateLayer("nuages", Align.Top, -40 * tallness);
-        var hills = CreateLayer("collines", Align.Bottom, -120 * (1 - tallness) - 20);
-        var bottom = CreateLayer("feuilles-bas", Align.Bottom, -36);
-        var top = CreateLayer("feuilles-haut", Align.Top, 40);
+        var sky = CreateLayer("sky", Align.Center, 0);
+        var clouds = CreateLayer("clouds", Align.Top, -40 * tallness);
+        var hills = CreateLayer("hills", Align.Bottom, -120 * (1 - tallness) - 20);
+        var bottom = CreateLayer("leaves-bottom", Align.Bottom, -36);
+        var top = CreateLayer("leaves-top", Align.Top, 40);
         sky.Scale = new(MathF.Max(scale, (screen.Size.Y + skyOverflow) / sky.Height));
         hills.Scale = new(scale + 0.14f * tallness);
         var basket = new FruitBasket { Anchors = Align.Bottom, Position = new(0, 276 + 60 * tallness), Scale = new(0.48f + 0.16f * tallness) };
@@ -58,5 +58,5 @@ public static class LoadingLayout
     };
 
     private static Image CreateLayer(string name, Vector2 edge, float y) =>
-        new($"chargement/{name}") { Anchors = edge, Pivot = edge, Position = new(0, y), Scale = new(scale) };
+        new($"loading/{name}") { Anchors = edge, Pivot = edge, Position = new(0, y), Scale = new(scale) };
 }

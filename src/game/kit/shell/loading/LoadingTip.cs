@@ -18,7 +18,7 @@ public sealed class LoadingTip : Image
         MinFontSize = 14,
     };
 
-    public LoadingTip() : base("ui/cadre-creme", "conseil")
+    public LoadingTip() : base("ui/frame-cream", "tip")
     {
         Fill = Fill.Sliced;
         Size = new(600, 118);

@@ -58,16 +58,16 @@ public sealed class ScreenLoader : Component
     public static SceneObject Create(int order)
     {
         var overlay = CreateOverlay(order);
-        overlay.Add(new Element("attente")
+        overlay.Add(new Element("waiting")
         {
             new Image { Tint = Palette.ThinOverlay }.FillParent(),
-            new Image("chargement/panier#orange") { Size = new(120), KeepsShape = true, Contents = { new TurnEverytime(-300) } },
+            new Image("loading/basket#orange") { Size = new(120), KeepsShape = true, Contents = { new TurnEverytime(-300) } },
             FadeOnEnable.AfterAMoment(),
         }.FillParent());
         var transparent = CreateOverlay(order + 1);
         var loader = LoadingLayout.Create(order + 2, out var line);
         var networkMessage = new Label(size: 28);
-        var banner = new Image("ui/panneau")
+        var banner = new Image("ui/panel")
         {
             Fill = Fill.Sliced,
             Size = new(620, 92),
@@ -76,9 +76,9 @@ public sealed class ScreenLoader : Component
             TakesInput = false,
             Contents = { networkMessage },
         };
-        var network = ScreenCanvas.Create("reseau", order + 3);
+        var network = ScreenCanvas.Create("network", order + 3);
         network.Add(banner);
-        return new("chargement")
+        return new("loading")
         {
             overlay, transparent, loader, network,
             new ScreenLoader
@@ -208,7 +208,7 @@ public sealed class ScreenLoader : Component
 
     private static Canvas CreateOverlay(int order)
     {
-        var overlay = ScreenCanvas.Create("voile", order);
+        var overlay = ScreenCanvas.Create("overlay", order);
         overlay.Add(new Image { Tint = SKColors.Transparent }.FillParent());
         return overlay;
     }

@@ -25,9 +25,9 @@ public sealed class AffichageInfos : Component
     public static Canvas Create(int order)
     {
         var text = new Label(size: 42) { TakesInput = false };
-        var plate = new Image("cadres/annonce") { Fill = Fill.Sliced, TakesInput = false, Contents = { text } };
+        var plate = new Image("frames/announcement") { Fill = Fill.Sliced, TakesInput = false, Contents = { text } };
         plate.Look.Alpha = 0;
-        var screen = ScreenCanvas.Create("infos", order, new AffichageInfos { Plate = plate, Texte = text });
+        var screen = ScreenCanvas.Create("notices", order, new AffichageInfos { Plate = plate, Texte = text });
         screen.Add(plate);
         return screen;
     }

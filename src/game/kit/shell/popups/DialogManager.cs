@@ -9,7 +9,7 @@ public sealed class DialogManager : Component<Canvas>
     private Dialog? shown;
     private SceneObject? screen;
 
-    public static Canvas Create(int order) => ScreenCanvas.Create("dialogues", order, new DialogManager());
+    public static Canvas Create(int order) => ScreenCanvas.Create("dialogs", order, new DialogManager());
 
     // Late: the key that brings up a question does not answer it too.
     protected override void OnLateUpdate()
@@ -32,10 +32,10 @@ public sealed class DialogManager : Component<Canvas>
     {
         var yes = CanvasButtons.Create(dialog.Yes, () => NativeDialogs.Reply(true));
         Image[] buttons = dialog.No is { } no
-            ? [CanvasButtons.Create(no, () => NativeDialogs.Reply(false), "ui/bouton-rouge", sound: _IDSon.BoutonNegatif), yes]
+            ? [CanvasButtons.Create(no, () => NativeDialogs.Reply(false), "ui/button-red", sound: _IDSon.BoutonNegatif), yes]
             : [yes];
         var panel = new Panel(dialog.Title, dialog.Text, buttons);
         panel.PopOpen(panel.GetScaleWithin(Owner.Size)).Unscaled();
-        return new Element("dialogue") { new Image { Tint = Palette.Overlay }.FillParent(), panel }.FillParent();
+        return new Element("dialog") { new Image { Tint = Palette.Overlay }.FillParent(), panel }.FillParent();
     }
 }

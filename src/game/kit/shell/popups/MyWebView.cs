@@ -77,7 +77,7 @@ public sealed class MyWebView : Component<Canvas>
         isAskedFor = true;
         Show(
             Device.OpenLink(url) ? Texts.WebPageOpened : Texts.WebPageWithoutBrowser,
-            CanvasButtons.Create(Texts.WebPageCopy, () => ComportementShare.ShareTextUsingShareSheet(url), "ui/bouton-bleu"));
+            CanvasButtons.Create(Texts.WebPageCopy, () => ComportementShare.ShareTextUsingShareSheet(url), "ui/button-blue"));
     }
 
     private void Show(string texte, Image bouton)
@@ -87,7 +87,7 @@ public sealed class MyWebView : Component<Canvas>
             Texts.WebPageTitle,
             texte,
             bouton,
-            CanvasButtons.Create(Texts.WebPageClose, ComportementsPlateforme.CloseIFrame, "ui/bouton-rouge", sound: _IDSon.FermeturePopUp));
+            CanvasButtons.Create(Texts.WebPageClose, ComportementsPlateforme.CloseIFrame, "ui/button-red", sound: _IDSon.FermeturePopUp));
         frame = new Element("page") { new Image { Tint = Palette.Overlay }.FillParent(), panel }.FillParent();
         Owner.Add(frame);
         panel.PopOpen(panel.GetScaleWithin(Owner.Size));

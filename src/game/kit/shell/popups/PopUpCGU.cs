@@ -5,7 +5,7 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Shell;
 
 /// <summary>Asks a newcomer to accept the terms of use, before anything about them is sent.</summary>
-public sealed class PopUpCGU() : ModalPanel("conditions")
+public sealed class PopUpCGU() : ModalPanel("terms")
 {
     private Action? Todoafter;
 
@@ -22,8 +22,8 @@ public sealed class PopUpCGU() : ModalPanel("conditions")
     protected override Panel BuildPanel() => new(
         Texts.TermsTitle,
         Texts.TermsText,
-        CanvasButtons.Create(Texts.TermsOfUse, GotoCGU, "ui/bouton-bleu", height: 80),
-        CanvasButtons.Create(Texts.PrivacyPolicy, GotoPolitique, "ui/bouton-bleu", height: 80),
+        CanvasButtons.Create(Texts.TermsOfUse, GotoCGU, "ui/button-blue", height: 80),
+        CanvasButtons.Create(Texts.PrivacyPolicy, GotoPolitique, "ui/button-blue", height: 80),
         CanvasButtons.Create(Texts.TermsAccept, AccepterCGU));
 
     private static void GotoCGU() => ComportementsPlateforme.AfficheIFrame(ParamServeur.URL_TERMS_AND_CONDITIONS);

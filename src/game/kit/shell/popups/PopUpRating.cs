@@ -5,7 +5,7 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Shell;
 
 /// <summary>Asks the player to review the game in the store.</summary>
-public sealed class PopUpRating() : ModalPanel("avis")
+public sealed class PopUpRating() : ModalPanel("rating")
 {
     private Action? TodoafterOui;
     private Action? TodoafterPlusTard;
@@ -26,6 +26,6 @@ public sealed class PopUpRating() : ModalPanel("avis")
     protected override Panel BuildPanel() => new(
         Texts.ReviewTitle,
         Texts.ReviewText,
-        CanvasButtons.Create(Texts.ReviewLater, GoLater, "ui/bouton-violet", sound: _IDSon.BoutonNegatif),
-        CanvasButtons.Create(Texts.ReviewYes, GoRate, "ui/bouton-or"));
+        CanvasButtons.Create(Texts.ReviewLater, GoLater, "ui/button-violet", sound: _IDSon.BoutonNegatif),
+        CanvasButtons.Create(Texts.ReviewYes, GoRate, "ui/button-gold"));
 }

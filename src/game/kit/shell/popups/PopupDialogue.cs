@@ -149,7 +149,7 @@ public sealed class PopupDialogue : AbsPopup
             button.Active = id < requests.Count;
             if (!button.Active) continue;
 
-            button.Source = requests[id].closeOnClick ? "ui/bouton-vert" : "ui/bouton-bleu";
+            button.Source = requests[id].closeOnClick ? "ui/button-green" : "ui/button-blue";
             if (requests[id].texte is { } caption) button.GetBelow<Label>()!.Text = caption;
         }
     }

@@ -9,7 +9,7 @@ public sealed class ReferencePopups : Component<Canvas>
 
     private static ReferencePopups? instance;
 
-    public static Canvas Create(int order) => ScreenCanvas.Create("panneaux", order, new ReferencePopups());
+    public static Canvas Create(int order) => ScreenCanvas.Create("panels", order, new ReferencePopups());
 
     /// <summary>A new panel, already opening; null when there is nothing to show it on.</summary>
     public static ModalPanel? CreerPopUp(Popup popup)

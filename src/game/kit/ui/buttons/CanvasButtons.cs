@@ -10,7 +10,7 @@ public static class CanvasButtons
     public static Image Create(
         string caption,
         Action onClick,
-        string image = "ui/bouton-vert",
+        string image = "ui/button-green",
         float width = 260,
         float height = 96,
         _IDSon sound = _IDSon.BoutonPositif)
@@ -20,7 +20,7 @@ public static class CanvasButtons
     }
 
     /// <summary>A round one with a picture.</summary>
-    public static Image Round(string icon, Action onClick, float size = 96, _IDSon sound = _IDSon.BoutonPositif) => new("ui/bouton-rond")
+    public static Image Round(string icon, Action onClick, float size = 96, _IDSon sound = _IDSon.BoutonPositif) => new("ui/button-round")
     {
         Size = new(size),
         Contents =

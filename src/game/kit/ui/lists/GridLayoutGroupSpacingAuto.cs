@@ -9,7 +9,7 @@ public sealed class GridLayoutGroupSpacingAuto : Element
     private bool _mustRecalculateLayout;
     private (Vector2 Taille, int ChildCount) arranged;
 
-    public GridLayoutGroupSpacingAuto(string name = "Grille") : base(name) => Add(new Watcher());
+    public GridLayoutGroupSpacingAuto(string name = "Grid") : base(name) => Add(new Watcher());
 
     /// <summary>Fills columns downwards instead of rows to the right.</summary>
     public bool Vertical { get; set; }

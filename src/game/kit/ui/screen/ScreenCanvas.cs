@@ -22,7 +22,7 @@ public static class ScreenCanvas
         Vector2[] edges = Screen.Aspect > AspectUtility.GameRatio ? [Align.Left, Align.Right] : [Align.Top, Align.Bottom];
         var size = Screen.Size / canvas.ScreenScale;
         foreach (var edge in edges)
-            canvas.Add(new Image(name: "bande") { Tint = Palette.Violet, Anchors = edge, Pivot = Vector2.One - edge, Size = size });
+            canvas.Add(new Image(name: "strip") { Tint = Palette.Violet, Anchors = edge, Pivot = Vector2.One - edge, Size = size });
         return canvas;
     }
 

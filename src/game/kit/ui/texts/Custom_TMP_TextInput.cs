@@ -10,7 +10,7 @@ public class Custom_TMP_TextInput : TextEntry
     // Tags, and what makes an emoji a man or a woman: not every device can draw those.
     private static readonly string[] StripChars = ["\u200d\u2642\ufe0f", "\u200d\u2640\ufe0f", "<", ">"];
 
-    public Custom_TMP_TextInput(string placeholder = "", float size = 30) : base(placeholder, size, "texte")
+    public Custom_TMP_TextInput(string placeholder = "", float size = 30) : base(placeholder, size, "text")
     {
         Style = TextStyle.Plain with { Color = Palette.LightBrown };
         Typing.Filter = static text => Texte.Replace(text, StripChars, [""]);

@@ -39,12 +39,12 @@ public static class TextStyles
         Fonts.Register(FontName, weight: 800);
         foreach (var (name, style) in styles) TextStyle.Register(name, style);
 
-        TextPictures.Register("2", "ui/gemme");
-        TextPictures.Register("4", "ui/fleur");
-        TextPictures.Register("sprite_iac/4", "icones/piment-jaune");
-        TextPictures.Register("sprite_iac/5", "icones/piment-orange");
-        TextPictures.Register("sprite_iac/6", "icones/piment-rouge");
-        TextPictures.Register("sprite_iac/7", "icones/piment-vert");
+        TextPictures.Register("2", "ui/gem");
+        TextPictures.Register("4", "ui/flower");
+        TextPictures.Register("sprite_iac/4", "icons/chilli-yellow");
+        TextPictures.Register("sprite_iac/5", "icons/chilli-orange");
+        TextPictures.Register("sprite_iac/6", "icons/chilli-red");
+        TextPictures.Register("sprite_iac/7", "icons/chilli-green");
     }
 
     private static TextStyle Gradient(uint top, uint bottom) => title with { Color = new(top), Foot = new(bottom), Shadow = ink };

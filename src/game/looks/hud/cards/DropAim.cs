@@ -16,9 +16,9 @@ public sealed class DropAim : Element
     private const float markWidth = 165;
 
     private readonly Stripes forbidden = new() { Tint = Palette.Forbidden };
-    private readonly Image mark = new("effets/marque-depot", "marque") { TakesInput = false };
+    private readonly Image mark = new("effects/mark-aim", "mark") { TakesInput = false };
     private readonly RangeGuide guide = new();
-    private readonly Label nameLabel = new("", 26, "nom");
+    private readonly Label nameLabel = new("", 26, "name");
     private ModelStack? aimed;
 
     public DropAim() : base("terrain")

@@ -12,8 +12,8 @@ public sealed class RangeGuide : Element
 
     private const float DiametreVortex = 150;
 
-    private readonly Image VortexUI = new("", "portee") { KeepsShape = true, Alpha = 0.85f };
-    private readonly Image[] Traits = [.. Enumerable.Range(0, 16).Select(_ => new Image("ui/pointille", "trait"))];
+    private readonly Image VortexUI = new("", "range") { KeepsShape = true, Alpha = 0.85f };
+    private readonly Image[] Traits = [.. Enumerable.Range(0, 16).Select(_ => new Image("ui/dash", "line"))];
 
     public RangeGuide() : base("guide")
     {
@@ -40,7 +40,7 @@ public sealed class RangeGuide : Element
         var unit = (PointAt((floor, 1)) - PointAt((floor, 0))).X;
         var vortex = fruit.pouvoir as PouvoirVortex;
         var diameter = 1.5f * (vortex is null ? 1 : vortex.diametre_vortex / DiametreVortex);
-        VortexUI.Source = vortex is null ? "tirs/carotte" : "engins/vortex";
+        VortexUI.Source = vortex is null ? "shots/carrot" : "vehicles/vortex";
         VortexUI.Size = new(diameter * unit);
         VortexUI.Position = PointAt(goal) + new Vector2(0, (diameter / 2 - height) * unit);
         VortexUI.Rotation = vortex is null ? 0 : Time.UnscaledNow * -120;

@@ -15,11 +15,11 @@ public sealed class Stack : Element
 
     private readonly Face face = new();
     private readonly Face greyFace = new() { Anchors = Align.Top, Pivot = Align.Top };
-    private readonly Element missing = new("manque") { Anchors = Align.Top, Pivot = Align.Top, Active = false, Contents = { new Mask() } };
-    private readonly Image GoutteBleue = new("ui/nectar-goutte", "goutte") { Size = dropSize, FillFrom = FillFrom.Bottom };
-    private readonly Image GoutteLueur = new("effets/halo", "lueur") { Size = new(130), Tint = Palette.PalePink, Alpha = 0 };
-    private readonly Label TexteStackValue = new("", 33, "prix") { Y = -5 };
-    private readonly Image EncartPromo = new("ui/bouton-rouge", "soldes")
+    private readonly Element missing = new("missing") { Anchors = Align.Top, Pivot = Align.Top, Active = false, Contents = { new Mask() } };
+    private readonly Image GoutteBleue = new("ui/nectar-drop", "drop") { Size = dropSize, FillFrom = FillFrom.Bottom };
+    private readonly Image GoutteLueur = new("effects/glow", "glow") { Size = new(130), Tint = Palette.PalePink, Alpha = 0 };
+    private readonly Label TexteStackValue = new("", 33, "price") { Y = -5 };
+    private readonly Image EncartPromo = new("ui/button-red", "sale")
     {
         Fill = Fill.Sliced,
         Size = new(200, 84),
@@ -30,7 +30,7 @@ public sealed class Stack : Element
     };
     private int prix;
 
-    public Stack(string name = "carte") : base(name)
+    public Stack(string name = "card") : base(name)
     {
         Size = new(FixedWidth, FixedHeight);
         greyFace.Look.Grey = 1;
@@ -40,11 +40,11 @@ public sealed class Stack : Element
         promo.Y = 4;
         EncartPromo.Add(promo);
 
-        var empty = new Image("ui/nectar-goutte", "goutte vide") { Size = dropSize };
+        var empty = new Image("ui/nectar-drop", "empty-drop") { Size = dropSize };
         empty.Look.Grey = 1;
-        var drop = new Element("prix") { Anchors = Align.TopLeft, Position = new(16, -12) };
+        var drop = new Element("price") { Anchors = Align.TopLeft, Position = new(16, -12) };
         foreach (var element in (Element[])[GoutteLueur, empty, GoutteBleue, TexteStackValue]) drop.Add(element);
-        Front = new Element("visage") { face, missing, EncartPromo, drop }.FillParent();
+        Front = new Element("face") { face, missing, EncartPromo, drop }.FillParent();
         Front.IsOutOfReach = true;
         Add(Front);
     }
@@ -63,7 +63,7 @@ public sealed class Stack : Element
 
         face.Show(stack.StackFruit);
         greyFace.Show(stack.StackFruit);
-        EncartPromo.Source = stack.StackFruit.type == TypeCarte.LEGENDARY ? "ui/bouton-violet" : "ui/bouton-rouge";
+        EncartPromo.Source = stack.StackFruit.type == TypeCarte.LEGENDARY ? "ui/button-violet" : "ui/button-red";
         MajDiscount(sale: false);
     }
 
@@ -94,7 +94,7 @@ public sealed class Stack : Element
 
     private sealed class Face : Element
     {
-        private readonly Image background = new("ui/carte-vide", "fond");
+        private readonly Image background = new("ui/card-empty", "background");
         private readonly Portrait portrait = new() { Margin = 2 };
 
         public Face() : base("face")

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Pellomar.Game.Hud;
 
 /// <summary>Slanted stripes that glide: no card may be dropped here.</summary>
-public sealed class Stripes() : Element("hachures")
+public sealed class Stripes() : Element("hatching")
 {
     private const float step = 64, slant = 0.6f;
 

@@ -11,8 +11,8 @@ public sealed class Emoji_gestion : Component
 {
     private const float duree = 2.4f;
 
-    private readonly Sprite bubble = new("ui/bulle") { Size = new(1.9f, 1.9f) };
-    private readonly Sprite face = new("emotes/bleue-pouce") { Scale = new(0.36f), Y = 0.14f };
+    private readonly Sprite bubble = new("ui/bubble") { Size = new(1.9f, 1.9f) };
+    private readonly Sprite face = new("emotes/blue-thumb") { Scale = new(0.36f), Y = 0.14f };
 
     public static Emoji_gestion? EmojiJ1 { get; private set; }
     public static Emoji_gestion? EmojiJ2 { get; private set; }

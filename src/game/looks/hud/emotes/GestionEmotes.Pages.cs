@@ -9,8 +9,8 @@ public sealed partial class GestionEmotes
     private const float gridY = 44, tabsY = -84, tabSpacing = 110;
 
     private readonly Image[] ImagesEmotes = new Image[Emotes.PerPage];
-    private readonly Element grid = new("grille") { Y = gridY };
-    private readonly Image ElementFond = new("ui/bouton-or", "page montree") { Fill = Fill.Sliced, Size = new(104, 72), Y = tabsY - 2 };
+    private readonly Element grid = new("grid") { Y = gridY };
+    private readonly Image ElementFond = new("ui/button-gold", "shown-page") { Fill = Fill.Sliced, Size = new(104, 72), Y = tabsY - 2 };
     private readonly Image[] arrows = new Image[2];
     private int[] currentEmotes = [];
     private Routine? pageTurn;
@@ -37,7 +37,7 @@ public sealed partial class GestionEmotes
 
     private Image Fleche(int sens)
     {
-        var arrow = CanvasButtons.Round("ui/icone-retour", () => ChangePage(CurrentPage + sens), 68);
+        var arrow = CanvasButtons.Round("ui/icon-back", () => ChangePage(CurrentPage + sens), 68);
         arrow.Position = new(sens * 312, gridY);
         arrow.Children[0].Scale = new(-sens, 1);
         return arrow;
@@ -49,7 +49,7 @@ public sealed partial class GestionEmotes
         Position = new(TabX(page), tabsY),
         Contents =
         {
-            page == 0 ? new Image("ui/etoile") { Size = new(42), Y = 2 } : new Label($"{page}", 36) { Y = 2 },
+            page == 0 ? new Image("ui/star") { Size = new(42), Y = 2 } : new Label($"{page}", 36) { Y = 2 },
             CanvasButtons.Click(() => ChangePage(page)),
         },
     };

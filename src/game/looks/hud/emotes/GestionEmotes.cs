@@ -10,8 +10,8 @@ public sealed partial class GestionEmotes : Component
 {
     private const float hiddenY = -420, cooldown = 3;
 
-    private readonly Element menu = new("menu des emotes") { Active = false };
-    private readonly Image panel = new("ui/panneau") { Fill = Fill.Sliced, Size = new(752, 300), Anchors = Align.Bottom };
+    private readonly Element menu = new("emotes-menu") { Active = false };
+    private readonly Image panel = new("ui/panel") { Fill = Fill.Sliced, Size = new(752, 300), Anchors = Align.Bottom };
     private readonly Image FondNoir;
     private readonly Image boutonEmojis;
     private readonly Image BoutonEnable;
@@ -22,12 +22,12 @@ public sealed partial class GestionEmotes : Component
     private GestionEmotes()
     {
         boutonEmojis = CanvasButtons.Round(Emotes.Drawing(Emotes.Laughing, isMine: true), ChangeEtatMenu, 84);
-        boutonEmojis.Name = "bouton des emotes";
+        boutonEmojis.Name = "emotes-button";
         boutonEmojis.Children[0].Scale = new(1.3f);
-        BoutonEnable = CanvasButtons.Round("ui/icone-son", DoChangeEtatEnable, 68);
-        BoutonEnable.Name = "sourdine";
+        BoutonEnable = CanvasButtons.Round("ui/icon-sound", DoChangeEtatEnable, 68);
+        BoutonEnable.Name = "mute";
         BoutonEnable.Position = new(-306, tabsY);
-        var close = CanvasButtons.Round("ui/icone-fermer", CloseMenu, 68, _IDSon.FermeturePopUp);
+        var close = CanvasButtons.Round("ui/icon-close", CloseMenu, 68, _IDSon.FermeturePopUp);
         close.Position = new(306, tabsY);
         FondNoir = CanvasButtons.Zone(CloseMenu, Palette.VeryThinOverlay);
         panel.Add(BoutonEnable);
@@ -134,7 +134,7 @@ public sealed partial class GestionEmotes : Component
     private void DoChangeEtatEnable()
     {
         CanEnvoi = !CanEnvoi;
-        ((Image)BoutonEnable.Children[0]).Source = CanEnvoi ? "ui/icone-son" : "ui/icone-son-coupe";
+        ((Image)BoutonEnable.Children[0]).Source = CanEnvoi ? "ui/icon-sound" : "ui/icon-sound-off";
         BoutonEnable.Look.Grey = CanEnvoi ? 0 : 1;
         CloseMenu();
     }

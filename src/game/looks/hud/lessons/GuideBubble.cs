@@ -15,8 +15,8 @@ public sealed class GuideBubble : Component
 
     private const float maxWidth = 540, margin = 30;
 
-    private readonly Image bubble = new("ui/bulle", "bulle") { Fill = Fill.Sliced, Pivot = Align.BottomLeft, Scale = default };
-    private readonly Label TexteBulle = new("", 29, "texte") { Width = maxWidth, Style = Ink, Y = 18 };
+    private readonly Image bubble = new("ui/bubble", "bubble") { Fill = Fill.Sliced, Pivot = Align.BottomLeft, Scale = default };
+    private readonly Label TexteBulle = new("", 29, "text") { Width = maxWidth, Style = Ink, Y = 18 };
     private readonly Label TexteCliquezPourContinuer = new(Texts.TouchToGoOn, 26, "invitation") { Anchors = Align.Bottom, X = 60 };
     private readonly Image touchZone = CanvasButtons.Zone(MyrtilleBordure.CloseTexteMyrtille, Palette.TransparentWhite, _IDSon.none);
     private string? shownText;

@@ -32,14 +32,14 @@ public sealed class LessonPage() : LessonWindow(Palette.Overlay)
             _ => (Texts.LessonTeamTitle, Texts.LessonTeamText, Texts.GotIt, Vignettes.Team()),
         };
         image.Y = 84;
-        return new("ui/panneau", "page")
+        return new("ui/panel", "page")
         {
             Fill = Fill.Sliced,
             Size = new(680, 740),
             Y = 20,
             Contents =
             {
-                new Label(title, 50, "titre")
+                new Label(title, 50, "title")
                 {
                     Size = new(600, 70),
                     MinFontSize = 24,
@@ -47,7 +47,7 @@ public sealed class LessonPage() : LessonWindow(Palette.Overlay)
                     Style = TextStyle.Title with { Color = Palette.LightGold },
                 },
                 image,
-                new Label(text, 31, "texte")
+                new Label(text, 31, "text")
                 {
                     Size = new(590, 130),
                     MinFontSize = 20,

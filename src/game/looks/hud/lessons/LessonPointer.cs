@@ -9,19 +9,19 @@ public sealed class LessonPointer(PlayerHand hand, IReadOnlyList<Element> mushro
     private const float pressTime = 1.05f, carryTime = 0.65f, releaseTime = 0.3f, pauseTime = 0.9f;
 
     private readonly Image pointer = CreatePointer();
-    private readonly Stack ghost = new("fantome") { Active = false };
+    private readonly Stack ghost = new("ghost") { Active = false };
     private int shown;
     private float time;
 
     private bool IsHidden => MyrtilleBordure.open || TutoMyrtilleParlante.Speech is not null || hand.MovingCard || !hand.CanPlay;
 
     /// <summary>A pointing hand, whose position is the tip of its finger.</summary>
-    public static Image CreatePointer() => new("ui/doigt", "doigt") { Size = new(110, 132), Pivot = new(0.3f, 0.95f) };
+    public static Image CreatePointer() => new("ui/finger", "finger") { Size = new(110, 132), Pivot = new(0.3f, 0.95f) };
 
     public static Element Create(PlayerHand hand, IReadOnlyList<Element> mushrooms)
     {
         var view = new LessonPointer(hand, mushrooms);
-        return new Element("doigt") { IsOutOfReach = true, Contents = { view.ghost, view.pointer, view } }.FillParent();
+        return new Element("finger") { IsOutOfReach = true, Contents = { view.ghost, view.pointer, view } }.FillParent();
     }
 
     protected override void OnUpdate()

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Hud;
 /// <summary>What a lesson puts in front of the match: it darkens all else, and keeps the pointer from it.</summary>
 public abstract class LessonWindow(SKColor overlayColor) : Component
 {
-    private readonly Image overlay = new Image("", "voile") { Tint = overlayColor, Alpha = 0, Active = false }.FillParent();
+    private readonly Image overlay = new Image("", "overlay") { Tint = overlayColor, Alpha = 0, Active = false }.FillParent();
     private Element? openWindow;
 
     protected Element Assemble(string name) => new Element(name) { overlay, this }.FillParent();
@@ -41,7 +41,7 @@ public abstract class LessonWindow(SKColor overlayColor) : Component
     protected static Image CreateButton(string caption, Action onClick, float y)
     {
         var button = CanvasButtons.Create(caption, onClick, width: 300, height: 100);
-        button.Name = "suite";
+        button.Name = "next";
         button.Y = y;
         button.Get<Clickable>()!.vibre = true;
         return button;

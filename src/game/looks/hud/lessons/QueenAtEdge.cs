@@ -21,9 +21,9 @@ public sealed class QueenAtEdge(bool isMine) : Component
     public static SceneObject Create(bool isMine)
     {
         var guide = new QueenAtEdge(isMine);
-        var cloud = new Sprite("duel/nuage") { Size = new(1.9f, 0.8f), Y = -0.68f, Order = DrawOrder.Ground + 5 };
+        var cloud = new Sprite("duel/cloud") { Size = new(1.9f, 0.8f), Y = -0.68f, Order = DrawOrder.Ground + 5 };
         var floating = new Sway { Period = 3, Phase = isMine ? 0 : 0.4f, Travel = new(0, 0.08f) };
-        return new("guide") { new SceneObject("nuage") { guide.queen, cloud, floating }, guide };
+        return new("guide") { new SceneObject("cloud") { guide.queen, cloud, floating }, guide };
     }
 
     protected override void OnCreate()
@@ -42,7 +42,7 @@ public sealed class QueenAtEdge(bool isMine) : Component
 
     protected override void OnUpdate() => Owner.Position = GetPosition(isMine) + new Vector2(isMine ? -retreat : retreat, 0);
 
-    private static string Idle(bool isMine) => isMine ? "duel/reine-bleue-joie" : "duel/reine-rouge-joie";
+    private static string Idle(bool isMine) => isMine ? "duel/queen-blue-happy" : "duel/queen-red-happy";
 
     private void Announce(bool top, int what)
     {

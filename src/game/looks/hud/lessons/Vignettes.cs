@@ -18,7 +18,7 @@ public static class Vignettes
         var card = CardOf(FruitNom.fraise, new(-205, 55));
         var pointer = LessonPointer.CreatePointer();
         var strawberry = Fruit(FruitNom.fraise, x: 0, ground, size: 130);
-        return Scene(period: 3.6f, [Ground(ground), Figure("tours/1-rouge", 205, ground, 230, facesLeft: true), strawberry, card, pointer], t =>
+        return Scene(period: 3.6f, [Ground(ground), Figure("towers/1-red", 205, ground, 230, facesLeft: true), strawberry, card, pointer], t =>
         {
             card.Position = Vector2.Lerp(new(-205, 55), new(-90, ground + 60), GetProgress(t, 0.5f, 1.3f));
             card.Scale = new(t > 1.4f ? 0 : 0.85f - 0.35f * GetProgress(t, 0.5f, 1.3f));
@@ -35,8 +35,8 @@ public static class Vignettes
         var strawberry = Fruit(FruitNom.fraise, x: 0, bottom, size: 100);
         Element[] scenery =
         [
-            Ground(top), Ground(bottom), Figure("terrain/passage", -240, top, 120), Figure("terrain/passage", 240, bottom, 120),
-            Figure("tours/1-rouge", 200, top, 135, facesLeft: true), strawberry,
+            Ground(top), Ground(bottom), Figure("terrain/gate", -240, top, 120), Figure("terrain/gate", 240, bottom, 120),
+            Figure("towers/1-red", 200, top, 135, facesLeft: true), strawberry,
         ];
         return Scene(period: 4, scenery, t =>
         {
@@ -49,9 +49,9 @@ public static class Vignettes
     public static Element Defense()
     {
         var grapes = Enumerable.Range(0, 4).Select(_ => Fruit(FruitNom.Raisinstrois, x: 0, ground, size: 84, facesLeft: true)).ToArray();
-        var helicopter = Figure("engins/helico", 0, 30, 120);
-        var boom = new Image("effets/mot-boum") { Size = new(230), KeepsShape = true, Position = new(60, ground + 50) };
-        return Scene(period: 3.2f, [Ground(ground), Figure("terrain/passage", -225, ground, 190), .. grapes, boom, helicopter], t =>
+        var helicopter = Figure("vehicles/helicopter", 0, 30, 120);
+        var boom = new Image("effects/word-boom") { Size = new(230), KeepsShape = true, Position = new(60, ground + 50) };
+        return Scene(period: 3.2f, [Ground(ground), Figure("terrain/gate", -225, ground, 190), .. grapes, boom, helicopter], t =>
         {
             helicopter.X = -380 + 260 * t;
             boom.Scale = new(GetProgress(t, 1.7f, 1.9f) - GetProgress(t, 2.7f, 2.9f));
@@ -94,7 +94,7 @@ public static class Vignettes
     public static Element Team()
     {
         var (pear, banana) = (Fruit(FruitNom.Poire, x: 0, ground, size: 170), Fruit(FruitNom.Bannane, x: 0, ground, size: 150));
-        return Scene(period: 3, [Ground(ground), Figure("tours/1-rouge", 205, ground, 230, facesLeft: true), banana, pear], t =>
+        return Scene(period: 3, [Ground(ground), Figure("towers/1-red", 205, ground, 230, facesLeft: true), banana, pear], t =>
         {
             Walk(pear, t, -80 + 50 * t, ground);
             Walk(banana, t + 0.2f, -220 + 50 * t, ground);
@@ -103,20 +103,20 @@ public static class Vignettes
 
     private static Image Scene(float period, Element[] figures, Action<float> pose)
     {
-        var sky = new Image("", "ciel") { Tint = Palette.Hoarfrost, Size = pictureSize - new Vector2(16), Contents = { new Mask() } };
+        var sky = new Image("", "sky") { Tint = Palette.Hoarfrost, Size = pictureSize - new Vector2(16), Contents = { new Mask() } };
         foreach (var figure in figures) sky.Add(figure);
         return new("", "vignette")
         {
             Alpha = 0,
             Size = pictureSize,
             IsOutOfReach = true,
-            Contents = { sky, new Image("ui/cadre-vignette") { Fill = Fill.Sliced }.FillParent(), new Loop(period, pose) },
+            Contents = { sky, new Image("ui/frame-vignette") { Fill = Fill.Sliced }.FillParent(), new Loop(period, pose) },
         };
     }
 
     private static Element[] MushroomRow(int num, string text, float y) =>
     [
-        new Image("ui/bouton-champi")
+        new Image("ui/button-mushroom")
         {
             Size = new(132, 136),
             Position = new(-205, y),
@@ -139,7 +139,7 @@ public static class Vignettes
         return card;
     }
 
-    private static Image Ground(float y) => new("ui/sol-vignette") { Size = new(pictureSize.X, 70), Pivot = Align.Top, Y = y + 14 };
+    private static Image Ground(float y) => new("ui/ground-vignette") { Size = new(pictureSize.X, 70), Pivot = Align.Top, Y = y + 14 };
 
     private static Image Fruit(int num, float x, float y, float size, bool facesLeft = false) =>
         Figure(HelperImagesFruits.GetSpriteCarteFruit(num), x, y, size, facesLeft);

@@ -26,18 +26,18 @@ public sealed class MushroomButton : Component
     private readonly SlotSpell slot;
     private readonly Abs_Pouvoir spell;
     private readonly MushroomStyle style;
-    private readonly Image background = new("ui/bouton-champi", "fond");
-    private readonly Image glow = new("effets/halo", "lueur") { Alpha = 0 };
-    private readonly Image drawing = new("", "champi") { KeepsShape = true };
-    private readonly Image glass = new("ui/vitre", "vitre");
-    private readonly Image padlock = new("ui/icone-cadenas", "cadenas") { KeepsShape = true };
-    private readonly Element around = new("autour") { Active = false };
-    private readonly Label countdown = new("", 30, "temps");
+    private readonly Image background = new("ui/button-mushroom", "background");
+    private readonly Image glow = new("effects/glow", "glow") { Alpha = 0 };
+    private readonly Image drawing = new("", "mushroom") { KeepsShape = true };
+    private readonly Image glass = new("ui/glass", "glass");
+    private readonly Image padlock = new("ui/icon-padlock", "padlock") { KeepsShape = true };
+    private readonly Element around = new("around") { Active = false };
+    private readonly Label countdown = new("", 30, "time");
     private readonly Label nameLabel;
     private readonly ClockSpell monClock = new() { Active = false };
 
     /// <summary>Covers what has still to grow.</summary>
-    private readonly Image FondWaiting = new("effets/horloge-disque", "ombre")
+    private readonly Image FondWaiting = new("effects/clock-disc", "shadow")
     {
         Tint = Palette.Ink,
         Alpha = 0.45f,
@@ -54,7 +54,7 @@ public sealed class MushroomButton : Component
         spell = slot.monSpell!;
         style = MushroomStyle.Of(spell.getPouvoirNumCarte);
         // A long name takes two lines.
-        nameLabel = new(SpellName, 20, "nom") { Size = new(size * 0.96f, 40), MinFontSize = 12 };
+        nameLabel = new(SpellName, 20, "name") { Size = new(size * 0.96f, 40), MinFontSize = 12 };
         nameLabel.Y = -size * 0.47f;
         background.Size = new(size, size * 1.03f);
         glow.Size = new(size * 2);
@@ -72,14 +72,14 @@ public sealed class MushroomButton : Component
     public static Element Create(SlotSpell slot, float size)
     {
         var view = new MushroomButton(slot, size);
-        view.background.Add(new Element("dessus")
+        view.background.Add(new Element("above")
         {
             Y = size * 0.02f,
             Contents = { view.drawing, view.glass, view.FondWaiting, view.padlock, view.countdown },
         });
-        var face = new Element("visage") { view.glow, view.background, view.around, view.nameLabel, view.monClock };
+        var face = new Element("face") { view.glow, view.background, view.around, view.nameLabel, view.monClock };
         face.IsOutOfReach = true;
-        return new("champi") { Size = new(size), TakesInput = true, Contents = { face, view, CanvasButtons.Click(slot.Touch, _IDSon.none) } };
+        return new("mushroom") { Size = new(size), TakesInput = true, Contents = { face, view, CanvasButtons.Click(slot.Touch, _IDSon.none) } };
     }
 
     /// <summary>"07s" below a minute, else "1:05".</summary>
@@ -135,9 +135,9 @@ public sealed class MushroomButton : Component
         glow.Alpha = isActive ? 1 : 0;
         background.Source = state switch
         {
-            State.Using => "ui/bouton-champi-actif",
-            State.Waiting => "ui/bouton-champi-attente",
-            _ => "ui/bouton-champi",
+            State.Using => "ui/button-mushroom-active",
+            State.Waiting => "ui/button-mushroom-waiting",
+            _ => "ui/button-mushroom",
         };
         if (isActive) Shatter();
         if (state == State.Dispo) PlayFXDispo();
@@ -158,7 +158,7 @@ public sealed class MushroomButton : Component
         {
             var angle = (i + VisualRandom.Unit) * MathF.Tau / shardCount;
             var to = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * background.Width;
-            var shard = new Image("effets/verre")
+            var shard = new Image("effects/shard")
             {
                 Size = new(background.Width * 0.26f),
                 Position = to * 0.25f,

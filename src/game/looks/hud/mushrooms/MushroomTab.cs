@@ -13,9 +13,9 @@ public sealed class MushroomTab(Abs_Pouvoir spell) : Component
 {
     private const float size = 50;
 
-    private readonly Image glow = new("effets/halo", "lueur") { Size = new(size * 2.2f), Tint = Palette.Lemon, Y = 7 };
-    private readonly Image growth = new("ui/bouton-champi", "pousse") { Size = new(size), FillFrom = FillFrom.Bottom };
-    private readonly Image icon = new(HelperImagesChampis.GetSpriteCarteChampi(spell.getPouvoirNumCarte), "champi")
+    private readonly Image glow = new("effects/glow", "glow") { Size = new(size * 2.2f), Tint = Palette.Lemon, Y = 7 };
+    private readonly Image growth = new("ui/button-mushroom", "growth") { Size = new(size), FillFrom = FillFrom.Bottom };
+    private readonly Image icon = new(HelperImagesChampis.GetSpriteCarteChampi(spell.getPouvoirNumCarte), "mushroom")
     {
         Size = new(size * 0.72f),
         KeepsShape = true,
@@ -29,7 +29,7 @@ public sealed class MushroomTab(Abs_Pouvoir spell) : Component
     {
         var tab = new MushroomTab(slot.monSpell!);
         tab.label.Y = -21;
-        var background = new Image("ui/bouton-champi-attente") { Size = new(size), Y = 7, Contents = { tab.growth, tab.icon } };
+        var background = new Image("ui/button-mushroom-waiting") { Size = new(size), Y = 7, Contents = { tab.growth, tab.icon } };
         return new("info") { tab.glow, background, tab.label, tab };
     }
 

@@ -18,10 +18,10 @@ public sealed class GaugeSigns : Component
         {
             Gauge = gauge,
             Boost = new Image("ui/nectar-boost", "boost") { Size = new(size), Active = false },
-            Frost = new Image("effets/etat-gele", "gel") { Size = new(size), Active = false },
+            Frost = new Image("effects/status-frozen", "frost") { Size = new(size), Active = false },
             X2 = new Label("×2", size * 0.8f, "x2") { Style = TextStyle.Title with { Color = Palette.LightGold }, Active = false },
         };
-        var row = new Row(2, "signes") { signs.Boost, signs.Frost, signs };
+        var row = new Row(2, "signs") { signs.Boost, signs.Frost, signs };
         if (lastMinute) row.Add(signs.X2);
         row.IsOutOfReach = true;
         return row;

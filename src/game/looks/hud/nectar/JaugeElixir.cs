@@ -13,12 +13,12 @@ public sealed class JaugeElixir : Component
     private static readonly string[] numbers =
         [.. Enumerable.Range(0, NectarGauge._maxElixir + 1).Select(n => n.ToString(CultureInfo.InvariantCulture))];
 
-    private readonly Image bar = CreateStrip("barre");
-    private readonly Image ghost = CreateStrip("fantome");
-    private readonly Image glow = CreateStrip("lueur");
-    private readonly Image GlowPampi = new("effets/halo", "production") { Tint = Palette.PaleGold, Alpha = 0 };
-    private readonly Image drop = new("ui/nectar-goutte", "goutte") { Anchors = Align.Left };
-    private readonly Label number = new("", 30, "nombre");
+    private readonly Image bar = CreateStrip("bar");
+    private readonly Image ghost = CreateStrip("ghost");
+    private readonly Image glow = CreateStrip("glow");
+    private readonly Image GlowPampi = new("effects/glow", "production") { Tint = Palette.PaleGold, Alpha = 0 };
+    private readonly Image drop = new("ui/nectar-drop", "drop") { Anchors = Align.Left };
+    private readonly Label number = new("", 30, "number");
     private int lastValue = -1;
 
     private JaugeElixir(NectarGauge jauge, float height)
@@ -32,7 +32,7 @@ public sealed class JaugeElixir : Component
     public Element Signs { get; }
 
     /// <summary>Glows over as much of the bar as the chosen card costs.</summary>
-    public Image LueurCoutCarte { get; } = CreateStrip("cout");
+    public Image LueurCoutCarte { get; } = CreateStrip("cost");
 
     public static string Number(int nectar) => numbers[Math.Clamp(nectar, 0, NectarGauge._maxElixir)];
 
@@ -40,9 +40,9 @@ public sealed class JaugeElixir : Component
     {
         var view = new JaugeElixir(jauge, height);
         var edge = height / 7;
-        var glass = new Element("verre") { view.ghost, view.bar, view.glow, view.LueurCoutCarte }.FillParent(edge, edge, edge, edge);
+        var glass = new Element("glass") { view.ghost, view.bar, view.glow, view.LueurCoutCarte }.FillParent(edge, edge, edge, edge);
         for (var i = 1; i < max; i++)
-            glass.Add(new Image("", "trait")
+            glass.Add(new Image("", "line")
             {
                 Tint = Palette.Ink,
                 Alpha = 0.6f,
@@ -66,7 +66,7 @@ public sealed class JaugeElixir : Component
         view.drop.Active = hasDrop;
         view.drop.Add(view.number);
 
-        var background = new Image("ui/nectar-barre-fond", "nectar") { glass, view.drop, view.Signs };
+        var background = new Image("ui/nectar-bar-background", "nectar") { glass, view.drop, view.Signs };
         background.Fill = Fill.Sliced;
         background.Size = new(width, height);
         background.IsOutOfReach = true;
@@ -115,7 +115,7 @@ public sealed class JaugeElixir : Component
         new Sequence(bar).Add(FillTo(fraction + 0.0215f, 0.165f)).Add(FillTo(fraction - 0.0085f, 0.0975f)).Add(FillTo(fraction, 0.0675f)).Start();
     }
 
-    private static Image CreateStrip(string name) => new Image("ui/nectar-barre", name) { Fill = Fill.Sliced }.FillParent();
+    private static Image CreateStrip(string name) => new Image("ui/nectar-bar", name) { Fill = Fill.Sliced }.FillParent();
 
     private Tween FillTo(float fraction, float duration) =>
         bar.Animate(static it => it.FillAmount, static (it, value) => it.FillAmount = value, fraction, duration);

@@ -16,7 +16,7 @@ public sealed class OngletNectar : Component
     {
         var wave = Vague.Create();
         var number = new Label("", 62, "nectar");
-        var flask = new Element("fiole") { wave.Owner, new Image("ui/fiole") { Size = new(124) }, number };
+        var flask = new Element("flask") { wave.Owner, new Image("ui/flask") { Size = new(124) }, number };
         var bar = JaugeElixir.Create(PartieController.GaugeJ2, width: 88, height: 24, hasDrop: false);
         bar.Owner.Position = new(20, -12);
         bar.Signs.Position = new(-34, 26);

@@ -11,7 +11,7 @@ public sealed class Vague : Component
     public static Vague Create()
     {
         var wave = new Vague { Vague1 = CreateStrip(0), Vague2 = CreateStrip(length) };
-        var box = new Image("", "vague")
+        var box = new Image("", "wave")
         {
             Size = new(side),
             Tint = Ui.Palette.Violet,
@@ -19,7 +19,7 @@ public sealed class Vague : Component
         };
         return box.With(wave);
 
-        static Image CreateStrip(float x) => new("ui/vague") { Size = new(length + 1, side), X = x };
+        static Image CreateStrip(float x) => new("ui/wave") { Size = new(length + 1, side), X = x };
     }
 
     /// <param name="value">How full the box is, from 0 to 1.</param>

@@ -9,7 +9,7 @@ public sealed class ReplayControls : Component
 {
     private const float size = 88, step = 94;
 
-    private readonly Image icon = new("ui/icone-pause") { Size = new(size * 0.5f), Y = 3 };
+    private readonly Image icon = new("ui/icon-pause") { Size = new(size * 0.5f), Y = 3 };
     private readonly Label TexteXSpeed = MatchHud.CreateLine("", 30, width: 62);
     private float SpeedReplay;
 
@@ -19,11 +19,11 @@ public sealed class ReplayControls : Component
     {
         var controls = new ReplayControls();
         controls.TexteXSpeed.Y = 3;
-        return new("commandes")
+        return new("controls")
         {
             CreateButton("pause", controls.icon, controls.DoStop, y: step),
-            CreateButton("vitesse", controls.TexteXSpeed, controls.DoSpeed, y: 0),
-            CreateButton("sortie", new Image("ui/icone-maison") { Size = new(size * 0.54f), Y = 3 }, DoRetourMenu, y: -step),
+            CreateButton("speed", controls.TexteXSpeed, controls.DoSpeed, y: 0),
+            CreateButton("exit", new Image("ui/icon-home") { Size = new(size * 0.54f), Y = 3 }, DoRetourMenu, y: -step),
             controls,
         };
     }
@@ -36,14 +36,14 @@ public sealed class ReplayControls : Component
 
     protected override void OnUpdate()
     {
-        icon.Source = StopReplay ? "ui/icone-jouer" : "ui/icone-pause";
+        icon.Source = StopReplay ? "ui/icon-play" : "ui/icon-pause";
         // While the replay is paused, everything is shown in its place, and nothing on its way there.
         if (StopReplay) Stage.CompleteTweens();
         else if (Time.Scale != SpeedReplay) SetSpeed(Time.Scale);
     }
 
     private static Image CreateButton(string name, Element drawing, Action onClick, float y) =>
-        new("ui/bouton-rond", name) { Size = new(size), Y = y, Contents = { drawing, CanvasButtons.Click(onClick) } };
+        new("ui/button-round", name) { Size = new(size), Y = y, Contents = { drawing, CanvasButtons.Click(onClick) } };
 
     private static void DoRetourMenu()
     {

@@ -19,10 +19,10 @@ public sealed class StackReplay(bool J1) : Component
     public static Element Create(bool j1)
     {
         var row = new StackReplay(j1);
-        var element = new Element("cartes");
+        var element = new Element("cards");
         for (var i = 0; i < MesStacks.HandSize; i++)
         {
-            row.levels[i] = new("", 28, "niveau") { Y = -Stack.FixedHeight / 2 + 20 };
+            row.levels[i] = new("", 28, "level") { Y = -Stack.FixedHeight / 2 + 20 };
             row.cards[i] = new() { Position = new((i - 1.5f) * step, -2), Active = false, Contents = { row.levels[i] } };
             element.Add(row.cards[i]);
         }

@@ -21,7 +21,7 @@ public sealed class OpponentTabs : Component
     public static OpponentTabs Create()
     {
         Element[] tabs = [OngletNectar.Create(), MushroomTab.Create(GestionSpells.Slot4!), MushroomTab.Create(GestionSpells.Slot3!)];
-        var drawer = new Image(MatchHud.PlateOf(mine: false), "onglets")
+        var drawer = new Image(MatchHud.PlateOf(mine: false), "tabs")
         {
             Fill = Fill.Sliced,
             Anchors = Align.TopRight,

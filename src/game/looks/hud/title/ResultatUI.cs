@@ -16,7 +16,7 @@ public sealed class ResultatUI : Image
     private readonly Image[] pots = new Image[3];
 
     /// <param name="j1">The side that wins the star.</param>
-    public ResultatUI(bool j1) : base(MatchHud.PlateOf(j1), "banniere")
+    public ResultatUI(bool j1) : base(MatchHud.PlateOf(j1), "banner")
     {
         J1 = j1;
         Fill = Fill.Sliced;
@@ -27,11 +27,11 @@ public sealed class ResultatUI : Image
         NomTour.Position = new(-16, -10);
         Add(NomAuteur);
         Add(NomTour);
-        Add(new Image(j1 ? "duel/reine-bleue-joie" : "duel/reine-bleue-triste") { Size = new(92), Position = new(-186, 5) });
+        Add(new Image(j1 ? "duel/queen-blue-happy" : "duel/queen-blue-sad") { Size = new(92), Position = new(-186, 5) });
         for (var i = 0; i < pots.Length; i++)
         {
-            pots[i] = new("ui/etoile") { Size = new(32, 31) };
-            Add(new Image("ui/etoile-vide") { Size = pots[i].Size, X = 126 + i * 32, Contents = { pots[i] } });
+            pots[i] = new("ui/star") { Size = new(32, 31) };
+            Add(new Image("ui/star-empty") { Size = pots[i].Size, X = 126 + i * 32, Contents = { pots[i] } });
         }
     }
 

@@ -10,7 +10,7 @@ public sealed class SpyPanel : Element
 {
     private Action? afterwards;
 
-    public SpyPanel() : base("espion")
+    public SpyPanel() : base("spy")
     {
         Add(new Label(Texts.SpyTitle, 25) { Y = 12, Width = 264 });
         Add(new Label(Texts.SpyText, 17) { Y = -19, Width = 268 });

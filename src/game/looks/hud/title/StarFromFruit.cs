@@ -5,7 +5,7 @@ public sealed class StarFromFruit : Image
 {
     public const float DelaiAvantdeBouger = 0.35f, TempsObjectif = 0.5f;
 
-    public StarFromFruit() : base("ui/etoile", "etoile en vol")
+    public StarFromFruit() : base("ui/star", "flying-star")
     {
         Size = new(60, 58);
         Scale = default;
@@ -21,7 +21,7 @@ public sealed class StarFromFruit : Image
 
     private void GoImpact()
     {
-        var burst = new Image("effets/rayons", "eclat") { Size = new(170), Position = Position, Scale = default };
+        var burst = new Image("effects/rays", "shard") { Size = new(170), Position = Position, Scale = default };
         Parent!.Add(burst);
         burst.ScaleTo(1, 0.2f, Ease.OutQuad);
         burst.RotateTo(40, 0.45f);

@@ -26,7 +26,7 @@ public sealed class WonStars : Component
 
     private static Action LightUp(Image star) => () =>
     {
-        star.Source = "ui/etoile";
+        star.Source = "ui/star";
         star.Jolt(1.7f);
     };
 }

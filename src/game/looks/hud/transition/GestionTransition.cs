@@ -36,7 +36,7 @@ public sealed partial class GestionTransition : Component
 
     private static GestionTransition? instance;
 
-    private readonly Element me = new("cadre");
+    private readonly Element me = new("frame");
     private readonly Shutters shutters = new Shutters().FillParent();
     private readonly MessageLine message = new MessageLine().FillParent();
     private readonly MatchRewards rewards = new MatchRewards().FillParent();

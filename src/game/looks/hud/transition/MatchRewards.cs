@@ -13,7 +13,7 @@ public sealed class MatchRewards : Element
 
     private const float lineSpacing = 128, iconX = -142, IntervalDelay = 0.25f;
 
-    private static readonly ParticleStyle sparkStyle = new("effets/etincelle")
+    private static readonly ParticleStyle sparkStyle = new("effects/spark")
     {
         Burst = 14, Life = (0.5f, 1), Speed = (3, 8), Drag = 4, Scale = (0.4f, 1), Rotation = (0, 90), Sizes = [1, 0],
         Colors = [Palette.Straw], StaysBehind = false,
@@ -21,9 +21,9 @@ public sealed class MatchRewards : Element
 
     private readonly Element rows = new("gains") { X = Shutters.LeftMiddle };
     private readonly Label TextCliquezPourContinuer = new("", 32, "invitation");
-    private readonly Image pill = new("cadres/compteur") { Fill = Fill.Sliced, Anchors = Align.Bottom, Size = new(460, 68) };
+    private readonly Image pill = new("frames/counter") { Fill = Fill.Sliced, Anchors = Align.Bottom, Size = new(460, 68) };
 
-    public MatchRewards() : base("recompenses")
+    public MatchRewards() : base("rewards")
     {
         Add(rows);
         pill.Add(TextCliquezPourContinuer);
@@ -36,9 +36,9 @@ public sealed class MatchRewards : Element
         Active = true;
         pill.Active = false;
         foreach (var oldRow in rows.Children.ToArray()) oldRow.DestroyNow();
-        if (cups != 0) AddReward("ui/trophee", cups);
-        if (flowers > 0) AddReward("ui/fleur", flowers);
-        if (juice != 0) AddReward("ui/nectar-goutte", juice);
+        if (cups != 0) AddReward("ui/trophy", cups);
+        if (flowers > 0) AddReward("ui/flower", flowers);
+        if (juice != 0) AddReward("ui/nectar-drop", juice);
         return 0.4f + IntervalDelay * rows.Children.Count;
     }
 
@@ -60,7 +60,7 @@ public sealed class MatchRewards : Element
             Style = TextStyle.Title with { Color = gain > 0 ? Palette.LightGold : Palette.OpponentLight },
         };
         var sparks = new Particles(sparkStyle) { PlaysAtOnce = false, Active = gain > 0, X = iconX };
-        var row = new Image("cadres/compteur", "ligne")
+        var row = new Image("frames/counter", "row")
         {
             Fill = Fill.Sliced,
             Size = new(356, 108),

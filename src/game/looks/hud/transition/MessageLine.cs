@@ -11,7 +11,7 @@ public sealed class MessageLine : Element
         victoryStyle = TextStyle.Title with { Color = Palette.White, Foot = Palette.OwnLight, Shadow = TextStyle.Ink },
         defeatStyle = TextStyle.Title with { Color = Palette.OpponentPale, Foot = Palette.OpponentBright, Shadow = TextStyle.Ink };
 
-    public static readonly ParticleStyle Confetti = new("effets/confetti")
+    public static readonly ParticleStyle Confetti = new("effects/confetti")
     {
         Burst = 90,
         Rate = 20,
@@ -31,11 +31,11 @@ public sealed class MessageLine : Element
     };
 
     private readonly Image background = new("", "message") { Fill = Fill.Sliced };
-    private readonly Label Partenaire = new("", 40, "texte") { Wraps = false, MinFontSize = 20 };
-    private readonly Image rays = new("effets/rayons", "rayons") { Size = new(900), Tint = Palette.Straw };
+    private readonly Label Partenaire = new("", 40, "text") { Wraps = false, MinFontSize = 20 };
+    private readonly Image rays = new("effects/rays", "rays") { Size = new(900), Tint = Palette.Straw };
     private readonly Particles confetti = new(Confetti) { PlaysAtOnce = false };
 
-    public MessageLine() : base("ligne")
+    public MessageLine() : base("row")
     {
         rays.Add(new TurnEverytime(9));
         background.Add(Partenaire);
@@ -73,11 +73,11 @@ public sealed class MessageLine : Element
     {
         var (ribbon, text, style) = result switch
         {
-            > 0 => ("victoire", Texts.Victory, victoryStyle),
-            < 0 => ("defaite", Texts.Defeat, defeatStyle),
-            _ => ("egalite", Texts.Draw, TextStyle.Title),
+            > 0 => ("victory", Texts.Victory, victoryStyle),
+            < 0 => ("defeat", Texts.Defeat, defeatStyle),
+            _ => ("draw", Texts.Draw, TextStyle.Title),
         };
-        SetUp($"duel/ruban-{ribbon}", new(600, 150), text, style, size: 64, margin: 190);
+        SetUp($"duel/ribbon-{ribbon}", new(600, 150), text, style, size: 64, margin: 190);
         Partenaire.Y = 14;
         // Between the floors, where it hides neither queen.
         background.Y = this.PointOver(new(0, OnField.Middle - 0.6f)).Y;
@@ -108,7 +108,7 @@ public sealed class MessageLine : Element
 
     private void Announce(string text, TextStyle style)
     {
-        SetUp("cadres/compteur", new(640, 84), text, style, size: 38, margin: 60);
+        SetUp("frames/counter", new(640, 84), text, style, size: 38, margin: 60);
         Partenaire.Y = 0;
         background.Y = TopY;
     }

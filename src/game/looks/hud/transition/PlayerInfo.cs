@@ -11,21 +11,21 @@ public sealed class PlayerInfo : Element
 {
     private const float towerInterval = 0.25f, towersY = -150;
 
-    private static readonly string[] towerImages = ["duel/tour-bronze", "duel/tour-argent", "duel/tour-or"];
+    private static readonly string[] towerImages = ["duel/tower-bronze", "duel/tower-silver", "duel/tower-gold"];
 
     private readonly string color;
-    private readonly Image queen = new("", "reine") { Size = new(240), Position = new(0, 60) };
+    private readonly Image queen = new("", "queen") { Size = new(240), Position = new(0, 60) };
     private readonly Label nameLabel = MatchHud.CreateLine("", 42, width: 320);
     private readonly Label clan = MatchHud.CreateLine("", 26, width: 320);
-    private readonly Label cupsLabel = new("", 32, "coupes") { X = 20 };
+    private readonly Label cupsLabel = new("", 32, "cups") { X = 20 };
     private readonly Crest crest = new() { Scale = new(0.5f) };
-    private readonly Element beforeMatch = new("debut");
-    private readonly Element towers = new("tours");
+    private readonly Element beforeMatch = new("start");
+    private readonly Element towers = new("towers");
     private readonly Image[] takenTowers = new Image[towerImages.Length];
 
-    public PlayerInfo(bool isMine) : base(isMine ? "moi" : "adversaire")
+    public PlayerInfo(bool isMine) : base(isMine ? "me" : "opponent")
     {
-        color = isMine ? "bleue" : "rouge";
+        color = isMine ? "blue" : "red";
         queen.Add(new Sway { Period = 0.8f, Phase = isMine ? 0 : 0.5f, Travel = new(0, 9), Breath = new(-0.02f, 0.03f) });
         nameLabel.Y = -72;
         clan.Y = -112;
@@ -33,17 +33,17 @@ public sealed class PlayerInfo : Element
         crest.Position = new(isMine ? -135 : 135, 20);
         beforeMatch.Add(crest);
         beforeMatch.Add(clan);
-        beforeMatch.Add(new Image("cadres/compteur")
+        beforeMatch.Add(new Image("frames/counter")
         {
             Fill = Fill.Sliced,
             Size = new(170, 58),
             Y = -162,
-            Contents = { cupsLabel, new Image("ui/trophee") { Size = new(62), X = -68 } },
+            Contents = { cupsLabel, new Image("ui/trophy") { Size = new(62), X = -68 } },
         });
         for (var i = 0; i < takenTowers.Length; i++)
         {
             takenTowers[i] = new(towerImages[i]) { Size = new(72, 90) };
-            towers.Add(new Image("duel/tour-vide") { Size = takenTowers[i].Size, X = (i - 1) * 78, Contents = { takenTowers[i] } });
+            towers.Add(new Image("duel/tower-empty") { Size = takenTowers[i].Size, X = (i - 1) * 78, Contents = { takenTowers[i] } });
         }
 
         foreach (var element in (Element[])[beforeMatch, Island, queen, nameLabel, towers]) Add(element);
@@ -80,7 +80,7 @@ public sealed class PlayerInfo : Element
         Position = place;
         Scale = Vector2.One;
         Look.Alpha = 1;
-        queen.Source = $"duel/reine-{color}-joie";
+        queen.Source = $"duel/queen-{color}-happy";
         beforeMatch.Active = true;
         towers.Look.Alpha = 0;
         towers.Y = towersY;
@@ -90,7 +90,7 @@ public sealed class PlayerInfo : Element
     public void PrepareEnd(bool isHappy)
     {
         Look.Alpha = 0;
-        queen.Source = $"duel/reine-{color}-{(isHappy ? "joie" : "triste")}";
+        queen.Source = $"duel/queen-{color}-{(isHappy ? "happy" : "sad")}";
         beforeMatch.Active = false;
         foreach (var takenTower in takenTowers) takenTower.Active = false;
     }

@@ -16,7 +16,7 @@ public sealed class QueenIsland : Element
     /// <summary>How far the fighter on the right may reach behind its feet, in units of its drawing, before it is shown smaller.</summary>
     private const float maxReachBehind = 105;
 
-    private static readonly ParticleStyle hearts = new("tirs/coeur")
+    private static readonly ParticleStyle hearts = new("shots/heart")
     {
         Rate = 0.6f, Life = (1.8f, 2.6f), Speed = (0.7f, 1.4f), Direction = (70, 110), Drag = 0.8f, Area = new(1, 0.6f),
         Scale = (0.3f, 0.5f), Sizes = [0, 1, 1, 0], StaysBehind = false,
@@ -30,15 +30,15 @@ public sealed class QueenIsland : Element
         Scale = (0.55f, 1.15f),
     };
 
-    private readonly Image rays = new("effets/rayons", "rayons") { Size = new(430), Y = 60, Tint = Palette.Straw };
+    private readonly Image rays = new("effects/rays", "rays") { Size = new(430), Y = 60, Tint = Palette.Straw };
     private readonly Particles confettiRain = new(confetti) { PlaysAtOnce = false, Y = 60 };
-    private readonly Element island = new("ile");
-    private readonly Element fighters = new("combattants");
+    private readonly Element island = new("island");
+    private readonly Element fighters = new("fighters");
     private bool isVictory;
 
-    public QueenIsland() : base("ile de la reine")
+    public QueenIsland() : base("queen-island")
     {
-        island.Add(new Image("ile/ilot", "sol") { Size = new(337, 191), Y = -86 });
+        island.Add(new Image("island/islet", "ground") { Size = new(337, 191), Y = -86 });
         island.Add(fighters);
         foreach (var item in (Visual[])[rays, confettiRain, island]) Add(item);
     }

@@ -11,15 +11,15 @@ public sealed class Shutters : Element
     // Their slanted edges meet in the middle of the screen.
     private const float closedX = 277, slideDistance = 780, infoX = 205, badgeSize = 0.68f, overscan = -2000;
 
-    private readonly Image background = new("", "fond") { Tint = Palette.Violet };
-    private readonly Image fondNoir = new("", "nuit") { Tint = Palette.Ink };
-    private readonly Image fondLeft = new("duel/volet-bleu", "gauche");
-    private readonly Image fondRight = new("duel/volet-rouge", "droite");
+    private readonly Image background = new("", "background") { Tint = Palette.Violet };
+    private readonly Image fondNoir = new("", "night") { Tint = Palette.Ink };
+    private readonly Image fondLeft = new("duel/shutter-blue", "left");
+    private readonly Image fondRight = new("duel/shutter-red", "right");
     private readonly Image badge = new("duel/badge", "badge");
-    private readonly Label word = new("", 110, "mot") { Position = new(0, 4) };
-    private readonly Image magnifier = new("duel/loupe", "loupe") { Size = new(170, 181) };
+    private readonly Label word = new("", 110, "word") { Position = new(0, 4) };
+    private readonly Image magnifier = new("duel/magnifier", "magnifier") { Size = new(170, 181) };
 
-    public Shutters() : base("volets")
+    public Shutters() : base("shutters")
     {
         badge.Add(word);
         Add(background.FillParent(overscan, overscan, overscan, overscan));

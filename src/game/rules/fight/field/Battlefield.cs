@@ -26,7 +26,7 @@ public static class Battlefield
 
     public static SceneObject Create()
     {
-        var (bottom, top) = (CreateFloor("bas", BottomFloorY), CreateFloor("haut", TopFloorY));
+        var (bottom, top) = (CreateFloor("bottom", BottomFloorY), CreateFloor("top", TopFloorY));
         var fruits = new SceneObject("fruits");
         var scene = new SceneObject(Scene)
         {
@@ -35,7 +35,7 @@ public static class Battlefield
             fruits,
             new MapController { Bottom = bottom, Top = top, ParentDeTousLesFruits = fruits },
             new ControllerCombat(),
-            new SceneObject("regles") { new PartieController() },
+            new SceneObject("rules") { new PartieController() },
             GestionSpells.Create(),
             new StartApresLesStarts(),
         };
@@ -45,8 +45,8 @@ public static class Battlefield
 
     private static MapController.Etage CreateFloor(string name, float y)
     {
-        var left = new SceneObject("gauche") { X = -Abs_IA.TailleMap / 2 };
-        var right = new SceneObject("droite") { X = Abs_IA.TailleMap / 2 };
+        var left = new SceneObject("left") { X = -Abs_IA.TailleMap / 2 };
+        var right = new SceneObject("right") { X = Abs_IA.TailleMap / 2 };
         return new(new(name) { Y = y, Contents = { left, right } }, left, right);
     }
 }

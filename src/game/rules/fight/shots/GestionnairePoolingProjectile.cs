@@ -12,10 +12,10 @@ public static class GestionnairePoolingProjectile
     private static readonly UnSon flame = (_IDSon.ExplosionEnflamme, 0.4f);
 
     // Aimed once.
-    public static readonly Poule Pool_Proj_Tower_1 = CreatePool("Tour_1", static () =>
+    public static readonly Poule Pool_Proj_Tower_1 = CreatePool("Tower_1", static () =>
         new Projectile_Degats_Simple { _speed = 11, MaxEcart = oneFloor });
 
-    public static readonly Poule Pool_Proj_Tower_2 = CreatePool("Tour_2", static () =>
+    public static readonly Poule Pool_Proj_Tower_2 = CreatePool("Tower_2", static () =>
         new Projectile_Degats_Simple { _speed = 11, MaxEcart = oneFloor });
 
     public static readonly Poule Pool_Proj_Banane = CreatePool("Banane", static () =>
@@ -50,7 +50,7 @@ public static class GestionnairePoolingProjectile
     public static readonly Poule Pool_Proj_Princesse = CreatePool("Princesse", static () =>
         new Projectile_Degat_Princesse { _speed = 7, monSonImpact = magic });
 
-    public static readonly Poule Pool_Proj_Lightning = CreatePool("Foudre", static () =>
+    public static readonly Poule Pool_Proj_Lightning = CreatePool("Lightning", static () =>
         new Projectile_Chute_Libre_Simple { _speed = 7, monSonImpact = (_IDSon.ImpactEclair, 0.7f) });
 
     // Straight on.
@@ -60,7 +60,7 @@ public static class GestionnairePoolingProjectile
     public static readonly Poule Pool_Proj_Cerise = CreatePool("Cerise", static () =>
         new Projectile_Droit_Simple { _speed = 9, MaxEcart = oneFloor });
 
-    public static readonly Poule Pool_Proj_Song = CreatePool("Portee", static () =>
+    public static readonly Poule Pool_Proj_Song = CreatePool("Song", static () =>
         new Projectile_Framboise { _speed = 5, monSonImpact = magic });
 
     public static readonly Poule Pool_Proj_Myrtille = CreatePool("Myrtille", static () =>
@@ -85,7 +85,7 @@ public static class GestionnairePoolingProjectile
     public static readonly Poule Pool_Proj_Melon = CreatePool("Melon", static () =>
         new Projectile_Chute_Libre_Zone { _speed = 5, PourcentDegatSurTour = 0.5f });
 
-    public static readonly Poule Pool_Proj_Bomb = CreatePool("Bombe", static () => new ProjectileBombardier());
+    public static readonly Poule Pool_Proj_Bomb = CreatePool("Bomb", static () => new ProjectileBombardier());
 
     // Drifts, and does not count as a shot in the match.
     public static readonly Poule Pool_Proj_Prout = new("Prout", Prout.Create);

@@ -10,7 +10,7 @@ public sealed class Poule
     /// <param name="template">Builds one more.</param>
     public Poule(string name, Func<SceneObject> template)
     {
-        url = $"Tirs/{name}";
+        url = $"Shots/{name}";
         ResourceReference.Register(url, template);
     }
 

@@ -10,7 +10,7 @@ public sealed class Prout : Hazard
 
     public static SceneObject Create()
     {
-        var cloud = new SceneObject("prout") { new Prout { Speed = 1.2f } };
+        var cloud = new SceneObject("fart") { new Prout { Speed = 1.2f } };
         Views.Factory?.AddHazardView(cloud, "Prout");
         return cloud;
     }

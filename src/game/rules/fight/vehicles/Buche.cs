@@ -5,7 +5,7 @@ namespace Pellomar.Game.Fight;
 /// <summary>Rolls over its floor, hurts all on foot and pushes them back.</summary>
 public sealed class Buche : Hazard
 {
-    private static readonly Clip entrance = new("apparition", 0.5f)
+    private static readonly Clip entrance = new("entrance", 0.5f)
     {
         { 0.4f, static it => it.Get<CallDaddyFunc>()?.Rota() },
         { 0.9f, static it => it.Get<CallDaddyFunc>()?.GotoDaddy() },

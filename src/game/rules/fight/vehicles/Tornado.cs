@@ -7,7 +7,7 @@ public sealed class Tornado : Hazard
 {
     private const float height = 2.25f;
 
-    private static readonly Clip entrance = new("apparition", 0.45f) { { 0.9f, static it => it.Get<Tornado>()?.CanMove() } };
+    private static readonly Clip entrance = new("entrance", 0.45f) { { 0.9f, static it => it.Get<Tornado>()?.CanMove() } };
 
     private bool _canMove;
     private bool isFading;

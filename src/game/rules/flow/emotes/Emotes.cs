@@ -13,23 +13,23 @@ public static class Emotes
 
     private static readonly (string Drawing, _IDSon Sound, float Volume)[] all =
     [
-        ("pleure", _IDSon.PleureReine, 0.6f),
-        ("bisou", _IDSon.Bisoux, 1),
-        ("ricane", _IDSon.Ricane, 0.65f),
-        ("colere", _IDSon.Colere, 1),
-        ("siffle", _IDSon.Serpentin, 0.65f),
-        ("pouce", _IDSon.Pouce, 1),
+        ("cry", _IDSon.PleureReine, 0.6f),
+        ("kiss", _IDSon.Bisoux, 1),
+        ("laugh", _IDSon.Ricane, 0.65f),
+        ("anger", _IDSon.Colere, 1),
+        ("whistle", _IDSon.Serpentin, 0.65f),
+        ("thumb", _IDSon.Pouce, 1),
         ("pompom", _IDSon.Pompom, 1),
-        ("langue", _IDSon.Langue, 1),
-        ("dormir", _IDSon.Dort, 1),
-        ("drapeau", _IDSon.Flag, 1),
+        ("tongue", _IDSon.Langue, 1),
+        ("sleep", _IDSon.Dort, 1),
+        ("flag", _IDSon.Flag, 1),
         ("peace", _IDSon.Doigt, 1),
-        ("chanteuse", _IDSon.Siffle, 1),
+        ("singer", _IDSon.Siffle, 1),
     ];
 
     public static bool Exists(int emote) => emote >= 0 && emote < all.Length;
 
-    public static string Drawing(int emote, bool isMine) => $"emotes/{(isMine ? "bleue" : "rouge")}-{all[emote].Drawing}";
+    public static string Drawing(int emote, bool isMine) => $"emotes/{(isMine ? "blue" : "red")}-{all[emote].Drawing}";
 
     public static void PlaySound(int emote) => SoundManager.CallSound(all[emote].Sound, all[emote].Volume);
 

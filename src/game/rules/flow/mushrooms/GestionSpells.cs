@@ -27,8 +27,8 @@ public sealed class GestionSpells : Component
         Slots = all[..4];
         for (var i = 0; i < Slots.Count; i++) Slots[i].Init(pos: i % 2);
 
-        var mushrooms = new SceneObject("champis") { new GestionSpells() };
-        foreach (var slot in all) mushrooms.Add(new SceneObject("champi") { slot });
+        var mushrooms = new SceneObject("mushrooms") { new GestionSpells() };
+        foreach (var slot in all) mushrooms.Add(new SceneObject("mushroom") { slot });
         return mushrooms;
     }
 

@@ -51,12 +51,12 @@ public abstract partial class Tower : Fruit_Distance_Degats
 
     private static SceneObject Create(bool isleft, Tower tower)
     {
-        var thing = new SceneObject($"Tour_{tower.NumEtoile}")
+        var thing = new SceneObject($"Tower_{tower.NumEtoile}")
         {
             new Collider(2.7f, 4.4f) { Offset = new(0, 2.2f) },
             new Animator(Clips),
             tower,
-            new SceneObject("yeux") { new Collider(), new Targetting_Distance { CanTargetBoth = tower is TowerKing } },
+            new SceneObject("eyes") { new Collider(), new Targetting_Distance { CanTargetBoth = tower is TowerKing } },
         };
         Views.Factory?.AddTowerView(thing, isleft, tower.NumEtoile);
         return thing;

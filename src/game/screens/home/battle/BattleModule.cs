@@ -11,7 +11,7 @@ public sealed class BattleModule : GameModule
 
     public override IEnumerable<string> Images =>
     [
-        .. Pictures.In("combat"), .. Pictures.In("arenes"), .. Pictures.In("pots"), .. IdleFighter.Images(FruitNom.Abrico), "effets/bouffee-1",
+        .. Pictures.In("battle"), .. Pictures.In("arenas"), .. Pictures.In("pots"), .. IdleFighter.Images(FruitNom.Abrico), "effects/puff-1",
         .. Archipelago.Images,
         .. ParamsJeu.params_arenes.SelectMany(static arena => ItemDefile.GetCardsOf(arena.num))
             .Select(static card => CardFace.GetPicture(card.id, card.isChampi())),

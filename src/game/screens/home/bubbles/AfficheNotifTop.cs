@@ -23,10 +23,10 @@ public sealed class AfficheNotifTop : Component<Image>
 
     public AfficheNotifTop()
     {
-        var banner = Frames.Create("cadres/languette", sizeCanvas * Theme.Unit + 8, height).At(Align.Top, 0, hiddenY);
+        var banner = Frames.Create("frames/flap", sizeCanvas * Theme.Unit + 8, height).At(Align.Top, 0, hiddenY);
         var buttons = new Row(12) { BoutonRefuser, BoutonAccepter }.At(Align.Right, -36, -12);
         banner.With(textInfo, buttons).Add(this);
-        banner.Name = "banniere";
+        banner.Name = "banner";
         banner.IsCulled = true;
     }
 

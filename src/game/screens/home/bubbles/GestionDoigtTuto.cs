@@ -93,11 +93,11 @@ public sealed class GestionDoigtTuto : Component
         /// <summary>How far the finger is turned, in degrees, when it comes from above and from below.</summary>
         public const float DoigtHome = 160, DoigtDeck = 25;
 
-        private readonly Element arm = new("bras");
+        private readonly Element arm = new("arm");
 
-        public Doigt() : base("doigt")
+        public Doigt() : base("finger")
         {
-            var glove = new Image("icones/doigt") { Pivot = new(0.35f, 0.97f), Y = -26 };
+            var glove = new Image("icons/finger") { Pivot = new(0.35f, 0.97f), Y = -26 };
             glove.Add(new Sway { Period = 0.8f, Travel = new(0, 22) });
             IsOutOfReach = true;
             this.With(Fond, arm.With(glove)).Add(new SortGroup { Order = 100 });

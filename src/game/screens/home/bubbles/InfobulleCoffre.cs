@@ -18,7 +18,7 @@ public sealed class InfobulleCoffre : Element
     private readonly Row guarantees = new(Theme.Gap);
     private readonly Element ParentLong;
 
-    public InfobulleCoffre() : base("infobulle-coffre")
+    public InfobulleCoffre() : base("chest-tooltip")
     {
         overlayClick.Active = false;
         overlayClick.Add(new ClickArea(CloseInfoBulle));

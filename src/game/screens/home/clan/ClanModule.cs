@@ -12,7 +12,7 @@ public sealed class ClanModule : GameModule
     public override Action[] FullReset => [HomeClanSprite.Forget];
 
     public override IEnumerable<string> Images =>
-        [.. Pictures.In("clan"), .. Pictures.In("fanions"), .. ClanHouse.Images, PotZone.Pot];
+        [.. Pictures.In("clan"), .. Pictures.In("banners"), .. ClanHouse.Images, PotZone.Pot];
 
     public override void Register() => HomePages.Register(AbsPageHomeSprite.Clan, () => new HomeClanSprite());
 

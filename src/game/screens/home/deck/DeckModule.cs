@@ -9,7 +9,7 @@ public sealed class DeckModule : GameModule
 
     public override Action[] FullReset => [CarteDeck.ResetStatic];
 
-    public override IEnumerable<string> Images => ["fonds/amelioration", .. Pictures.In("fruits"), .. Pictures.In("champis")];
+    public override IEnumerable<string> Images => ["backgrounds/upgrade", .. Pictures.In("fruits"), .. Pictures.In("mushrooms")];
 
     public override void Register() => HomePages.Register(AbsPageHomeSprite.Deck, () => new HomeDeckSprite());
 

@@ -10,8 +10,8 @@ public sealed partial class HomeHeader
     private readonly Badge niv = new(Badge.Level, 84);
     private readonly Gauge jauge_xp = new(200);
     private readonly Counter nbCoupes = new(Icons.Cup, 220);
-    private readonly Counter nbSoleils = new(Icons.Flower, 290, OpenBoutiqueSoleils) { Name = "fleurs" };
-    private readonly Counter nbGems = new(Icons.Gem, 256, ModelPaiements.HasPlayMoneyStore ? OpenBoutiqueGems : null) { Name = "gemmes" };
+    private readonly Counter nbSoleils = new(Icons.Flower, 290, OpenBoutiqueSoleils) { Name = "flowers" };
+    private readonly Counter nbGems = new(Icons.Gem, 256, ModelPaiements.HasPlayMoneyStore ? OpenBoutiqueGems : null) { Name = "gems" };
 
     private (int Fleurs, int Gems) withheld;
 
@@ -132,7 +132,7 @@ public sealed partial class HomeHeader
     private Element CreateCounters()
     {
         jauge_xp.Caption.OnOneLine(jauge_xp.Width - 44).At(Align.Right, -10, 1);
-        var level = new Element("niveau").OfSize(250, 88).With(jauge_xp.At(Align.Right), niv.CenteredOn(Align.Left, 42));
+        var level = new Element("level").OfSize(250, 88).With(jauge_xp.At(Align.Right), niv.CenteredOn(Align.Left, 42));
         level.WhenClicked(AffichageLevelUp.AfficheLevelActuel);
 
         (Element Counter, Image Icone, Element Gains)[] counters =

@@ -16,8 +16,8 @@ public sealed partial class HomeHeader : Component<Element>
 
     public HomeHeader()
     {
-        var root = new Element("en-tete") { Anchors = Anchors.AlongTop, Pivot = Align.Top, Height = Theme.HeaderHeight };
-        var background = new Image("cadres/barre-haut") { Fill = Fill.Sliced, TakesInput = false }.FillParent(bottom: -31);
+        var root = new Element("header") { Anchors = Anchors.AlongTop, Pivot = Align.Top, Height = Theme.HeaderHeight };
+        var background = new Image("frames/bar-top") { Fill = Fill.Sliced, TakesInput = false }.FillParent(bottom: -31);
         var notch = new Image
         {
             Tint = Palette.Violet,
@@ -25,7 +25,7 @@ public sealed partial class HomeHeader : Component<Element>
             Pivot = Align.Bottom,
             Height = AspectUtility.SafeZoneTop * Theme.Unit,
         };
-        root.With(vip, background, notch, new Element("bouclier") { TakesInput = true }.FillParent(), _headerHaut, CreateCounters()).Add(this);
+        root.With(vip, background, notch, new Element("shield") { TakesInput = true }.FillParent(), _headerHaut, CreateCounters()).Add(this);
     }
 
     public static HomeHeader? instance { get; private set; }

@@ -7,20 +7,20 @@ namespace Pellomar.Game.Home;
 /// <summary>The header's upper half: banner and name, which lead to the profile, and the settings.</summary>
 public sealed class HomeHeaderHaut : Element
 {
-    private readonly Image FondNom = Frames.Create("cadres/pilule", 540, 72);
+    private readonly Image FondNom = Frames.Create("frames/pill", 540, 72);
     private readonly Label nomJoueur = TextPresets.White(size: Theme.ButtonText).OnOneLine(400).AlignedLeft().Plain();
     private readonly ItemNotifProfil notif = new();
-    private readonly Image fondSettings = new("cadres/pilule", "reglages") { Fill = Fill.Sliced };
-    private readonly Image icone = Icons.Create("ui/icone-reglages", 68);
+    private readonly Image fondSettings = new("frames/pill", "settings") { Fill = Fill.Sliced };
+    private readonly Image icone = Icons.Create("ui/icon-settings", 68);
     private readonly BoutonSprite btnSettings;
 
-    public HomeHeaderHaut() : base("haut")
+    public HomeHeaderHaut() : base("top")
     {
         this.OfSize(Math.Min(MenuViewSprite.Taille.X - Theme.Margin, 1200), 100).CenteredOn(Align.Top, 0, -60);
         FondNom.With(nomJoueur.At(Align.Left, 62, 1), notif.CenteredOn(Align.Right, -38));
-        var profile = new Element("profil").OfSize(590, 96).With(FondNom.At(Align.Right), Fagnon.ForPlayer(96).At(Align.Left, 4));
+        var profile = new Element("profile").OfSize(590, 96).With(FondNom.At(Align.Right), Fagnon.ForPlayer(96).At(Align.Left, 4));
         fondSettings.OfSize(108, 72).With(icone).Add(new Blinker());
-        var settings = new Element("bouton-reglages").OfSize(108, 96).With(fondSettings).WhenClicked(ViewManager.AfficheSettings);
+        var settings = new Element("settings-button").OfSize(108, 96).With(fondSettings).WhenClicked(ViewManager.AfficheSettings);
         btnSettings = settings.Get<BoutonSprite>()!;
         profile.WhenClicked(CallProfil);
         this.With(profile.CenteredOn(Align.Left, 295), settings.CenteredOn(Align.Right, -54));
@@ -38,7 +38,7 @@ public sealed class HomeHeaderHaut : Element
     {
         nomJoueur.Text = ModelJoueur.nom;
         MajNotifs();
-        icone.Source = HasMail ? "icones/message" : "ui/icone-reglages";
+        icone.Source = HasMail ? "icons/message" : "ui/icon-settings";
         btnSettings.vibre = HasMail;
     }
 

@@ -8,7 +8,7 @@ public sealed class ItemNotifProfil : Element
     private readonly Badge FondI = new(Badge.Blue, 56);
     private readonly Sway beat = new() { Period = 0.6f, Breath = new(0.12f) };
 
-    public ItemNotifProfil() : base("notif-profil")
+    public ItemNotifProfil() : base("profile-notice")
     {
         FondI.Add(beat);
         Add(FondI);

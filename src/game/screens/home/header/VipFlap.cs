@@ -9,12 +9,12 @@ internal sealed class VipFlap : Image
 {
     private const float halfTravel = 45 * Theme.Unit, rest = 52, left = -225 * Theme.Unit;
 
-    private readonly Image IMAVIP = Icons.Create("icones/vip-argent", 56);
+    private readonly Image IMAVIP = Icons.Create("icons/vip-silver", 56);
     private readonly Badge IcoRouge = new(size: 56);
     private readonly Image glow = Frames.Halo(130, Palette.GoldHalo).Pulse();
     private readonly BoutonSprite btnVIP;
 
-    public VipFlap() : base("cadres/languette", "vip")
+    public VipFlap() : base("frames/flap", "vip")
     {
         Fill = Fill.Sliced;
         this.OfSize(200, 104).CenteredOn(Align.Bottom, 0, rest + halfTravel).WhenClicked(static () => HomeHooks.ShowVip?.Invoke());
@@ -34,7 +34,7 @@ internal sealed class VipFlap : Image
         Active = ModelJoueur.partie_gagne > 1;
         btnVIP.vibre = ModelJoueur.MustShowLivraisonVIP;
         IcoRouge.Count = ModelJoueur.MustShowLivraisonVIP ? ModelJoueur.NBGemsLivraisonVIP : -1;
-        IMAVIP.Source = ModelJoueur.IsVIP ? "icones/vip-or" : "icones/vip-argent";
+        IMAVIP.Source = ModelJoueur.IsVIP ? "icons/vip-gold" : "icons/vip-silver";
         glow.Active = ModelJoueur.IsVIP || ModelJoueur.NBGemsLivraisonVIP > 0;
         Place(onLeft: AspectUtility.GameRatio > 0.6f);
     }

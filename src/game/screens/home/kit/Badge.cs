@@ -6,14 +6,14 @@ public sealed class Badge : Image
     /// <summary>
     /// Red: something new. Green: something can be upgraded. Blue: information. The rosettes bear the level of this player, and of another.
     /// </summary>
-    public const string Red = "ui/pastille", Green = "cadres/pastille-verte", Blue = "cadres/pastille-bleue";
+    public const string Red = "ui/badge", Green = "frames/badge-green", Blue = "frames/badge-blue";
 
     /// <inheritdoc cref="Red"/>
-    public const string Level = "icones/niveau-bleu", OpponentLevel = "icones/niveau-rouge";
+    public const string Level = "icons/level-blue", OpponentLevel = "icons/level-red";
 
     private readonly Label caption;
 
-    public Badge(string image = Red, float size = 60) : base(image, "pastille")
+    public Badge(string image = Red, float size = 60) : base(image, "badge")
     {
         Size = new(size);
         KeepsShape = true;

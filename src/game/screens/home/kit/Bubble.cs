@@ -5,11 +5,11 @@ public sealed class Bubble : Element
 {
     private const float tip = 30;
 
-    public Bubble(float width, float height) : base("bulle")
+    public Bubble(float width, float height) : base("bubble")
     {
-        Frame = Frames.Create("cadres/infobulle", width, height).At(Align.Bottom, 0, tip);
+        Frame = Frames.Create("frames/tooltip", width, height).At(Align.Bottom, 0, tip);
         Size = default;
-        this.With(Frame, new Image("cadres/infobulle-pointe") { TakesInput = false }.At(Align.Bottom));
+        this.With(Frame, new Image("frames/tooltip-arrow") { TakesInput = false }.At(Align.Bottom));
     }
 
     /// <summary>Where the content goes. Move it sideways to keep it on the screen: the point stays.</summary>

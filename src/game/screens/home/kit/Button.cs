@@ -15,9 +15,9 @@ public class Button : Element
     private const float drawingHeight = 96;
 
     private const float rest = 6, pressDepth = 9, edge = 22;
-    private static readonly string[] colors = ["or", "vert", "bleu", "violet", "rouge", "gris"];
-    private static readonly string[] faces = Array.ConvertAll(colors, color => $"ui/bouton-{color}");
-    private static readonly string[] pressedFaces = Array.ConvertAll(colors, color => $"cadres/bouton-{color}-presse");
+    private static readonly string[] colors = ["gold", "green", "blue", "violet", "red", "grey"];
+    private static readonly string[] faces = Array.ConvertAll(colors, color => $"ui/button-{color}");
+    private static readonly string[] pressedFaces = Array.ConvertAll(colors, color => $"frames/button-{color}-pressed");
 
     private readonly Image face;
     private readonly float scale;
@@ -28,7 +28,7 @@ public class Button : Element
     /// <param name="repeats">Held down, it acts again and again, ever faster.</param>
     public Button(
         string caption, ButtonColor tint, Action? onClick = null, float width = 432, float height = Theme.ButtonHeight, bool repeats = false)
-        : base("bouton")
+        : base("button")
     {
         scale = Math.Min(width, height) / drawingHeight;
         if (scale > 1) scale = MathF.Sqrt(scale);
@@ -116,7 +116,7 @@ public class Button : Element
 
     /// <summary>The red cross.</summary>
     public static Image ForClosing(Action onClick) =>
-        new Image("cadres/bouton-fermer", "fermer").OfSize(104, 108).WhenClicked(onClick, _IDSon.FermeturePopUp);
+        new Image("frames/button-close", "close").OfSize(104, 108).WhenClicked(onClick, _IDSon.FermeturePopUp);
 
     /// <summary>The blue "i", with room around it for the finger.</summary>
     public static Element Info(Action onClick) =>

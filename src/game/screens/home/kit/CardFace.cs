@@ -15,16 +15,16 @@ public sealed class CardFace : Element
     private const float designWidth = Theme.DeckCardWidth, designHeight = designWidth * 14 / 11, edge = 14, bannerHeight = 50;
 
     private readonly Element drawing = Arrange.Zone(designWidth, designHeight);
-    private readonly Image background = new Image("ui/carte-vide").OfSize(designWidth, designHeight);
+    private readonly Image background = new Image("ui/card-empty").OfSize(designWidth, designHeight);
     private readonly Image portrait = new() { KeepsShape = true };
-    private readonly Image edging = new Image("cadres/lisere-legendaire") { TakesInput = false }
+    private readonly Image edging = new Image("frames/border-legendary") { TakesInput = false }
         .OfSize(designWidth * 240 / 220, designHeight * 300 / 280);
-    private readonly Image banner = new Image("cadres/bandeau").OfSize(designWidth - 2 * edge + 4, bannerHeight).At(Align.Bottom, 0, edge - 3);
+    private readonly Image banner = new Image("frames/banner").OfSize(designWidth - 2 * edge + 4, bannerHeight).At(Align.Bottom, 0, edge - 3);
     private readonly Label caption = TextPresets.White();
     private readonly Badge cost = new Badge(Icons.Nectar, 80).CenteredOn(Align.TopLeft, 16, -20);
     private TextPlate? newLabel;
 
-    public CardFace(float width = Theme.DeckCardWidth) : base("carte")
+    public CardFace(float width = Theme.DeckCardWidth) : base("card")
     {
         Size = new(width, width * designHeight / designWidth);
         Body = Arrange.Zone(designWidth, designHeight);
@@ -114,7 +114,7 @@ public sealed class CardFace : Element
     }
 
     /// <summary>An empty place.</summary>
-    public CardFace Clear(string hollow = "ui/carte-vide")
+    public CardFace Clear(string hollow = "ui/card-empty")
     {
         Card = null;
         background.Source = hollow;

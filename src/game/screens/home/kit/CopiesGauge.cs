@@ -6,7 +6,7 @@ namespace Pellomar.Game.Home;
 /// <summary>How many copies of a card there are, of those that its next level takes: blue on the way, green when it can grow.</summary>
 public static class CopiesGauge
 {
-    private const string underWay = "icones/fleche-bleue", ready = "icones/fleche-verte";
+    private const string underWay = "icons/arrow-blue", ready = "icons/arrow-green";
 
     public static Gauge Create(float width) => new(width, Gauge.Blue, underWay, iconSize: 56);
 

@@ -4,17 +4,17 @@ namespace Pellomar.Game.Home;
 public sealed class Counter : Element
 {
     /// <param name="onPlus">What a click on it does.</param>
-    public Counter(string icon, float width = 240, Action? onPlus = null) : base("compteur")
+    public Counter(string icon, float width = 240, Action? onPlus = null) : base("counter")
     {
         const float left = 76;
         var right = onPlus is null ? 20 : 62;
         Size = new(width, Theme.CounterHeight);
         Icon = Icons.Create(icon, 76).CenteredOn(Align.Left, 36);
         Caption = TextPresets.White().OnOneLine(width - left - right).At(Align.Left, left, 1);
-        this.With(new Image("cadres/compteur") { Fill = Fill.Sliced }.FillParent(left: 24), Icon, Caption);
+        this.With(new Image("frames/counter") { Fill = Fill.Sliced }.FillParent(left: 24), Icon, Caption);
         if (onPlus is null) return;
 
-        var plusButton = Button.Square("ui/icone-plus", ButtonColor.Green, null, 54).CenteredOn(Align.Right, -30);
+        var plusButton = Button.Square("ui/icon-plus", ButtonColor.Green, null, 54).CenteredOn(Align.Right, -30);
         plusButton.IsOutOfReach = true;
         this.With(plusButton).WhenClicked(onPlus);
     }

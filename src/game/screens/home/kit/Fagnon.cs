@@ -16,7 +16,7 @@ public sealed class Fagnon : Element
     }
 
     /// <summary>One that shows this player's clan, whatever it becomes.</summary>
-    public static Fagnon ForPlayer(float height) => new(height) { new Tracker(Icons.Create("icones/amis", height * 0.5f)) };
+    public static Fagnon ForPlayer(float height) => new(height) { new Tracker(Icons.Create("icons/friends", height * 0.5f)) };
 
     public Fagnon UpdateFagnon(int fond, int icone)
     {

@@ -8,7 +8,7 @@ public sealed class Field : Image
     /// <param name="maxLength">0 for no limit.</param>
     /// <param name="height">Higher than a button, it takes several lines.</param>
     public Field(string prompt, int maxLength = 0, float width = Theme.ContentWidth, float height = Theme.ButtonHeight)
-        : base("ui/champ", "champ")
+        : base("ui/field", "field")
     {
         var multiline = height > Theme.BigButtonHeight;
         Fill = Fill.Sliced;

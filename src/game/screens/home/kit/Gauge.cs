@@ -4,12 +4,12 @@ namespace Pellomar.Game.Home;
 public sealed class Gauge : Element
 {
     /// <summary>Blue: filling. Green: ready. Gold: on the way to a prize.</summary>
-    public const string Blue = "cadres/jauge-bleue", Green = "cadres/jauge-verte", Gold = "cadres/jauge-or";
+    public const string Blue = "frames/gauge-blue", Green = "frames/gauge-green", Gold = "frames/gauge-gold";
 
     private readonly Image filling;
     private float fraction;
 
-    public Gauge(float width, string color = Blue, string icon = "", float iconSize = 60) : base("jauge")
+    public Gauge(float width, string color = Blue, string icon = "", float iconSize = 60) : base("gauge")
     {
         Size = new(width, Theme.GaugeHeight);
         filling = new Image(color) { Fill = Fill.Sliced, FillAmount = 0 }.OfSize(Height, Height).At(Align.Left);
@@ -18,7 +18,7 @@ public sealed class Gauge : Element
 
         var left = icon == "" ? 12 : iconSize / 2 + 4;
         Caption = TextPresets.White(size: Theme.CaptionText).OnOneLine(width - left - 12).At(Align.Left, left, 1);
-        this.With(new Image("cadres/jauge-fond") { Fill = Fill.Sliced }.FillParent(), filling, Icon, Caption);
+        this.With(new Image("frames/gauge-background") { Fill = Fill.Sliced }.FillParent(), filling, Icon, Caption);
     }
 
     public Image Icon { get; }

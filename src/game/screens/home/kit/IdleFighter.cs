@@ -36,14 +36,14 @@ public sealed class IdleFighter : CanvasFighter
 
     private static SceneObject BuildMushroom(string drawing)
     {
-        var ground = Pictures.Get($"{drawing}#ombre").Area;
-        var bust = new SceneObject("buste");
-        var mushroom = new SceneObject("champi") { new SceneObject("tout") { bust } };
+        var ground = Pictures.Get($"{drawing}#shadow").Area;
+        var bust = new SceneObject("bust");
+        var mushroom = new SceneObject("mushroom") { new SceneObject("whole") { bust } };
         foreach (var (order, name) in Pictures.Parts(drawing).Index())
         {
             var part = new Sprite($"{drawing}#{name}", name) { Order = order };
             part.Position = new Vector2(part.Picture.Pivot.X - ground.MidX, ground.MidY - part.Picture.Pivot.Y) / 100;
-            (name == "ombre" ? mushroom : bust).Add(part);
+            (name == "shadow" ? mushroom : bust).Add(part);
         }
 
         return mushroom;

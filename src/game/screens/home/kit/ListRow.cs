@@ -6,7 +6,7 @@ namespace Pellomar.Game.Home;
 public class ListRow : Image
 {
     private const float edge = 20;
-    private static readonly string[] medals = ["icones/medaille-or", "icones/medaille-argent", "icones/medaille-bronze"];
+    private static readonly string[] medals = ["icons/medal-gold", "icons/medal-silver", "icons/medal-bronze"];
 
     private readonly Badge medal = new(medals[0], 92);
     private readonly Label rank = TextPresets.Brown(size: Theme.NameText).OnOneLine(84);
@@ -15,7 +15,7 @@ public class ListRow : Image
 
     /// <param name="reserve">Room kept free before the cups, for what the owner adds.</param>
     public ListRow(float width = Theme.ContentWidth, bool withRank = true, bool withFagnon = true, float reserve = 0)
-        : base(Frames.CreamRow, "ligne")
+        : base(Frames.CreamRow, "row")
     {
         Fill = Fill.Sliced;
         Size = new(width, Theme.RowHeight);

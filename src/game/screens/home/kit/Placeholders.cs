@@ -6,16 +6,16 @@ namespace Pellomar.Game.Home;
 public static class Placeholders
 {
     /// <summary>The sleeping queen over one line.</summary>
-    public static Column Empty(string text, bool onCream = true) => new(Theme.Gap, "vide")
+    public static Column Empty(string text, bool onCream = true) => new(Theme.Gap, "empty")
     {
-        Icons.Create("emotes/bleue-dormir", 190),
+        Icons.Create("emotes/blue-sleep", 190),
         (onCream ? TextPresets.Soft(text, Theme.BodyText) : TextPresets.White(text)).AsParagraph(720),
     };
 
     /// <summary>The flower that turns while an answer is awaited.</summary>
     public static Image Waiting(float size = 140)
     {
-        var flower = Icons.Create("icones/attente", size);
+        var flower = Icons.Create("icons/waiting", size);
         flower.Add(new TurnEverytime(-360));
         flower.Add(FadeOnEnable.AfterAMoment());
         return flower;

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home;
 /// <param name="fill">Shows the item of that number, from 0, on a row.</param>
 /// <param name="step">From one row to the next.</param>
 public sealed class RecyclingList<TRow>(Func<TRow> create, Action<TRow, int> fill, float step = Theme.RowStep)
-    : ScrollArea(new Element("lignes") { Height = 0 }) where TRow : Element
+    : ScrollArea(new Element("rows") { Height = 0 }) where TRow : Element
 {
     private const float margin = 6;
     private const int none = -1;

@@ -12,7 +12,7 @@ public class ScrollArea : Element
     private Element? placeholder;
 
     /// <param name="content">A column or a grid, or an element with a height and children placed by hand.</param>
-    public ScrollArea(Element content) : base("defilement")
+    public ScrollArea(Element content) : base("scroll-area")
     {
         View = new ScrollView(content) { WheelStep = Theme.RowStep }.FillParent();
         Add(View);

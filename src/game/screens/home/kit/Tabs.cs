@@ -8,7 +8,7 @@ public sealed class Tabs : Element
     private readonly List<(Image Background, Label Caption, Badge Badge)> tabs = [];
 
     /// <param name="onChoice">Called with the number of a tab that is clicked, unless it is the chosen one.</param>
-    public Tabs(IReadOnlyList<string> titles, Action<int> onChoice, float width = Theme.ContentWidth) : base("onglets")
+    public Tabs(IReadOnlyList<string> titles, Action<int> onChoice, float width = Theme.ContentWidth) : base("tabs")
     {
         const float trim = 12, edge = 8;
         var step = (width - 2 * edge) / titles.Count;
@@ -16,12 +16,12 @@ public sealed class Tabs : Element
         foreach (var (i, title) in titles.Index())
         {
             var caption = TextPresets.White(title, Theme.NameText).OnOneLine(step - 64);
-            var background = new Image { Fill = Fill.Sliced, Name = "onglet" }.OfSize(step - 6, Theme.TabHeight + 6);
+            var background = new Image { Fill = Fill.Sliced, Name = "tab" }.OfSize(step - 6, Theme.TabHeight + 6);
             Add(background.At(Align.Bottom, (i + 0.5f) * step + edge - width / 2, trim - 6).With(caption).WhenClicked(() => Click(i, onChoice)));
             tabs.Add((background, caption, Badge.On(background)));
         }
 
-        Add(new Image("cadres/filet") { TakesInput = false }.OfSize(width, 16).At(Align.Bottom));
+        Add(new Image("frames/trim") { TakesInput = false }.OfSize(width, 16).At(Align.Bottom));
         Chosen = 0;
     }
 
@@ -34,7 +34,7 @@ public sealed class Tabs : Element
             field = value;
             foreach (var (i, (background, caption, _)) in tabs.Index())
             {
-                background.Source = i == value ? "cadres/onglet-actif" : "cadres/onglet";
+                background.Source = i == value ? "frames/tab-active" : "frames/tab";
                 caption.In(i == value ? Palette.White : Palette.Caption).Y = i == value ? -2 : -9;
             }
         }

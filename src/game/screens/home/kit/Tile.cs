@@ -3,7 +3,7 @@ namespace Pellomar.Game.Home;
 /// <summary>An icon, a caption and a value on a cream tile; two stand side by side in a sheet.</summary>
 public sealed class Tile : Image
 {
-    public Tile(string icon, string caption, string value = "", float width = 440) : base(Frames.CreamRow, "tuile")
+    public Tile(string icon, string caption, string value = "", float width = 440) : base(Frames.CreamRow, "tile")
     {
         const float left = 104;
         Fill = Fill.Sliced;

@@ -13,10 +13,10 @@ public sealed class HomeNavigation : Component<Element>
     private const float hiddenY = -150 * Theme.Unit, offsetIndicateur = -3 * Theme.Unit, extraAtEnd = 10 * Theme.Unit;
     private const string fingerId = "nav";
 
-    private static readonly string[] icones = ["icones/page-boutique", "icones/page-cartes", "icones/page-combat", "", "icones/page-ile"];
+    private static readonly string[] icones = ["icons/page-shop", "icons/page-cards", "icons/page-battle", "", "icons/page-island"];
 
     private readonly HomeNavigationElement[] elements;
-    private readonly Element content = new Element("dessin").FillParent();
+    private readonly Element content = new Element("drawing").FillParent();
     private readonly Element indicateur = Arrange.Zone(0, 8).At(Align.BottomLeft);
     private float navigationSection;
     private int _PageActu;
@@ -27,7 +27,7 @@ public sealed class HomeNavigation : Component<Element>
             : new HomeNavigationElement(this, id, icon))];
         var notch = new Image { Tint = Palette.Violet, Anchors = Anchors.AlongBottom, Pivot = Align.Top, Height = NotchHeight };
         indicateur.Add(new Image { Tint = Palette.Accent, TakesInput = false }.FillParent(left: 90, right: 80));
-        content.With(new Image("cadres/barre-bas") { Fill = Fill.Sliced }.FillParent(), notch).With(elements).With(indicateur);
+        content.With(new Image("frames/bar-bottom") { Fill = Fill.Sliced }.FillParent(), notch).With(elements).With(indicateur);
         new Element("navigation") { Anchors = Anchors.AlongBottom, Pivot = Align.Bottom, Height = Theme.BarHeight }.With(content).Add(this);
     }
 

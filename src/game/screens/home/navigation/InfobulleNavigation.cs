@@ -9,7 +9,7 @@ public sealed class InfobulleNavigation : Element
     private readonly Bubble bubble = new(width, 0);
     private readonly Label Texte = TextPresets.Brown().AsParagraph(width - 64);
 
-    public InfobulleNavigation() : base("infobulle")
+    public InfobulleNavigation() : base("tooltip")
     {
         IsOutOfReach = true;
         bubble.Frame.Add(Texte);

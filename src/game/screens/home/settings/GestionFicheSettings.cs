@@ -20,16 +20,16 @@ public sealed class GestionFicheSettings : Sheet<GestionFicheSettings>
         boutonFB = CreateSwitch(CallFB);
         boutonGC = CreateSwitch(CallGC);
         boutonLangue = new("", ButtonColor.Violet, () => CloseThen(GestionFicheChoixLangue.AfficherFicheChoixLangue), 320, 88);
-        boutonPseudo = new(Texts.ChangeName, ButtonColor.Blue, CallPseudo, Theme.ContentWidth) { Icon = "icones/crayon" };
+        boutonPseudo = new(Texts.ChangeName, ButtonColor.Blue, CallPseudo, Theme.ContentWidth) { Icon = "icons/pencil" };
         boutonContact = new("", ButtonColor.Blue, CallContactUs, 440);
         NotifContact = Badge.On(boutonContact);
         Body.With(
             new Column(10)
             {
-                CreateRow("ui/icone-son", Texts.Sound, boutonSon),
-                CreateRow("ui/icone-musique", Texts.Music, boutonMusique),
-                CreateRow("icones/langue", Texts.Language, boutonLangue),
-                CreateRow("icones/amis", Texts.SocialAccount, boutonFB),
+                CreateRow("ui/icon-sound", Texts.Sound, boutonSon),
+                CreateRow("ui/icon-music", Texts.Music, boutonMusique),
+                CreateRow("icons/language", Texts.Language, boutonLangue),
+                CreateRow("icons/friends", Texts.SocialAccount, boutonFB),
                 CreateRow(Icons.Cup, Texts.GameAccount, boutonGC),
             },
             boutonPseudo,

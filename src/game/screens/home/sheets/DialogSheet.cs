@@ -10,7 +10,7 @@ public abstract class DialogSheet<T> : Sheet<T> where T : DialogSheet<T>, new()
 
     protected DialogSheet()
     {
-        scrollArea = new(new Element("texte") { TxtTexte });
+        scrollArea = new(new Element("text") { TxtTexte });
         Body.With(scrollArea, Buttons);
     }
 

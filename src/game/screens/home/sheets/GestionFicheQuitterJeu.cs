@@ -7,7 +7,7 @@ namespace Pellomar.Game.Home;
 public sealed class GestionFicheQuitterJeu : Sheet<GestionFicheQuitterJeu>
 {
     public GestionFicheQuitterJeu() : base(Texts.QuitQuestion) => Body.With(
-        Icons.Create("emotes/bleue-pleure", 240),
+        Icons.Create("emotes/blue-cry", 240),
         new Row(Theme.BigGap)
         {
             new Button(Texts.No, ButtonColor.Blue, CloseFiche, 400, 112),

@@ -10,10 +10,10 @@ public sealed class PopUpManager : Component
     private Action? Todo;
 
     /// <summary>The veil behind the sheets. It keeps the pointer from the home, even while clicks are allowed.</summary>
-    public Image Overlay { get; } = new Image(name: "voile") { Tint = Palette.SheetOverlay, Active = false }.FillParent();
+    public Image Overlay { get; } = new Image(name: "overlay") { Tint = Palette.SheetOverlay, Active = false }.FillParent();
 
     public Element bloqueur { get; } =
-        new Element("bloqueur") { Active = false, Contents = { new ClickArea(CallClickOnBloqueur) } }.FillParent();
+        new Element("blocker") { Active = false, Contents = { new ClickArea(CallClickOnBloqueur) } }.FillParent();
 
     public static void SetBloqueurAction(Action? action) => instance?.Todo = action;
 

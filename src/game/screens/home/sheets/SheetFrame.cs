@@ -7,7 +7,7 @@ public sealed class SheetFrame : Image
 
     private readonly TextPlate signboard = TextPlate.Signboard("", Theme.TitleText).CenteredOn(Align.Top, 0, -22);
 
-    public SheetFrame() : base("cadres/fiche", "cadre")
+    public SheetFrame() : base("frames/sheet", "frame")
     {
         Fill = Fill.Sliced;
         Width = Theme.SheetWidth;
@@ -15,7 +15,7 @@ public sealed class SheetFrame : Image
         this.With(Body.At(Align.Top, 0, -top), signboard).Add(new HeightFitter());
     }
 
-    public Column Body { get; } = new(24, "corps") { Width = Theme.ContentWidth };
+    public Column Body { get; } = new(24, "body") { Width = Theme.ContentWidth };
 
     /// <summary>The letters on the sign.</summary>
     public Label Caption => signboard.Caption;

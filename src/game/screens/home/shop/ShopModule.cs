@@ -15,7 +15,7 @@ public sealed class ShopModule : GameModule
 
     public override Action[] FullReset => [Boutique.Forget, ActionsBoutique.Reset, ForgetSheets];
 
-    public override IEnumerable<string> Images => [.. Pictures.In("boutique"), .. Pictures.In("promos"), .. Pictures.In("pots")];
+    public override IEnumerable<string> Images => [.. Pictures.In("shop"), .. Pictures.In("promos"), .. Pictures.In("pots")];
 
     public override void Register() => HomePages.Register(AbsPageHomeSprite.Boutique, () => new HomeBoutiqueSprite());
 

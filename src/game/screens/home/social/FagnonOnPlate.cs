@@ -8,7 +8,7 @@ public sealed class FagnonOnPlate : Element
     private readonly Image plate;
     private readonly Fagnon fagnon;
 
-    public FagnonOnPlate(float height) : base("plaque")
+    public FagnonOnPlate(float height) : base("plate")
     {
         Size = new(height);
         this.With(plate = Frames.Halo(height * 1.5f), fagnon = new(height));

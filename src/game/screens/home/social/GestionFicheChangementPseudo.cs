@@ -20,7 +20,7 @@ public sealed class GestionFicheChangementPseudo : Sheet<GestionFicheChangementP
     {
         FieldPseudo.InputBox.OnTextSend = ValideChangementDePseudo;
         Body.With(
-            Icons.Create("emotes/bleue-pouce", 190),
+            Icons.Create("emotes/blue-thumb", 190),
             NouveauPseudo,
             FieldPseudo,
             WarningPseudo,

@@ -7,7 +7,7 @@ namespace Pellomar.Game.Home.Social;
 /// <summary>The sheets about people: profiles, rankings, friends, mail, past matches.</summary>
 public sealed class SocialModule : GameModule
 {
-    public override IEnumerable<string> Images => ["emotes/bleue-pouce", "emotes/bleue-peace", "boutique/gemmes-3"];
+    public override IEnumerable<string> Images => ["emotes/blue-thumb", "emotes/blue-peace", "shop/gems-3"];
 
     public override void Wire()
     {

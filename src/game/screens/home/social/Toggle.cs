@@ -6,7 +6,7 @@ public sealed class Toggle : Element
     private const float width = 380, recessedScale = 0.9f;
 
     /// <param name="onClick">Called with true for the button on the right. What is shown changes only by <see cref="Show"/>.</param>
-    public Toggle(string left, string right, Action<bool> onClick) : base("bascule")
+    public Toggle(string left, string right, Action<bool> onClick) : base("toggle")
     {
         Size = new(Theme.ContentWidth, Theme.ButtonHeight);
         Left = new(left, ButtonColor.Gold, () => onClick(false), width);
@@ -26,7 +26,7 @@ public sealed class Toggle : Element
 
     // A button's own scale belongs to its press.
     private static Element CreateBase(Button button, int side) =>
-        new Element("socle") { button }.CenteredOn(Align.Center, side * (width + Theme.BigGap) / 2);
+        new Element("pedestal") { button }.CenteredOn(Align.Center, side * (width + Theme.BigGap) / 2);
 
     private static void ApplyLook(Button button, bool chosen)
     {

@@ -15,7 +15,7 @@ public sealed partial class MenuViewSprite
     private MenuViewSprite(Element screen)
     {
         Pages = [.. Enumerable.Range(0, AbsPageHomeSprite.PageCount).Select(HomePages.Create)];
-        var row = new SceneObject("rangee");
+        var row = new SceneObject("row");
         foreach (var (number, page) in Pages.Index())
         {
             var place = HomePages.CreatePlace(page, number);
@@ -24,23 +24,23 @@ public sealed partial class MenuViewSprite
         }
 
         scrollsnap = new() { ToScroll = row, ScrollableX = true };
-        var world = new SceneObject("monde") { Scale = new(Theme.Unit), Contents = { row, scrollsnap } };
-        var viewport = new Element("fenetre") { Tag = "TriggerParent" };
+        var world = new SceneObject("world") { Scale = new(Theme.Unit), Contents = { row, scrollsnap } };
+        var viewport = new Element("window") { Tag = "TriggerParent" };
         viewport.Add(new Collider(Taille.X + (MARGINS_TOTAL - 20) * Theme.Unit, Taille.Y));
         pages = Etage("pages").With(world, viewport);
         pages.Add(new PageGrab(scrollsnap));
 
         var popUps = new PopUpManager();
-        sheets = Etage("fiches").With(popUps.bloqueur);
-        fullScreen = Etage("plein-ecran").CenteredOn(Align.Center).OfSize(Taille.X, Taille.Y);
-        var belowSheets = Etage("sous-les-fiches");
+        sheets = Etage("sheets").With(popUps.bloqueur);
+        fullScreen = Etage("full-screen").CenteredOn(Align.Center).OfSize(Taille.X, Taille.Y);
+        var belowSheets = Etage("under-sheets");
         screen.Add(popUps);
         screen.Add(new RefPopUpsHome { ParentPopUps = sheets, Canvasparent = fullScreen, BelowSheets = belowSheets });
         screen.Add(new GestionDoigtTuto());
         screen.With(
             pages,
-            Etage("bords").With(Ombre(Align.Top, AspectUtility.SafeZoneTop), Ombre(Align.Bottom, AspectUtility.SafeZoneBottom)),
-            Etage("barres").With(navigation.Owner, header.Owner),
+            Etage("edges").With(Ombre(Align.Top, AspectUtility.SafeZoneTop), Ombre(Align.Bottom, AspectUtility.SafeZoneBottom)),
+            Etage("bars").With(navigation.Owner, header.Owner),
             belowSheets,
             popUps.Overlay,
             sheets,
@@ -80,7 +80,7 @@ public sealed partial class MenuViewSprite
     /// <summary>The whole scene.</summary>
     public static SceneObject Creer()
     {
-        var canvas = CreateCanvas("accueil", out var screen);
+        var canvas = CreateCanvas("home", out var screen);
         canvas.Add(new MenuViewSprite(screen));
         return canvas;
     }
@@ -93,7 +93,7 @@ public sealed partial class MenuViewSprite
         screen.Scale = new(AspectUtility.ScreenWidth / Taille.X / canvas.ScreenScale);
         if (AspectUtility.GameRatio != Screen.Aspect)
         {
-            canvas.Add(new Image(name: "bandes") { Tint = Palette.Violet }.FillParent());
+            canvas.Add(new Image(name: "strips") { Tint = Palette.Violet }.FillParent());
             screen.Add(new Mask());
         }
 
@@ -124,7 +124,7 @@ public sealed partial class MenuViewSprite
     /// <summary>Creates a layer of the home. Sorting orders inside it count only there.</summary>
     private static Element Etage(string nom) => new Element(nom) { new SortGroup() }.FillParent();
 
-    private static Image Ombre(Vector2 edge, float notch) => new Image("cadres/ombre")
+    private static Image Ombre(Vector2 edge, float notch) => new Image("frames/shadow")
     {
         Active = notch > minNotch,
         TakesInput = false,

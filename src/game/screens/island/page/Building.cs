@@ -10,7 +10,7 @@ internal sealed class Building : Element
 
     public Building(string drawing, string name, Action open, float width = 280) : base(drawing)
     {
-        var image = Icons.Create($"ile/{drawing}", width).At(Align.Bottom, 0, -width / 12);
+        var image = Icons.Create($"island/{drawing}", width).At(Align.Bottom, 0, -width / 12);
         var plate = TextPlate.Cream(name, Theme.ButtonText, maxWidth: 380).CenteredOn(Align.Bottom, 0, -30);
         plate.Scale = new(0.74f);
         plate.TakesInput = true;

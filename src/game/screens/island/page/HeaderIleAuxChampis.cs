@@ -19,8 +19,8 @@ public sealed class HeaderIleAuxChampis : Component
     public HeaderIleAuxChampis()
     {
         var notch = AspectUtility.SafeZoneTop * Theme.Unit;
-        new Element("en-tete-ile") { Anchors = Anchors.AlongTop, Pivot = Align.Top, Height = FixedHeight + notch }.With(
-            new Image("cadres/barre-haut") { Fill = Fill.Sliced }.FillParent(bottom: -31),
+        new Element("island-header") { Anchors = Anchors.AlongTop, Pivot = Align.Top, Height = FixedHeight + notch }.With(
+            new Image("frames/bar-top") { Fill = Fill.Sliced }.FillParent(bottom: -31),
             Arrange.Zone(Theme.PageWidth + Theme.Margin, FixedHeight).At(Align.Bottom, 0, 2).With(
                 stockDisplay.At(Align.Left), NbBaguettes.At(Align.Center, 102), NbGem.At(Align.Right))).Add(this);
         Hide(animated: false);

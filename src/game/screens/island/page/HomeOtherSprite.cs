@@ -19,17 +19,17 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
     private readonly Element scenery = Arrange.Zone(sceneryWidth, sceneryHeight);
     private readonly Building UnPots = Build("pots", Texts.Greenhouse, Fiche_Champis_Pots.AfficherFicheChampisPots);
     private readonly Building UnSceptre = Build("sceptre", Texts.TrainingCamp, Fiche_Champis_Sceptre.AfficherFicheChampisSceptres);
-    private readonly Building MesBoosters = Build("mes-boosters", Texts.MyBoosters, FicheMesBoosters.AfficherFicheMesBoosters, 210);
+    private readonly Building MesBoosters = Build("my-boosters", Texts.MyBoosters, FicheMesBoosters.AfficherFicheMesBoosters, 210);
     private bool isShown;
     private float nextCollect;
 
     public HomeOtherSprite() : base(Island)
     {
-        var boosterShop = Build("achat-boosters", Texts.BuyBoosters, FicheAchatBooster.AfficherFicheBooster, 210);
+        var boosterShop = Build("booster-stall", Texts.BuyBoosters, FicheAchatBooster.AfficherFicheBooster, 210);
         var island = Arrange.Zone(sceneryWidth, sceneryHeight).With(
-            new Image("ile/sol") { TakesInput = false }.OfSize(1040, 1130).At(Align.Top, 0, -200),
-            Put(Build("chateau", Texts.Castle, Fiche_Champis_Chateau.AfficherFicheChampisChateau, 420), 0, 368),
-            Put(Build("caserne", Texts.Barracks, Fiche_Champis_Renforts.AfficherFicheChampisRenforts), -350, 596),
+            new Image("island/ground") { TakesInput = false }.OfSize(1040, 1130).At(Align.Top, 0, -200),
+            Put(Build("castle", Texts.Castle, Fiche_Champis_Chateau.AfficherFicheChampisChateau, 420), 0, 368),
+            Put(Build("barracks", Texts.Barracks, Fiche_Champis_Renforts.AfficherFicheChampisRenforts), -350, 596),
             Put(UnSceptre, 348, 596),
             CreateWalker(mushroom: 4, -172, 730, start: 0),
             Put(UnPots, 0, 736),
@@ -44,7 +44,7 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
             scenery,
             TextPlate.Signboard(Texts.IslandTitle, maxWidth: 660).CenteredOn(Align.Top, 0, title),
             TextPresets.White(Texts.IslandTagline, 32).OnOneLine(Theme.PageWidth).CenteredOn(Align.Top, 0, title - 98),
-            Button.Square("ui/icone-infos", ButtonColor.Blue, Explain, 88).CenteredOn(Align.TopRight, -80, title));
+            Button.Square("ui/icon-info", ButtonColor.Blue, Explain, 88).CenteredOn(Align.TopRight, -80, title));
         Content.Add(header.Owner);
         OnResolutionChanged();
     }
@@ -90,7 +90,7 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
         else AffichageInfos.AfficheMessage(Texts.IslandStillLoading);
     }, width);
 
-    private static Building Ferme(int zone) => Build($"ferme-{TextPresets.Number(zone + 1)}", Texts.FarmNumber.With("num", zone + 1), () =>
+    private static Building Ferme(int zone) => Build($"farm-{TextPresets.Number(zone + 1)}", Texts.FarmNumber.With("num", zone + 1), () =>
     {
         ChoixMineFermeActu = zone;
         Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes();
@@ -102,7 +102,7 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
     private static Element CreateIslet(Building building, float x)
     {
         var islet = Arrange.Zone(240, 290).With(
-            new Image("ile/ilot") { TakesInput = false }.OfSize(250, 142).At(Align.Bottom), Put(building, 0, 196));
+            new Image("island/islet") { TakesInput = false }.OfSize(250, 142).At(Align.Bottom), Put(building, 0, 196));
         islet.At(Align.Bottom, x, 16).Add(new Sway { Travel = new(0, 8), Phase = x < 0 ? 0.3f : 0.65f });
         return islet;
     }

@@ -13,12 +13,12 @@ internal sealed partial class StockDisplay : Element
     private readonly Label ProductionTotale = TextPresets.White(size: Theme.CaptionText).In(Palette.AppleGreen);
     private (double Stock, double Production, int Boost, int Remaining)? shown;
 
-    public StockDisplay(float width) : base("grenier")
+    public StockDisplay(float width) : base("stock")
     {
         const float left = 100, right = 28;
         Size = new(width, 100);
         this.With(
-            new Image("cadres/compteur") { Fill = Fill.Sliced }.FillParent(left: 30),
+            new Image("frames/counter") { Fill = Fill.Sliced }.FillParent(left: 30),
             ImgPiment,
             NbPiment.OnOneLine(width - left - right).At(Align.Left, left, 19),
             ProductionTotale.OnOneLine(width - left - right).At(Align.Left, left, -24));

@@ -21,7 +21,7 @@ internal sealed class BoosterRow : Image
         var duration = offer?.duree ?? 0;
         Fill = Fill.Sliced;
         Size = new(Theme.ContentWidth, 164);
-        flask = Icons.Create(multiplier >= strongMultiplier ? "ile/booster-rose" : "ile/booster-bleu", duration > 3600 ? 140 : 108)
+        flask = Icons.Create(multiplier >= strongMultiplier ? "island/booster-pink" : "island/booster-blue", duration > 3600 ? 140 : 108)
             .CenteredOn(Align.Left, 88, 4);
         ownedBadge = new Badge(Badge.Green).CenteredOn(Align.Left, 138, -36);
         this.With(

@@ -17,7 +17,7 @@ internal sealed class CardPicker : Element
     private readonly List<CarteDeck> Cards = [];
     private CarteDeck? chosen;
 
-    public CardPicker(Action goBack) : base("grille")
+    public CardPicker(Action goBack) : base("grid")
     {
         Size = new(Theme.ContentWidth, 1180);
         scrollArea = new ScrollArea(grid).FillParent(bottom: footerHeight + 6, top: headerHeight + 6);
@@ -28,7 +28,7 @@ internal sealed class CardPicker : Element
         removeButton = new(Texts.RemoveThisFruit, ButtonColor.Red);
         this.With(
             question,
-            new Image("cadres/creux-creme") { Fill = Fill.Sliced }.FillParent(bottom: footerHeight, top: headerHeight),
+            new Image("frames/well-cream") { Fill = Fill.Sliced }.FillParent(bottom: footerHeight, top: headerHeight),
             scrollArea,
             new Row(Theme.BigGap) { new Button(Texts.BackToPlaces, ButtonColor.Violet, goBack), removeButton }.At(Align.Bottom));
         Add(new Tracker());

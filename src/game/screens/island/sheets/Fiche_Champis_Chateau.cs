@@ -7,17 +7,17 @@ namespace Pellomar.Game.Island;
 
 public sealed class Fiche_Champis_Chateau : IslandSheet<Fiche_Champis_Chateau>
 {
-    private readonly Image chateau = Icons.Create("ile/chateau", 400).At(Align.Center, 0, 24);
+    private readonly Image chateau = Icons.Create("island/castle", 400).At(Align.Center, 0, 24);
     private readonly TextPlate niveau = TextPlate.Wood("").CenteredOn(Align.Bottom, 0, 56);
     private readonly Tile cellar = new(Icons.Clock, Texts.CurrentCellar);
-    private readonly Tile nextCellar = new("icones/fleche-verte", Texts.AtNextLevel);
+    private readonly Tile nextCellar = new("icons/arrow-green", Texts.AtNextLevel);
     private readonly Button upgrade;
 
     public Fiche_Champis_Chateau() : base(Texts.Castle) => Body.With(
-        Frames.Row(height: 500, image: "cadres/ligne-champi").With(Frames.Halo(520), chateau, niveau),
+        Frames.Row(height: 500, image: "frames/row-mushroom").With(Frames.Halo(520), chateau, niveau),
         TextPresets.Brown(Texts.CastleText).AsParagraph(),
         new Row(Theme.Gap) { cellar, nextCellar },
-        upgrade = new("", ButtonColor.Gold, Upgrade, 560, Theme.BigButtonHeight) { Name = "ameliorer" });
+        upgrade = new("", ButtonColor.Gold, Upgrade, 560, Theme.BigButtonHeight) { Name = "upgrade" });
 
     public static void AfficherFicheChampisChateau() => Open();
 

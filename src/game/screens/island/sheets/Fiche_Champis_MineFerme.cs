@@ -15,11 +15,11 @@ public sealed class Fiche_Champis_MineFerme : IslandSheet<Fiche_Champis_MineFerm
 
     public Fiche_Champis_MineFerme() : base("")
     {
-        var previous = Button.Square("ui/icone-jouer", ButtonColor.Violet, () => SwitchFarm(-1)).CenteredOn(Align.Left, 72, 2);
-        var next = Button.Square("ui/icone-jouer", ButtonColor.Violet, () => SwitchFarm(1)).CenteredOn(Align.Right, -72, 2);
-        previous.Name = "precedente";
+        var previous = Button.Square("ui/icon-play", ButtonColor.Violet, () => SwitchFarm(-1)).CenteredOn(Align.Left, 72, 2);
+        var next = Button.Square("ui/icon-play", ButtonColor.Violet, () => SwitchFarm(1)).CenteredOn(Align.Right, -72, 2);
+        previous.Name = "previous-farm";
         previous.Surface.Scale = new(-1, 1);
-        next.Name = "suivante";
+        next.Name = "next-farm";
         Body.With(
             Frames.Row(height: 170, image: Frames.GoldRow).With(farm, prod, previous, next),
             scrollArea = new ScrollArea(liste).OfSize(Theme.ContentWidth, 920),
@@ -51,7 +51,7 @@ public sealed class Fiche_Champis_MineFerme : IslandSheet<Fiche_Champis_MineFerm
     {
         var number = HomeOtherSprite.ChoixMineFermeActu + 1;
         Title = Texts.FarmNumber.With("num", number);
-        farm.Source = $"ile/ferme-{TextPresets.Number(number)}";
+        farm.Source = $"island/farm-{TextPresets.Number(number)}";
         if (Zone is not { } zone) return;
 
         prod.Text = Chillies.PerMinute(zone.ProductionActuelle);

@@ -10,9 +10,9 @@ namespace Pellomar.Game.Island;
 /// <summary>The barracks: which fighters join a match by themselves, and when.</summary>
 public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
 {
-    private readonly Tile niveau = new("ile/caserne", Texts.BarracksCaption);
+    private readonly Tile niveau = new("island/barracks", Texts.BarracksCaption);
     private readonly Tile nectar = new(Icons.Nectar, Texts.RemainingNectar);
-    private readonly Tile nextLevel = new("icones/fleche-verte", Texts.AtNextLevel, width: Theme.ContentWidth);
+    private readonly Tile nextLevel = new("icons/arrow-green", Texts.AtNextLevel, width: Theme.ContentWidth);
     private readonly Grid timeline = new(spacing: Theme.Gap);
     private readonly List<(CardFace Face, Image Plus, Label Moment)> places = [];
     private readonly Button upgrade;
@@ -22,7 +22,7 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
         TextPresets.Brown(Texts.BarracksText).AsParagraph(),
         timeline,
         nextLevel,
-        upgrade = new("", ButtonColor.Gold, Upgrade, 560, Theme.BigButtonHeight) { Name = "ameliorer" });
+        upgrade = new("", ButtonColor.Gold, Upgrade, 560, Theme.BigButtonHeight) { Name = "upgrade" });
 
     public static void AfficherFicheChampisRenforts() => Open();
 
@@ -40,7 +40,7 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
         foreach (var (place, (face, plus, moment)) in places.Index())
         {
             var fruit = IACCaserne.FruitsEnPlace[place];
-            if (fruit < 1) face.Clear("ile/place-vide");
+            if (fruit < 1) face.Clear("island/place-empty");
             else face.Show(fruit, isMushroom: false, ModelFruitsJoueur.GetFruitJoueur(fruit)?.niv ?? 0);
             plus.Active = fruit < 1;
             moment.Text = Moment(place);
@@ -64,7 +64,7 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
         foreach (var place in Enumerable.Range(0, count))
         {
             var face = new CardFace(width).At(Align.Top);
-            var plus = Icons.Create("ui/icone-plus", width * 0.4f);
+            var plus = Icons.Create("ui/icon-plus", width * 0.4f);
             var moment = TextPresets.Brown(size: 30).OnOneLine(width).At(Align.Bottom);
             var button = new Element($"place {TextPresets.Number(place)}").OfSize(width, face.Height + 46);
             places.Add((face, plus, moment));

@@ -9,7 +9,7 @@ namespace Pellomar.Game.Island;
 /// <summary>The training camp: a card goes in, copies of it come out.</summary>
 public sealed class Fiche_Champis_Sceptre : PlacesSheet<Fiche_Champis_Sceptre>
 {
-    private readonly Tile prix = new("icones/entrainement", Texts.TrainingPrice);
+    private readonly Tile prix = new("icons/training", Texts.TrainingPrice);
     private readonly Tile duree = new(Icons.Clock, Texts.TrainingDuration);
     private readonly Grid camp = new(columns: 3, Theme.Gap);
     private readonly List<TrainingItem> places = [];

@@ -11,7 +11,7 @@ internal sealed class ItemMine : Image
     private const float idlePace = 0.5f, pacePerTier = 0.15f;
 
     private readonly IdleFighter banana = new IdleFighter(FruitNom.Bannane, 0.72f, facesLeft: false).At(Align.BottomLeft, 40, 18);
-    private readonly Image impact = Icons.Create("effets/impact-jaune", 190).CenteredOn(Align.Left, 100);
+    private readonly Image impact = Icons.Create("effects/impact-yellow", 190).CenteredOn(Align.Left, 100);
     private readonly Label nomNiv = TextPresets.Brown(size: Theme.NameText).OnOneLine(textWidth).AlignedLeft().At(Align.Left, left, 54);
     private readonly Label production = TextPresets.Gain().OnOneLine(textWidth).AlignedLeft().At(Align.Left, left, 6);
     private readonly Gauge bar = new Gauge(gaugeWidth, Gauge.Gold).At(Align.Left, left, -48);
@@ -21,12 +21,12 @@ internal sealed class ItemMine : Image
     private IACUniteProduction? zp;
 
     /// <param name="changed">Called after an upgrade.</param>
-    public ItemMine(Action hired, Action changed) : base(Frames.CreamRow, "ouvrier")
+    public ItemMine(Action hired, Action changed) : base(Frames.CreamRow, "worker")
     {
         Fill = Fill.Sliced;
         Size = new(Theme.ContentWidth, height);
-        upgrade = new("", ButtonColor.Gold, AcheteUpgrade, buttonWidth, Theme.BigButtonHeight, repeats: true) { Name = "ameliorer" };
-        hireButton = new("", ButtonColor.Blue, hired, buttonWidth, Theme.BigButtonHeight) { Name = "embaucher" };
+        upgrade = new("", ButtonColor.Gold, AcheteUpgrade, buttonWidth, Theme.BigButtonHeight, repeats: true) { Name = "upgrade" };
+        hireButton = new("", ButtonColor.Blue, hired, buttonWidth, Theme.BigButtonHeight) { Name = "hire" };
         impact.Scale = Lueur.Scale = default;
         this.With(impact, banana, nomNiv, production, bar.With(Lueur, NextPalier));
         foreach (var button in (Button[])[upgrade, hireButton]) Add(button.CenteredOn(Align.Right, -20 - buttonWidth / 2, 2));
@@ -75,7 +75,7 @@ internal sealed class ItemMine : Image
     {
         var hired = zp is not null;
         Active = true;
-        Source = hired ? Frames.CreamRow : "cadres/creux-creme";
+        Source = hired ? Frames.CreamRow : "frames/well-cream";
         banana.Look.Grey = hired ? 0 : 1;
         bar.Active = upgrade.Active = hired;
         hireButton.Active = !hired;

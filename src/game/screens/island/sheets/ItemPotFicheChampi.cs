@@ -34,13 +34,13 @@ internal sealed class ItemPotFicheChampi : Image
         var state = IACFermeAuxChampis.GetEtatPot(slot.position);
         (Source, empty.Source, caption.Text, BoutonAchat.Color, BoutonAchat.Text) = state switch
         {
-            EtatPotChampi.COMMANDABLE => (Frames.CreamRow, "ile/terreau", Texts.FreePlace, ButtonColor.Gold, Texts.OrderPot),
-            EtatPotChampi.EN_COURS => ("cadres/ligne-champi", "", Texts.GrowingPlace, ButtonColor.Grey, ""),
+            EtatPotChampi.COMMANDABLE => (Frames.CreamRow, "island/soil", Texts.FreePlace, ButtonColor.Gold, Texts.OrderPot),
+            EtatPotChampi.EN_COURS => ("frames/row-mushroom", "", Texts.GrowingPlace, ButtonColor.Grey, ""),
             EtatPotChampi.OUVRABLE => (Frames.GoldRow, "", Texts.ReadyPlace, ButtonColor.Blue, Texts.OpenPot),
-            EtatPotChampi.CASSE => (Frames.CreamRow, "ile/tessons", Texts.BrokenPlace,
+            EtatPotChampi.CASSE => (Frames.CreamRow, "island/shards", Texts.BrokenPlace,
                 Chillies.PriceColor(IACFermeAuxChampis.CoutAchatPot, wands: 0),
                 $"{Texts.Repair} {Chillies.FormatPrice(IACFermeAuxChampis.CoutAchatPot)}"),
-            _ => ("cadres/creux-creme", Icons.Padlock, Texts.ExtraPlace, StoreTint, StorePrice(ModelPaiements.OffreIACSlotFerme)),
+            _ => ("frames/well-cream", Icons.Padlock, Texts.ExtraPlace, StoreTint, StorePrice(ModelPaiements.OffreIACSlotFerme)),
         };
         ParentPot.Active = state is EtatPotChampi.EN_COURS or EtatPotChampi.OUVRABLE;
         empty.Active = !ParentPot.Active;

@@ -30,15 +30,15 @@ internal sealed class TrainingItem : Image
         var state = IACCampEntrainement.GetEtatSlot(slot.position);
         (Source, sign.Source, caption.Text, button.Color, button.Text) = state switch
         {
-            EtatSlotEntrainement.COMMANDABLE => (Frames.CreamRow, "ui/icone-plus", Texts.FreePlace,
+            EtatSlotEntrainement.COMMANDABLE => (Frames.CreamRow, "ui/icon-plus", Texts.FreePlace,
                 Chillies.PriceColor(IACCampEntrainement.CoutEntrainement, IACCampEntrainement.CoutEntrainementBaguette), Texts.Train),
             EtatSlotEntrainement.EN_COURS => (Frames.MyRow, "", Texts.TrainingPlace, ButtonColor.Grey, ""),
             EtatSlotEntrainement.PRET => (Frames.GoldRow, "", Texts.ReadyPlace, ButtonColor.Blue, Texts.CollectCopies),
-            _ => ("cadres/creux-creme", Icons.Padlock, Texts.ExtraPlace, ItemPotFicheChampi.StoreTint,
+            _ => ("frames/well-cream", Icons.Padlock, Texts.ExtraPlace, ItemPotFicheChampi.StoreTint,
                 ItemPotFicheChampi.StorePrice(ModelPaiements.OffreIACSlotTrain)),
         };
         sign.Active = slot.no_fruit < 1;
-        if (sign.Active) face.Clear("ile/place-vide");
+        if (sign.Active) face.Clear("island/place-empty");
         else face.Show(slot.no_fruit, isMushroom: false, ModelFruitsJoueur.GetFruitJoueur(slot.no_fruit)?.niv ?? 0);
 
         button.Active = state != EtatSlotEntrainement.EN_COURS;

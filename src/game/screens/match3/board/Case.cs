@@ -21,7 +21,7 @@ public sealed class Case : Component<Element>
         _childGlowgo.Add(new GlowFX());
         RectPiece = new Element("piece") { Pivot = Align.TopLeft, Size = new(side), Position = _getpos }.With(_childGlowgo, ImagePiece);
         Fall = RectPiece.With(new Chutes(this));
-        new Element($"case {pos.X} {pos.Y}") { Pivot = Align.TopLeft, Size = new(side), Position = _getpos }.Add(this);
+        new Element($"cell {pos.X} {pos.Y}") { Pivot = Align.TopLeft, Size = new(side), Position = _getpos }.Add(this);
         _setcolor_type_alpha1(ModelM3.RandomColor, PieceType.Normal);
     }
 
@@ -104,7 +104,7 @@ public sealed class Case : Component<Element>
     public void FaitPopMiniMegaSurmoi()
     {
         const float life = 0.8f;
-        var spark = Icons.Create("effets/etincelle", side).CenteredOn(Align.Center, 0, -5);
+        var spark = Icons.Create("effects/spark", side).CenteredOn(Align.Center, 0, -5);
         Owner.Add(spark);
         spark.RotateTo(180, life);
         spark.ScaleTo(0, life, Ease.InBack).Then(spark.Destroy);

@@ -7,10 +7,10 @@ public sealed partial class M3View
 {
     private const float _timeMove = 0.2f;
 
-    private readonly Image CaseLoad1 = RecuperationSpritePiece.Square("match3/selecteur", _taillePiece);
-    private readonly Image CaseLoad2 = RecuperationSpritePiece.Square("match3/selecteur", _taillePiece);
+    private readonly Image CaseLoad1 = RecuperationSpritePiece.Square("match3/selector", _taillePiece);
+    private readonly Image CaseLoad2 = RecuperationSpritePiece.Square("match3/selector", _taillePiece);
     private readonly Element TimerCaseMovill =
-        new Element("attente") { Pivot = Align.TopLeft, Size = new(_taillePiece) }.With(Icons.Create(Icons.Clock, _taillePiece / 2f));
+        new Element("waiting") { Pivot = Align.TopLeft, Size = new(_taillePiece) }.With(Icons.Create(Icons.Clock, _taillePiece / 2f));
 
     public bool _movePrepared { get; private set; }
 

@@ -14,8 +14,8 @@ public sealed partial class M3View : AbsView
 
     private static readonly Vector2 offScreen = new(-15000, 15000);
 
-    private readonly Element _parentDalles = new("dalles"), _parentCase = new("pieces"), touchAreas = new("cases"), _parentFX = new("effets");
-    private readonly Image _selecteur = RecuperationSpritePiece.Square("match3/selecteur", _taillePiece + 12, offScreen);
+    private readonly Element _parentDalles = new("tiles"), _parentCase = new("pieces"), touchAreas = new("cells"), _parentFX = new("effects");
+    private readonly Image _selecteur = RecuperationSpritePiece.Square("match3/selector", _taillePiece + 12, offScreen);
     private Case[,] squares = new Case[0, 0];
     private Cell[,] cells = new Cell[0, 0];
     private ModelItemM3[,] trialGrid = new ModelItemM3[0, 0];
@@ -25,7 +25,7 @@ public sealed partial class M3View : AbsView
     public M3View()
     {
         const float edge = 8;
-        var corner = new Element("coin").At(Align.TopLeft, edge, -edge)
+        var corner = new Element("corner").At(Align.TopLeft, edge, -edge)
             .With(_parentDalles, _parentCase, touchAreas, _selecteur, CaseLoad1, CaseLoad2, TimerCaseMovill, _parentFX);
         var frame = Arrange.Zone(ControllerM3.nbColonnes * _taillePiece + 2 * edge, ControllerM3.nbLignes * _taillePiece + 2 * edge);
         frame.Add(new Mask());

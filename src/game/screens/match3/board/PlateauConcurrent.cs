@@ -9,7 +9,7 @@ public sealed class PlateauConcurrent : Component<Element>
 
     public PlateauConcurrent()
     {
-        var corner = new Element("coin").At(Align.TopLeft);
+        var corner = new Element("corner").At(Align.TopLeft);
         RecuperationSpritePiece.LayTiles(corner, NbColonnes, NbLignes, TaillePiece);
         _CasesConcurrent = [.. Grids.Create(NbColonnes, NbLignes, InstancieCaseVide).All()];
         foreach (var image in _CasesConcurrent) corner.Add(image);

@@ -6,15 +6,15 @@ namespace Pellomar.Game.Match3;
 public static class RecuperationSpritePiece
 {
     private static readonly (string Name, uint Jus)[] fruits =
-        [("fraise", Palette.Red), ("citron", Palette.Yellow), ("poire", Palette.AppleGreen), ("myrtille", Palette.Sky)];
+        [("strawberry", Palette.Red), ("lemon", Palette.Yellow), ("pear", Palette.AppleGreen), ("blueberry", Palette.Sky)];
 
     /// <summary>Empty for anything that is not a piece. All mega pieces look the same.</summary>
     public static string RecuperationSpritePieces(int couleur, PieceType type) => (type, fruits.ElementAtOrDefault(couleur - 1).Name) switch
     {
         (PieceType.Mega, _) => "match3/mega",
         (PieceType.Normal, { } fruit) => $"match3/{fruit}",
-        (PieceType.Row, { } fruit) => $"match3/{fruit}-ligne",
-        (PieceType.Column, { } fruit) => $"match3/{fruit}-colonne",
+        (PieceType.Row, { } fruit) => $"match3/{fruit}-row",
+        (PieceType.Column, { } fruit) => $"match3/{fruit}-column",
         _ => "",
     };
 
@@ -30,6 +30,6 @@ public static class RecuperationSpritePiece
     {
         for (var x = 0; x < columns; x++)
             for (var y = 0; y < rows; y++)
-                parent.Add(Square((x * rows + y) % 2 == 0 ? "match3/dalle-sombre" : "match3/dalle-claire", side, new Vector2(x, -y) * side));
+                parent.Add(Square((x * rows + y) % 2 == 0 ? "match3/tile-dark" : "match3/tile-light", side, new Vector2(x, -y) * side));
     }
 }

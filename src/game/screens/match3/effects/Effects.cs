@@ -13,7 +13,7 @@ public sealed class Vaguefx : Component<Image>
 {
     private const float _speed = 1.5f, _scalefinal = 11;
 
-    public static Image Create(Coord origin) => new("match3/onde")
+    public static Image Create(Coord origin) => new("match3/ripple")
     {
         Size = new(M3View._taillePiece),
         Position = Effects.Middle(origin),
@@ -31,7 +31,7 @@ public sealed class ExploScale : Component<Image>
     /// <summary>The factor by which it grows in a frame of the usual length.</summary>
     private const float Speed = 1.02f;
 
-    public static Image Create(int couleur, Vector2 piece) => new("effets/eclaboussure")
+    public static Image Create(int couleur, Vector2 piece) => new("effects/splash")
     {
         Size = new(90),
         KeepsShape = true,

@@ -10,7 +10,7 @@ public sealed class Mega(Vector2 place, bool _tosuper, int _color) : Component<E
     private const float DelaiEntreChaqueRayon = 0.03f, afterLast = 0.2f, TimeBeforeDeath = 0.3f;
     private const float rayDuration = 0.15f, rayWidth = 74, superFuse = 0.8f;
 
-    private readonly Element rays = new("rayons");
+    private readonly Element rays = new("rays");
 
     public static int NBMegas { get; private set; }
 
@@ -49,7 +49,7 @@ public sealed class Mega(Vector2 place, bool _tosuper, int _color) : Component<E
 
     private void JetDeRayon(Case cible, float angle)
     {
-        var beam = new Image("match3/rayon")
+        var beam = new Image("match3/ray")
         {
             Pivot = Align.Left,
             Size = new(0, rayWidth),

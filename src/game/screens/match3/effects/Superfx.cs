@@ -5,7 +5,7 @@ public sealed class Superfx : Component<Image>
 {
     private const float _sizemax = 10, _speedScale = 1.2f;
 
-    public static Image Create(Coord origin, Coord sens, int couleur) => new("match3/faisceau")
+    public static Image Create(Coord origin, Coord sens, int couleur) => new("match3/beam")
     {
         Pivot = Align.Left,
         Size = new(M3View._taillePiece),

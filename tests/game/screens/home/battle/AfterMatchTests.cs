@@ -11,9 +11,9 @@ namespace Pellomar.Tests.Game.Screens.Home.Battle;
 public sealed class AfterMatchTests : AtHome
 {
     [Theory]
-    [InlineData(Outcome.Won, "fermer", 9, 320)]
+    [InlineData(Outcome.Won, "close", 9, 320)]
     [InlineData(Outcome.Won, "bonus", 15, 315)]
-    [InlineData(Outcome.Lost, "fermer", 5, 320)]
+    [InlineData(Outcome.Lost, "close", 5, 320)]
     [InlineData(Outcome.Forfeit, "bonus", 9, 317)]
     public void The_bonus_is_taken_or_left_and_the_sheet_does_not_come_back(Outcome outcome, string choice, int wands, int gems)
     {
@@ -28,7 +28,7 @@ public sealed class AfterMatchTests : AtHome
     }
 
     [Theory]
-    [InlineData("ouvrir", 9, 320 - 16)]
+    [InlineData("open", 9, 320 - 16)]
     [InlineData("jackpot", 15, 320 - 19)]
     public void The_growing_pot_is_opened_alone_or_with_the_bonus(string choice, int wands, int gems)
     {
@@ -49,12 +49,12 @@ public sealed class AfterMatchTests : AtHome
         OpenOffer(Outcome.Won, isPotGrowing: true);
         Server.Change(player => player.Part<PotShelf>().Growing = TypePot.NONE);
 
-        Stage.Click("ouvrir");
+        Stage.Click("open");
         Assert.True(GestionFichePertePartie.isOpened);
         Assert.DoesNotContain(Stage.ReadTexts(), text => text.Contains(Texts.OpenNow, StringComparison.Ordinal));
         Assert.Contains(Texts.MagicGrowsIn, Stage.ReadTexts(HomeCombatPot.instance!.Owner));
 
-        Stage.Click("fermer", thenWait: 1);
+        Stage.Click("close", thenWait: 1);
         AssertSettled();
     }
 
@@ -74,7 +74,7 @@ public sealed class AfterMatchTests : AtHome
         var texts = HomeCombatPot.instance!.Wands.Children.OfType<Label>().ToList();
         List<string> seen = [ReadState()];
 
-        Stage.Click("fermer", thenWait: 0);
+        Stage.Click("close", thenWait: 0);
         for (var frame = 0; frame < 150; frame++, Stage.Step())
             if (ReadState() != seen[^1]) seen.Add(ReadState());
 
@@ -97,13 +97,13 @@ public sealed class AfterMatchTests : AtHome
         MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Battle);
         Assert.Contains("15", Stage.Advance(4).ReadTexts(HomeCombatPot.instance!.Wands));
 
-        Stage.Click("action-du-pot", thenWait: 2);
+        Stage.Click("pot-action", thenWait: 2);
         Assert.Contains("12", Stage.ReadTexts(HomeCombatPot.instance.Wands));
     }
 
     [Theory]
     [InlineData("bonus")]
-    [InlineData("ouvrir")]
+    [InlineData("open")]
     [InlineData("jackpot")]
     public void Without_the_gems_it_leads_to_the_shop_and_the_offer_stands(string choice)
     {
@@ -120,7 +120,7 @@ public sealed class AfterMatchTests : AtHome
     public void After_a_victory_the_sheet_waits_for_the_gains_and_sells_nothing_to_a_finger_that_wants_to_play()
     {
         ReturnVictorious();
-        var play = Stage.FindVisible("jouer").Centre;
+        var play = Stage.FindVisible("play").Centre;
         var gems = ModelJoueur.gem;
         Assert.False(GestionFichePertePartie.isOpened);
 
@@ -141,10 +141,10 @@ public sealed class AfterMatchTests : AtHome
     }
 
     [Theory]
-    [InlineData("page-cartes")]
-    [InlineData("page-boutique page-combat")]
-    [InlineData("amis fermer")]
-    [InlineData("profil fermer")]
+    [InlineData("page-cards")]
+    [InlineData("page-shop page-battle")]
+    [InlineData("friends close")]
+    [InlineData("profile close")]
     public void Whoever_turns_away_while_the_gains_fly_is_asked_about_the_wands_once(string clicks)
     {
         ReturnVictorious().Advance(0.6f);
@@ -152,10 +152,10 @@ public sealed class AfterMatchTests : AtHome
         Stage.Advance(3.5f);
         Assert.Equal((true, 1), (GestionFichePertePartie.isOpened, Abs_Fiche.NbPopUps));
 
-        Stage.Click("fermer", thenWait: 1).Click("page-ile").Click("page-combat", thenWait: 2);
+        Stage.Click("close", thenWait: 1).Click("page-island").Click("page-battle", thenWait: 2);
         AssertSettled();
 
-        Stage.Click("jouer");
+        Stage.Click("play");
         Assert.True(ViewManager.PartieEnCours);
     }
 

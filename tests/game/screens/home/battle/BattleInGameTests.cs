@@ -12,13 +12,13 @@ namespace Pellomar.Tests.Game.Screens.Home.Battle;
 public sealed class BattleInGameTests : OnBattlePage
 {
     [Theory]
-    [InlineData(TypePot.NONE, 0, "action-du-pot", MenuRequest.OrderMagicPot, "pas_assez_de_magic_point", 10001)]
-    [InlineData(TypePot.GOLDEN_POT, 9000, "action-du-pot", MenuRequest.SpeedUpMagicPot, "pot_upgrade_max", 10001)]
-    [InlineData(TypePot.GOLDEN_POT, 0, "pot-magique", MenuRequest.OpenMagicPot, "pot_non_ouvrable", 10001)]
-    [InlineData(TypePot.GOLDEN_POT, 9000, "pot-magique plus-tot", MenuRequest.BuyMagicPot, "pas_assez_de_gem", 10001)]
-    [InlineData(TypePot.GOLDEN_POT, 9000, "pot-magique plus-tot", MenuRequest.BuyMagicPot, null, 10001)]
-    [InlineData(TypePot.NONE, 0, "bonus pot-gratuit", MenuRequest.OpenFreePot, "pas_de_pot", 10201)]
-    [InlineData(TypePot.NONE, 0, "bonus pot-gratuit", MenuRequest.OpenFreePot, "autre_chose", 10204)]
+    [InlineData(TypePot.NONE, 0, "pot-action", MenuRequest.OrderMagicPot, "pas_assez_de_magic_point", 10001)]
+    [InlineData(TypePot.GOLDEN_POT, 9000, "pot-action", MenuRequest.SpeedUpMagicPot, "pot_upgrade_max", 10001)]
+    [InlineData(TypePot.GOLDEN_POT, 0, "magic-pot", MenuRequest.OpenMagicPot, "pot_non_ouvrable", 10001)]
+    [InlineData(TypePot.GOLDEN_POT, 9000, "magic-pot sooner", MenuRequest.BuyMagicPot, "pas_assez_de_gem", 10001)]
+    [InlineData(TypePot.GOLDEN_POT, 9000, "magic-pot sooner", MenuRequest.BuyMagicPot, null, 10001)]
+    [InlineData(TypePot.NONE, 0, "bonus free-pot", MenuRequest.OpenFreePot, "pas_de_pot", 10201)]
+    [InlineData(TypePot.NONE, 0, "bonus free-pot", MenuRequest.OpenFreePot, "autre_chose", 10204)]
     public void A_refused_pot_restarts_the_game_and_the_same_clicks_then_work(
         TypePot pot, int readyIn, string clicks, MenuRequest request, string? refusal, int error)
     {
@@ -90,7 +90,7 @@ public sealed class BattleInGameTests : OnBattlePage
         Assert.True(ComesBackAtStart());
         Assert.Contains("4000", Stage.ReadTexts(FicheResultatSaison.instance!.parentFiche));
 
-        Stage.Click(cups == 4850 ? Texts.SeasonCollect : "fermer", thenWait: 1);
+        Stage.Click(cups == 4850 ? Texts.SeasonCollect : "close", thenWait: 1);
         Assert.False(ComesBackAtStart());
 
         bool ComesBackAtStart()
@@ -129,11 +129,11 @@ public sealed class BattleInGameTests : OnBattlePage
     }
 
     [Theory]
-    [InlineData("amis", TypePot.NONE)]
-    [InlineData("classement", TypePot.NONE)]
-    [InlineData("historique", TypePot.NONE)]
-    [InlineData("bonus pot-etoile-vip fermer", TypePot.NONE)]
-    [InlineData("pot-magique bouton-vip fermer", TypePot.GOLDEN_POT)]
+    [InlineData("friends", TypePot.NONE)]
+    [InlineData("ranking", TypePot.NONE)]
+    [InlineData("history", TypePot.NONE)]
+    [InlineData("bonus star-pot-vip close", TypePot.NONE)]
+    [InlineData("magic-pot vip-button close", TypePot.GOLDEN_POT)]
     public void Every_side_trip_ends_on_one_sheet_and_that_one_gives_the_page_back(string clicks, TypePot pot)
     {
         Start(SampleHome.WithPot(pot, readyIn: 9000));
@@ -141,7 +141,7 @@ public sealed class BattleInGameTests : OnBattlePage
         foreach (var name in clicks.Split(' ')) Stage.Click(name, thenWait: 1.5f);
         Assert.Equal(1, Abs_Fiche.NbPopUps);
 
-        Stage.Click("fermer", thenWait: 1);
+        Stage.Click("close", thenWait: 1);
         AssertEverythingResponds();
     }
 
@@ -156,6 +156,6 @@ public sealed class BattleInGameTests : OnBattlePage
     private void WaitForHome()
     {
         Stage.Advance(12);
-        if (FichePromo.isOpened) Stage.Click("fermer", thenWait: 1);
+        if (FichePromo.isOpened) Stage.Click("close", thenWait: 1);
     }
 }

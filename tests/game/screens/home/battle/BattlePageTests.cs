@@ -39,9 +39,9 @@ public sealed class BattlePageTests : OnBattlePage
     }
 
     [Theory]
-    [InlineData("pot-gratuit", 600, 0, 0, "Still growing")]
-    [InlineData("pot-etoile", 0, 600, 10, "Next pot in")]
-    [InlineData("pot-etoile", 0, 0, 9, "You need more stars")]
+    [InlineData("free-pot", 600, 0, 0, "Still growing")]
+    [InlineData("star-pot", 0, 600, 10, "Next pot in")]
+    [InlineData("star-pot", 0, 0, 9, "You need more stars")]
     public void A_bonus_pot_that_is_not_ready_says_why(string button, int freePotIn, int starPotIn, int stars, string reason)
     {
         Arrive(Bonus(freePotIn, starPotIn, stars)).Click("bonus").Click(button, thenWait: 0.3f);
@@ -51,9 +51,9 @@ public sealed class BattlePageTests : OnBattlePage
     }
 
     [Theory]
-    [InlineData("pot-gratuit", 0, 1, false)]
-    [InlineData("pot-etoile", 1, 0, false)]
-    [InlineData("pot-etoile-vip", 1, 0, true)]
+    [InlineData("free-pot", 0, 1, false)]
+    [InlineData("star-pot", 1, 0, false)]
+    [InlineData("star-pot-vip", 1, 0, true)]
     public void A_bonus_pot_that_comes_while_its_sheet_is_open_is_collected_once(string button, int star, int free, bool vip)
     {
         Arrive(Bonus(freePotIn: 6, starPotIn: 6, stars: 10));
@@ -115,19 +115,19 @@ public sealed class BattlePageTests : OnBattlePage
     [Fact]
     public void The_road_shows_cards_and_sheets_and_gives_the_page_back()
     {
-        Arrive().Click("arene").Click(Stage.FindVisible("arene-5").GetBelow<CardFace>()!, thenWait: 1);
+        Arrive().Click("arena").Click(Stage.FindVisible("arena-5").GetBelow<CardFace>()!, thenWait: 1);
         Assert.True(FicheInfosFruit.HasInfos);
 
         ClickBeside().Advance(1).Drag(new(900, 600), new(100, 600)).Advance(1);
         Assert.Equal(AbsPageHomeSprite.Battle, MenuViewSprite.PageActu);
 
-        Stage.TurnWheel(Stage.FindVisible("arene-5"), -11).Click(Stage.FindVisible("arene-6").GetBelow<CardFace>()!, thenWait: 0.3f);
+        Stage.TurnWheel(Stage.FindVisible("arena-5"), -11).Click(Stage.FindVisible("arena-6").GetBelow<CardFace>()!, thenWait: 0.3f);
         Assert.Contains(Texts.FruitFoundInArena.With("num", 6), Stage.ReadTexts());
 
-        Stage.Click(Stage.FindVisible("arene-6").GetBelow<Button>()!);
+        Stage.Click(Stage.FindVisible("arena-6").GetBelow<Button>()!);
         Assert.Equal("Mossy Wood", GestionFicheArene.instance!.Title);
 
-        ClickBeside().Click("fermer-la-route", thenWait: 1).Click("bonus");
+        ClickBeside().Click("close-road", thenWait: 1).Click("bonus");
         Assert.True(GestionFichePots.isOpened);
     }
 
@@ -138,12 +138,12 @@ public sealed class BattlePageTests : OnBattlePage
     {
         EnterHome(before: () => ModelJoueur.SetPassageArene(before, 5)).Advance(seconds - 1);
         Assert.Contains(announcement, Stage.ReadTexts());
-        Assert.Equal(before > 5, Stage.FindVisible("arene-5").AllBelow<CardFace>().Any(card => card.Active));
+        Assert.Equal(before > 5, Stage.FindVisible("arena-5").AllBelow<CardFace>().Any(card => card.Active));
 
-        Stage.Click("fermer-la-route", thenWait: 3.5f);
-        Assert.All(Stage.FindVisible("arene-5").AllBelow<CardFace>(), card => Assert.True(card.Active));
+        Stage.Click("close-road", thenWait: 3.5f);
+        Assert.All(Stage.FindVisible("arena-5").AllBelow<CardFace>(), card => Assert.True(card.Active));
 
-        Assert.Contains("Arena 5", Stage.Click("fermer-la-route", thenWait: 1).ReadTexts());
+        Assert.Contains("Arena 5", Stage.Click("close-road", thenWait: 1).ReadTexts());
         Assert.Equal((false, false), (ModelJoueur.MustShowAnimePassageArene, HomeNavigation.isHidden));
         AssertEverythingResponds();
     }

@@ -58,7 +58,7 @@ public sealed class LevelAndSeasonTests : AtHome
     public void A_seasons_pot_that_is_not_collected_waits()
     {
         SampleRewards.EndSeason(4850);
-        Open(FicheResultatSaison.AfficherFicheResultatSaison).Click("fermer");
+        Open(FicheResultatSaison.AfficherFicheResultatSaison).Click("close");
         Server.Refresh();
 
         Assert.Equal((false, 2), (FicheResultatSaison.isOpened, ModelRecompenseChampionatEnAttente.palier_pot));
@@ -81,7 +81,7 @@ public sealed class LevelAndSeasonTests : AtHome
         ComeBack();
         Assert.Equal((true, after, ""), (FicheResultatSaison.isOpened, ModelJoueur.coupe, Announcement()));
 
-        Stage.Click("fermer", thenWait: 1);
+        Stage.Click("close", thenWait: 1);
         ModelRecompenseChampionatEnAttente.RecompenseOK();
         FinishMatch(20);
         ComeBack();

@@ -20,10 +20,10 @@ public sealed class MagicPotTests : OnBattlePage
         Arrive(SampleHome.WithPot(TypePot.NONE));
 
         // The second click falls into the pause after the answer.
-        Stage.Click("action-du-pot", thenWait: 0.15f).Click("action-du-pot", thenWait: 2);
+        Stage.Click("pot-action", thenWait: 0.15f).Click("pot-action", thenWait: 2);
         Assert.Equal((EtatPot.UPGRADABLE, 8), (ModelPots.GetEtatPot(), WandsShown));
 
-        for (var i = 0; i < 3; i++) Stage.Click("action-du-pot", thenWait: 2);
+        for (var i = 0; i < 3; i++) Stage.Click("pot-action", thenWait: 2);
         Assert.Equal((EtatPot.EN_COURS, 1), (ModelPots.GetEtatPot(), WandsShown));
         Assert.Contains(Texts.OpenSooner, PotTexts);
 
@@ -31,7 +31,7 @@ public sealed class MagicPotTests : OnBattlePage
         Server.Refresh();
         Assert.Contains(Texts.Collect, Stage.Advance(4).ReadTexts());
 
-        Stage.Click("pot-magique");
+        Stage.Click("magic-pot");
         Collect();
         Assert.Contains(PotTexts, text => text.StartsWith(Texts.Plant, StringComparison.Ordinal));
         AssertEverythingResponds();
@@ -54,12 +54,12 @@ public sealed class MagicPotTests : OnBattlePage
         Arrive(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 20 * 3600 + 90));
         Server.Line.Next(Service.Menu, MenuRequest.SpeedUpMagicPot).HoldBack();
 
-        Stage.Click("action-du-pot", thenWait: 2).Click("action-du-pot", thenWait: 2);
+        Stage.Click("pot-action", thenWait: 2).Click("pot-action", thenWait: 2);
         Assert.Contains(PotTexts, text => text.StartsWith("10h", StringComparison.Ordinal));
-        Assert.Equal(ButtonColor.Grey, ((Button)Stage.FindVisible("action-du-pot")).Color);
+        Assert.Equal(ButtonColor.Grey, ((Button)Stage.FindVisible("pot-action")).Color);
 
         Server.Line.Release();
-        Assert.Equal(ButtonColor.Gold, ((Button)Stage.Advance(2).FindVisible("action-du-pot")).Color);
+        Assert.Equal(ButtonColor.Gold, ((Button)Stage.Advance(2).FindVisible("pot-action")).Color);
         Assert.Equal((1, 9), (Server.Line.Count(Service.Menu, MenuRequest.SpeedUpMagicPot), WandsShown));
     }
 
@@ -68,10 +68,10 @@ public sealed class MagicPotTests : OnBattlePage
     [InlineData(TypePot.GOLDEN_POT, true)]
     public void Without_wands_nothing_is_asked_and_the_player_is_told_where_they_come_from(TypePot type, bool sheet)
     {
-        Arrive(SampleHome.WithPot(type, readyIn: 5000) + (player => player.Wands = 1)).Click("action-du-pot");
+        Arrive(SampleHome.WithPot(type, readyIn: 5000) + (player => player.Wands = 1)).Click("pot-action");
         Assert.Equal(sheet, GestionFicheAchatPot.isOpened);
 
-        if (sheet) Stage.Click("fermer");
+        if (sheet) Stage.Click("close");
         Assert.Contains(sheet ? Texts.WandsInMatches : Texts.MissingWands, Stage.ReadTexts());
         Assert.Equal(0, Server.Line.Count(Service.Menu, MenuRequest.OrderMagicPot));
         Assert.Equal(0, Server.Line.Count(Service.Menu, MenuRequest.SpeedUpMagicPot));
@@ -83,12 +83,12 @@ public sealed class MagicPotTests : OnBattlePage
     [InlineData(true, false)]
     public void Gems_open_it_once_the_spell_is_cast_and_the_answer_is_in(bool vip, bool isLate)
     {
-        Arrive(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 20000)).Click("pot-magique");
+        Arrive(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 20000)).Click("magic-pot");
         if (vip) BecomeVip();
         if (isLate) Server.Line.Next(Service.Menu, MenuRequest.BuyMagicPot).HoldBack();
         var price = ModelPots.GetCoutGem() / (vip ? 2 : 1);
 
-        Stage.Click(vip ? "bouton-vip" : "plus-tot", thenWait: isLate ? 4.5f : 2);
+        Stage.Click(vip ? "vip-button" : "sooner", thenWait: isLate ? 4.5f : 2);
         Assert.Equal((false, false), (AnimationOuverturePot.IsInProgress, MyClickRaycaster.Ouvert));
 
         Server.Line.Release();
@@ -107,7 +107,7 @@ public sealed class MagicPotTests : OnBattlePage
         Arrive(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 20000));
         Server.Line.Next(Service.Menu, MenuRequest.SpeedUpMagicPot).HoldBack();
 
-        Stage.Click("action-du-pot").Click("pot-magique").Click("plus-tot", thenWait: 2);
+        Stage.Click("pot-action").Click("magic-pot").Click("sooner", thenWait: 2);
 
         Assert.DoesNotContain(Texts.Collect, PotTexts);
         AssertEverythingResponds();
@@ -116,11 +116,11 @@ public sealed class MagicPotTests : OnBattlePage
     [Fact]
     public void The_sheet_leads_to_the_shop_without_gems_and_opens_a_pot_that_ripens_under_it()
     {
-        Arrive(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 12) + (player => player.Gems = 0)).Click("pot-magique").Click("plus-tot", 1);
+        Arrive(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 12) + (player => player.Gems = 0)).Click("magic-pot").Click("sooner", 1);
         Assert.Equal((AbsPageHomeSprite.Boutique, 0), (MenuViewSprite.PageActu, Server.Line.Count(Service.Menu, MenuRequest.BuyMagicPot)));
 
         MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Battle);
-        Stage.Advance(1).Click("pot-magique", thenWait: 10).Click("ouvrir");
+        Stage.Advance(1).Click("magic-pot", thenWait: 10).Click("open");
         Collect();
         AssertEverythingResponds();
     }

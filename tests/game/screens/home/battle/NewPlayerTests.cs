@@ -23,7 +23,7 @@ public sealed class NewPlayerTests : OnScreen
     {
         Server.SignUp();
         Stage.Scenes.Load(GameScenes.Start);
-        Stage.Add(new SceneObject("eleve") { KeepAcrossScenes = true, Contents = { new Pupil(), new SlowLine(Server.Line, delay) } });
+        Stage.Add(new SceneObject("pupil") { KeepAcrossScenes = true, Contents = { new Pupil(), new SlowLine(Server.Line, delay) } });
 
         FinishLesson();
         Follow(HomeCombatPot.Doigt);
@@ -32,7 +32,7 @@ public sealed class NewPlayerTests : OnScreen
         FinishLesson();
 
         // Play waits for the first upgrade.
-        Stage.Advance(3).Click("jouer", thenWait: 2);
+        Stage.Advance(3).Click("play", thenWait: 2);
         Assert.True(IsAtHome && Abs_Fiche.NbPopUps == 0);
         for (var step = 0; step < 8 && ModelJoueur.xp == 0; step++) Follow(thenWait: 2 + delay);
         Assert.True(ModelJoueur.xp > 0);
@@ -43,23 +43,23 @@ public sealed class NewPlayerTests : OnScreen
         // The first order is refused, and the game starts again.
         var wands = ModelJoueur.magic_point;
         Server.Change(player => player.Wands = 0);
-        Stage.Click("action-du-pot", thenWait: 2 + delay);
+        Stage.Click("pot-action", thenWait: 2 + delay);
         Server.Change(player => player.Wands = wands);
         Stage.Click(Texts.ErrorButton, thenWait: 15);
-        if (Abs_Fiche.NbPopUps > 0) Stage.Click("fermer", thenWait: 2 + delay);
+        if (Abs_Fiche.NbPopUps > 0) Stage.Click("close", thenWait: 2 + delay);
 
-        Stage.Click("action-du-pot", thenWait: 2 + delay).Click("action-du-pot", thenWait: 2 + delay);
+        Stage.Click("pot-action", thenWait: 2 + delay).Click("pot-action", thenWait: 2 + delay);
         Assert.Equal(1, ModelPots.pot_magique_clicks);
         Assert.Contains($"{Server.Read(player => player.Wands)}", Stage.ReadTexts(HomeCombatPot.instance!.Wands));
-        Stage.Click("pot-magique").Click("plus-tot");
+        Stage.Click("magic-pot").Click("sooner");
         Collect();
 
-        Stage.Click("jouer").Click("champ").Type("Margaux").Click(Texts.Confirm);
+        Stage.Click("play").Click("field").Type("Margaux").Click(Texts.Confirm);
         LoseMatch();
 
         // The bonus of the match, or the shop's first offer.
         WaitUntil(() => Abs_Fiche.NbPopUps > 0 && MyClickRaycaster.Ouvert);
-        Stage.Advance(1).Click("fermer", thenWait: 2 + delay);
+        Stage.Advance(1).Click("close", thenWait: 2 + delay);
 
         // The victories that follow are summed up.
         Server.Change(player =>
@@ -75,7 +75,7 @@ public sealed class NewPlayerTests : OnScreen
         MenuViewSprite.NavigationClicked(AbsPageHomeSprite.Deck);
         var pear = Stage.Advance(2).Root.AllBelow<CarteDeck>()
             .First(card => card.ActiveInTree && card.modelCarte?.modelFruit?.num == FruitNom.Poire);
-        Stage.Click(pear).Click(pear.GetBelow<Button>()!).Click("ameliorer", 9 + delay).Click(Texts.Close, thenWait: 9);
+        Stage.Click(pear).Click(pear.GetBelow<Button>()!).Click("upgrade", 9 + delay).Click(Texts.Close, thenWait: 9);
         Assert.Contains(Texts.LevelUp, Stage.ReadTexts());
 
         Stage.Click(Texts.Close, thenWait: 1);
@@ -87,7 +87,7 @@ public sealed class NewPlayerTests : OnScreen
     {
         Server.SignUp();
         Stage.Scenes.Load(GameScenes.Start);
-        Stage.Add(new SceneObject("eleve") { KeepAcrossScenes = true, Contents = { new Pupil() } });
+        Stage.Add(new SceneObject("pupil") { KeepAcrossScenes = true, Contents = { new Pupil() } });
         FinishLesson();
 
         RefuseOnce(Service.Menu, () => Follow(HomeCombatPot.Doigt));
@@ -106,12 +106,12 @@ public sealed class NewPlayerTests : OnScreen
         WatchParade(arena: 2);
 
         RefuseOnce(Service.Menu, ChooseName);
-        if (Abs_Fiche.NbPopUps > 0) Stage.Click("fermer", thenWait: 2);
+        if (Abs_Fiche.NbPopUps > 0) Stage.Click("close", thenWait: 2);
         ChooseName();
         WaitUntil(() => !IsAtHome);
         Assert.Equal("Margaux", Server.Read(player => player.Name));
 
-        void ChooseName() => Stage.Click("jouer").Click("champ").Type("Margaux").Click(Texts.Confirm);
+        void ChooseName() => Stage.Click("play").Click("field").Type("Margaux").Click(Texts.Confirm);
     }
 
     /// <summary>The server refuses what <paramref name="ask"/> asks of it, and the game starts again.</summary>
@@ -142,7 +142,7 @@ public sealed class NewPlayerTests : OnScreen
     private void Follow(string? who = null, float thenWait = 0.6f)
     {
         WaitUntil(() => GestionDoigtTuto.Asker is { } name && (who ?? name) == name && (MyClickRaycaster.Ouvert || FicheInfosFruit.HasInfos));
-        var tip = Stage.Advance(1.5f).Find("bras")!.WorldPosition;
+        var tip = Stage.Advance(1.5f).Find("arm")!.WorldPosition;
         Stage.Click(tip.X, tip.Y).Advance(thenWait);
     }
 
@@ -156,8 +156,8 @@ public sealed class NewPlayerTests : OnScreen
     private void WatchParade(int arena)
     {
         WaitUntil(() => HomeCombatDefile.instance is { CantClose: true });
-        Stage.Advance(8).FindVisible($"arene-{arena}");
-        Assert.Contains($"Arena {arena}", Stage.Click("fermer-la-route", thenWait: 1).ReadTexts());
+        Stage.Advance(8).FindVisible($"arena-{arena}");
+        Assert.Contains($"Arena {arena}", Stage.Click("close-road", thenWait: 1).ReadTexts());
         Assert.True(MyClickRaycaster.Ouvert);
     }
 

@@ -88,7 +88,7 @@ public sealed class ClanPageTests : AtHome
         Assert.Contains("La Serre b", Stage.ReadTexts());
         Assert.Equal((30, 1, TypeDeClub.Ferme), (ModelInfoClub.club_logo_fond, ModelInfoClub.club_logo_icone, ModelInfoClub.club_type));
 
-        Stage.Click("icone-infos").Click("crayon").Click("requises+").Click("Save", 1);
+        Stage.Click("icon-info").Click("pencil").Click("required+").Click("Save", 1);
 
         Assert.Equal((30, 100, TypeDeClub.Ferme), (ModelInfoClub.club_logo_fond, ModelInfoClub.club_coupes_min, ModelInfoClub.club_type));
         Assert.Contains("Friendly duel", Stage.ReadTexts());
@@ -263,8 +263,8 @@ public sealed class ClanPageTests : AtHome
         Assert.Equal(["Jam Session", "Royal Orchard", "The Seedlings"], ReadFoundClans());
 
         Stage.Click("Show");
-        for (var clicks = 0; clicks < 5; clicks++) Stage.Click("coupes+", 0.3f);
-        for (var clicks = 0; clicks < 15; clicks++) Stage.Click("de+", 0.3f);
+        for (var clicks = 0; clicks < 5; clicks++) Stage.Click("cups+", 0.3f);
+        for (var clicks = 0; clicks < 15; clicks++) Stage.Click("from+", 0.3f);
         Stage.Click(FindButton("Search"));
 
         Assert.Equal(["La Compote", "Royal Orchard"], ReadFoundClans());
@@ -309,7 +309,7 @@ public sealed class ClanPageTests : AtHome
         EnterClan().Click(Chat.Items.OfType<Item_Chat_DemandeARejoindre>().Last().AllBelow<Button>().Last(), 1);
         Assert.Contains(ModelInfoClub.info_club_joueur, member => member.display_pseudo == "Philomène");
 
-        Stage.Click("icone-infos").Click("message", 1);
+        Stage.Click("icon-info").Click("message", 1);
         foreach (var textField in GestionFicheMessageClan.instance!.parentFiche.AllBelow<Field>()) Stage.Click(textField, 0.1f).Type("Hello");
         Stage.Click("Send", 1);
         Assert.Equal((false, true, 1), (GestionFicheMessageClan.isOpened, GestionFicheClub.isOpened, Abs_Fiche.NbPopUps));
@@ -324,7 +324,7 @@ public sealed class ClanPageTests : AtHome
         EnterClan().Click("Ask for cards").Click(FicheDemandeCartes.instance!.parentFiche.GetBelow<CardFace>()!).Click("Info", 1.5f);
         Assert.False(FicheDemandeCartes.isOpened);
 
-        Stage.Click("fermer", 1.5f);
+        Stage.Click("close", 1.5f);
         Assert.Equal((true, 1), (FicheDemandeCartes.isOpened, Abs_Fiche.NbPopUps));
     }
 
@@ -366,8 +366,8 @@ public sealed class ClanPageTests : AtHome
     private void CreateClan(string name, bool emblem)
     {
         EnterHome(AbsPageHomeSprite.Clan, before: Company.Connect).Click("Create a clan").Click("Enter a name").Type(name);
-        Stage.Click("fond-").Click("entree");
-        if (emblem) Stage.Click("embleme+");
+        Stage.Click("background-").Click("entry");
+        if (emblem) Stage.Click("emblem+");
         Stage.Click("Create the clan", 1.5f);
     }
 

@@ -45,7 +45,7 @@ public sealed class DeckInGameTests : OnScreen
     public void A_reset_in_a_hurried_upgrade_leaves_a_home_that_listens_and_a_card_that_has_grown_once()
     {
         HomeDeckSprite.AfficheInfoCarteFruit(pear, HomeDeckSprite.Instance!.Content.GetBelow<CarteDeck>()!);
-        Stage.Advance(1).Click("ameliorer", thenWait: 0.3f).Click(40, 400);
+        Stage.Advance(1).Click("upgrade", thenWait: 0.3f).Click(40, 400);
         Assert.True(Time.Scale > 1);
 
         GameController.ResetGame();

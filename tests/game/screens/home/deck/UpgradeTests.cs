@@ -36,7 +36,7 @@ public sealed class UpgradeTests : OnDeckPage
         Server.Line.Next(Service.Cards, CardsRequest.Upgrade, times: 3).HoldBack();
 
         // Every click hurries it, and none leaves before the answer.
-        Stage.Click("ameliorer", 0.05f);
+        Stage.Click("upgrade", 0.05f);
         for (var t = 0f; t < delay; t += 0.1f) Stage.Click(40, 400).Advance(0.05f);
         Assert.True(FicheInfosFruit.HasInfos);
         Assert.Equal(delay < 1, MyClickRaycaster.EnabledOverlay);
@@ -56,12 +56,12 @@ public sealed class UpgradeTests : OnDeckPage
         Open(player => player.Flowers = NextUpgrade.droplets - 30);
         var before = OnClient;
         var price = ParamsBoutique.CombienDeGemsPourDesFleurs(30);
-        OpenSheet().Click("ameliorer", 1);
+        OpenSheet().Click("upgrade", 1);
         ClickBeside();
         Assert.Equal((true, false, 0), (FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert, Server.Line.Count(Service.Cards)));
 
         Server.Line.Next(Service.Cards, CardsRequest.Upgrade).HoldBack();
-        Stage.Click("ameliorer", 1).Click(ButtonOfDialog(), 4);
+        Stage.Click("upgrade", 1).Click(ButtonOfDialog(), 4);
         Assert.Equal(before, OnClient);
         Assert.Contains($"Level {Level + 1}", Stage.ReadTexts());
 
@@ -77,7 +77,7 @@ public sealed class UpgradeTests : OnDeckPage
     {
         Open(player => player.Flowers = player.Gems = 0);
 
-        OpenSheet().Click("ameliorer", 1).Click(ButtonOfDialog(), 1.5f);
+        OpenSheet().Click("upgrade", 1).Click(ButtonOfDialog(), 1.5f);
 
         Assert.Equal((AbsPageHomeSprite.Boutique, false, true), (MenuViewSprite.PageActu, FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert));
         Assert.Equal(0, Server.Line.Count(Service.Cards));
@@ -89,7 +89,7 @@ public sealed class UpgradeTests : OnDeckPage
         Open(player => player.Xp = Rules.Levels[6].Xp - 1);
         var level = ModelJoueur.niveau;
 
-        OpenSheet().Click("ameliorer", 9);
+        OpenSheet().Click("upgrade", 9);
         Assert.Equal((level, level + 1), (HomeHeader.BloqueXpUpgrade, ModelJoueur.niveau));
 
         Stage.Click("Close", 8);
@@ -100,7 +100,7 @@ public sealed class UpgradeTests : OnDeckPage
     public void A_deck_that_comes_with_a_level_can_be_chosen_at_once()
     {
         Open(player => player.Xp = Rules.Levels.First(level => level.Decks == 3).Xp - 1);
-        OpenSheet().Click("ameliorer", 9).Click("Close", 8);
+        OpenSheet().Click("upgrade", 9).Click("Close", 8);
 
         Stage.Click("Close", 2).TurnWheel(HomeDeckSprite.Instance!.Zone, -20).Advance(1).Click("deck 3", 1);
 
@@ -120,7 +120,7 @@ public sealed class UpgradeTests : OnDeckPage
         Stage.Click(Place(1).GetBelow<Button>()!);
         Assert.Equal("fiche_info", GestionDoigtTuto.Asker);
 
-        Stage.Click("ameliorer", 9).Click("Close", 4);
+        Stage.Click("upgrade", 9).Click("Close", 4);
         Assert.False(MenuViewSprite.IsStepTutoUpgradeCarte());
         Assert.Null(GestionDoigtTuto.Asker);
     }

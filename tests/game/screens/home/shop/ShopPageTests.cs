@@ -17,7 +17,7 @@ public class ShopPageTests : AtHome
     {
         EnterHome(shop, HomeShop.WithoutOffers).Click("Deluxe pot");
         Server.Line.Next(Service.Shop, ShopRequest.BuyPot).HoldBack();
-        Stage.Click("confirmer").Click("confirmer");
+        Stage.Click("confirm").Click("confirm");
         Server.Line.Release();
         Stage.Advance(0.5f);
 
@@ -28,7 +28,7 @@ public class ShopPageTests : AtHome
     [Fact]
     public void Without_the_gems_the_page_goes_to_their_packs_and_a_pack_is_counted_in()
     {
-        EnterHome(shop, HomeShop.WithoutOffers).Click("Queen’s pot").Click("confirmer").Advance(0.5f).Click("€4.99");
+        EnterHome(shop, HomeShop.WithoutOffers).Click("Queen’s pot").Click("confirm").Advance(0.5f).Click("€4.99");
         NativeDialogs.Reply(true);
         Stage.Advance(4);
 
@@ -37,8 +37,8 @@ public class ShopPageTests : AtHome
     }
 
     [Theory]
-    [InlineData("confirmer", "5250")]
-    [InlineData("fermer", "4250")]
+    [InlineData("confirm", "5250")]
+    [InlineData("close", "4250")]
     public void The_flowers_counter_is_let_go_however_the_confirmation_ends(string button, string flowers)
     {
         EnterHome(player: HomeShop.WithoutOffers);
@@ -53,7 +53,7 @@ public class ShopPageTests : AtHome
     public void The_flowers_that_a_card_lacks_are_offered_for_gems()
     {
         EnterHome(shop, (Action<Player>)HomeShop.WithoutOffers + (player => player.Flowers = 300));
-        Stage.Click("Slot_DailyOffer 1").Click("confirmer").Advance(0.5f);
+        Stage.Click("Slot_DailyOffer 1").Click("confirm").Advance(0.5f);
         Assert.Contains(Texts.MissingFlowers.With("nb", 100), Stage.ReadTexts());
 
         Stage.Click("7").Advance(1);
@@ -67,7 +67,7 @@ public class ShopPageTests : AtHome
     [InlineData(false)]
     public void The_welcome_pack_leaves_the_page_only_when_it_is_bought(bool takes)
     {
-        EnterHome(shop).Click("acheter");
+        EnterHome(shop).Click("buy");
         Assert.Single(ActionsBoutique.PromosEnValidation);
         NativeDialogs.Reply(takes);
         Stage.Advance(0.5f);
@@ -90,7 +90,7 @@ public class ShopPageTests : AtHome
         Open(() => FichePromo.AfficherFichePromo(offer, null, 0));
         ClickBeside();
 
-        foreach (var detour in (string[])["info", "pour des gemmes"])
+        foreach (var detour in (string[])["info", "for-gems"])
         {
             Stage.Click(detour).Advance(0.5f);
             Assert.False(FichePromo.isOpened);
@@ -98,7 +98,7 @@ public class ShopPageTests : AtHome
             Assert.True(FichePromo.isOpened);
         }
 
-        Stage.Click("pour des gemmes").Advance(0.5f).Click("confirmer");
+        Stage.Click("for-gems").Advance(0.5f).Click("confirm");
         FinishOpening();
 
         Assert.Equal((200, 8), (ModelJoueur.gem, ModelFruitsJoueur.GetFruitJoueur(card)?.carte));
@@ -136,7 +136,7 @@ public class ShopPageTests : AtHome
     {
         EnterHome();
         FichePromo_vip.SetCallPots();
-        Open(FicheVIP.AfficherFicheVIP).Click("acheter");
+        Open(FicheVIP.AfficherFicheVIP).Click("buy");
         NativeDialogs.Reply(true);
         Stage.Advance(1);
 
@@ -151,7 +151,7 @@ public class ShopPageTests : AtHome
         Open(FicheVIP.AfficherFicheVIP).Advance(5);
         Assert.Equal(320, ModelJoueur.gem);
 
-        Stage.Click("recolter").Advance(3);
+        Stage.Click("collect").Advance(3);
 
         Assert.Contains("340", Stage.ReadTexts());
         Assert.Contains(Texts.VipNextGems, Stage.ReadTexts());

@@ -22,7 +22,7 @@ public class ShopVisitTests : AtHome
         Assert.True(FichePromo.isOpened);
 
         Server.Line.Next(Service.Shop, ShopRequest.BuyOffer).Say(refusal);
-        Stage.Click("acheter").Click(Texts.PlayMoneyStoreTake);
+        Stage.Click("buy").Click(Texts.PlayMoneyStoreTake);
         Assert.Equal(gems, Server.Read(player => player.Gems));
         NativeDialogs.Reply(true);
         Stage.Advance(65);
@@ -83,10 +83,10 @@ public class ShopVisitTests : AtHome
     {
         using var server = new TestServer(hasFreeStore: false);
         Start(server);
-        Stage.Click("fermer").Click("page-boutique").Advance(0.5f);
+        Stage.Click("close").Click("page-shop").Advance(0.5f);
         Assert.Equal(Texts.NoStore, NativeDialogs.Current?.Text);
 
-        Stage.Click(Texts.Ok).Click("Mushroom pot").Click("confirmer");
+        Stage.Click(Texts.Ok).Click("Mushroom pot").Click("confirm");
         var reply = server.NewClient().Ask(
             Service.Shop, ShopRequest.BuyOffer, ("id_pack", "pellomar.gemmes.1"), ("plateforme_id", "a"),
             ("receipt", PlayMoneyReceipt.For("pellomar.gemmes.1", "a")));
@@ -105,7 +105,7 @@ public class ShopVisitTests : AtHome
 
         server.Change(player => player.Gems = 500);
         server.Refresh();
-        Stage.Click("pour des gemmes").Click("confirmer");
+        Stage.Click("for-gems").Click("confirm");
 
         Assert.Equal((50, true), server.Read(player => (player.Gems, player.Card(card) is not null)));
     }
@@ -123,10 +123,10 @@ public class ShopVisitTests : AtHome
 
         List<bool> shown = [AssertShows("vip")];
         Open(GestionFichePots.AfficherFichePots);
-        shown.Add(AssertShows("pot-etoile-vip"));
+        shown.Add(AssertShows("star-pot-vip"));
         ClickBeside();
         Open(GestionFicheAchatPot.AfficherFicheAchatPot);
-        shown.Add(AssertShows("bouton-vip"));
+        shown.Add(AssertShows("vip-button"));
         ClickBeside().Click("nav 3").Advance(1);
         shown.Add(AssertShows(Texts.VipGiftButton));
 
@@ -143,7 +143,7 @@ public class ShopVisitTests : AtHome
         using var server = new TestServer(hasFreeStore: false);
         Start(server);
 
-        Stage.Click("fermer").Click("page-ile").Advance(1).Click(building).Click(Texts.BuyPlace);
+        Stage.Click("close").Click("page-island").Advance(1).Click(building).Click(Texts.BuyPlace);
 
         Assert.Contains(Texts.NotForSale, Stage.ReadTexts());
     }

@@ -16,5 +16,5 @@ public abstract class AmongOthers : AtHome
     protected Stage ClickFirst<T>(Abs_Fiche sheet) where T : Element =>
         Stage.Click(sheet.parentFiche.AllBelow<T>().First(item => item.ActiveInTree), thenWait: 1);
 
-    protected Stage Close() => Stage.Click("fermer", thenWait: 1);
+    protected Stage Close() => Stage.Click("close", thenWait: 1);
 }

@@ -14,8 +14,8 @@ public sealed class HistoryTests : AmongOthers
             Company.LivelyClan();
             Company.Played(ModelJoueur.IDJoueur, null, hostStars: 0, guestStars: 1, ago: 5000);
             Company.Played(ModelJoueur.IDJoueur, null, hostStars: 3, guestStars: 2);
-        }).Click("historique", thenWait: 1);
-        Close().Click("historique", thenWait: 1);
+        }).Click("history", thenWait: 1);
+        Close().Click("history", thenWait: 1);
         var last = GestionFicheHisto.instance!.parentFiche.AllBelow<ItemHisto>().First();
         Assert.Contains("3 - 2", Stage.ReadTexts(last));
 
@@ -28,7 +28,7 @@ public sealed class HistoryTests : AmongOthers
     [Fact]
     public void A_replay_that_was_not_kept_says_so_and_a_bots_profile_opens()
     {
-        EnterHome(before: () => Company.Played(ModelJoueur.IDJoueur, null, hostStars: 1, guestStars: 0)).Click("historique", thenWait: 1);
+        EnterHome(before: () => Company.Played(ModelJoueur.IDJoueur, null, hostStars: 1, guestStars: 0)).Click("history", thenWait: 1);
         Stage.Click(Texts.Watch);
         Assert.Contains(Texts.MatchNotRecorded, Stage.ReadTexts());
 

@@ -53,13 +53,13 @@ public sealed class MailTests : AmongOthers
         EnterHome(before: Company.Inbox);
         Open(GestionFicheSettings.AfficherFicheSettings).Click(Texts.SupportHasReplied, thenWait: 1);
         Assert.True(HomeNavigation.isHidden && HomeHeader.isHidden);
-        Stage.Click("fermer", thenWait: 3);
+        Stage.Click("close", thenWait: 3);
         Assert.False(IsRead());
 
         Open(HomeCombat_Chat.CallChat).Advance(2.5f);
         Assert.Equal((true, 0), (IsRead(), ModelJoueur.messages_crm_non_lus));
 
-        Close().Click("classement");
+        Close().Click("ranking");
         Assert.True(GestionFicheClassement.isOpened);
     }
 

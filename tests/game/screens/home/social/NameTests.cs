@@ -29,7 +29,7 @@ public sealed class NameTests : AmongOthers
 
         ClickBeside();
         Assert.True(GestionFicheChangementPseudo.isOpened);
-        Assert.Throws<InvalidOperationException>(() => Stage.FindVisible("fermer"));
+        Assert.Throws<InvalidOperationException>(() => Stage.FindVisible("close"));
 
         Validate("Zoé");
         Assert.Equal("Zoé", Server.Read(player => player.Name));
@@ -61,7 +61,7 @@ public sealed class NameTests : AmongOthers
 
     private void Validate(string name)
     {
-        ((Field)Stage.FindVisible("champ")).Text = name;
+        ((Field)Stage.FindVisible("field")).Text = name;
         Stage.Click(Texts.Confirm, thenWait: 0.9f);
     }
 }

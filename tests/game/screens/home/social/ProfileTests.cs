@@ -81,7 +81,7 @@ public sealed class ProfileTests : AmongOthers
     public void A_friends_challenge_is_answered_on_the_top_banner_over_an_open_sheet()
     {
         TestClient[] friends = [];
-        EnterHome(before: () => friends = Company.Friends()).Click("classement", thenWait: 1);
+        EnterHome(before: () => friends = Company.Friends()).Click("ranking", thenWait: 1);
 
         friends[0].Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
         Stage.Advance(1).FindVisible("Jules challenges you!");
@@ -121,7 +121,7 @@ public sealed class ProfileTests : AmongOthers
         Open(GestionFicheAmis.AfficherFichePotos);
         var expected = ModelJoueur.gem + ModelAmis.bonus_ami_recoltable!.gems;
 
-        Stage.Click(Stage.FindVisible("parrainage").AllBelow<Button>().Single(), thenWait: 4);
+        Stage.Click(Stage.FindVisible("referral").AllBelow<Button>().Single(), thenWait: 4);
 
         Assert.Contains(TextPresets.Number(expected), Stage.ReadTexts(MenuViewSprite.Header.Owner));
         Assert.True(HomeHeader.CanMajGems);

@@ -12,29 +12,29 @@ public sealed class RankingTests : AmongOthers
     [Fact]
     public void Rankings_clan_member_and_card_are_closed_one_by_one_and_each_sheet_returns()
     {
-        EnterHome().Click("classement", thenWait: 1).Click(Texts.ClanRanking);
+        EnterHome().Click("ranking", thenWait: 1).Click(Texts.ClanRanking);
         ClickFirst<ItemClassement>(GestionFicheClassement.instance!);
         ClickFirst<Item_Joueur>(GestionFicheClub.instance!);
         ClickFirst<CardFace>(GestionFicheJoueur.instance!);
-        Assert.Equal("carte", ShownSheet());
+        Assert.Equal("card", ShownSheet());
 
-        foreach (var next in (string[])["joueur", "clan", "classement", ""])
+        foreach (var next in (string[])["player", "clan", "ranking", ""])
         {
             Close();
             Assert.Equal(next, ShownSheet());
         }
 
         AssertNothingIsOpen();
-        Stage.Click("historique");
+        Stage.Click("history");
         Assert.True(GestionFicheHisto.isOpened);
     }
 
     [Fact]
     public void The_rankings_come_back_where_they_were_after_a_detour_through_a_profile_and_its_clan()
     {
-        EnterHome().Click("classement", thenWait: 1);
-        Stage.TurnWheel(Stage.FindVisible("defilement"), 3).Advance(1);
-        var before = Stage.ReadTexts(Stage.FindVisible("defilement")).ToList();
+        EnterHome().Click("ranking", thenWait: 1);
+        Stage.TurnWheel(Stage.FindVisible("scroll-area"), 3).Advance(1);
+        var before = Stage.ReadTexts(Stage.FindVisible("scroll-area")).ToList();
         var requests = Server.Line.Count(Service.Rankings);
 
         Stage.Click(ModelClassement.ClassementJoueurMondial.Elements.Skip(4).First(player => player.no_club > 0).nom_joueur, thenWait: 1);
@@ -42,7 +42,7 @@ public sealed class RankingTests : AmongOthers
         Assert.Equal("clan", ShownSheet());
         Close();
 
-        Assert.Equal(before, Stage.ReadTexts(Stage.FindVisible("defilement")));
+        Assert.Equal(before, Stage.ReadTexts(Stage.FindVisible("scroll-area")));
         Assert.Equal(requests, Server.Line.Count(Service.Rankings));
         Close();
         AssertNothingIsOpen();
@@ -54,7 +54,7 @@ public sealed class RankingTests : AmongOthers
     [InlineData(1, true, Frames.CreamRow)]
     public void The_players_own_rank_is_blue_unless_it_is_the_first_or_a_bot_has_the_same_number(int rank, bool isBot, string background)
     {
-        EnterHome().Click("classement");
+        EnterHome().Click("ranking");
         var row = new ItemClassement(GestionFicheClassement.instance!);
 
         row.MajItem(rank, new ElementClassement(ModelJoueur.IDJoueur, "Margaux", 700, 0, "", 0, 0, isBot));
@@ -63,8 +63,8 @@ public sealed class RankingTests : AmongOthers
     }
 
     private static string ShownSheet() => string.Concat(
-        GestionFicheClassement.isOpened ? "classement" : "",
+        GestionFicheClassement.isOpened ? "ranking" : "",
         GestionFicheClub.isOpened ? "clan" : "",
-        GestionFicheJoueur.isOpened ? "joueur" : "",
-        FicheInfosFruit.HasInfos ? "carte" : "");
+        GestionFicheJoueur.isOpened ? "player" : "",
+        FicheInfosFruit.HasInfos ? "card" : "");
 }

@@ -27,7 +27,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
     public GestionFichePertePartie()
     {
         bonus = new(ClickOnOui, boxWidth - 56, Theme.BigButtonHeight) { Name = "bonus" };
-        open = new(ClickonOpenPot, boxWidth - 56, Theme.BigButtonHeight) { Name = "ouvrir", Purpose = Texts.OpenNow };
+        open = new(ClickonOpenPot, boxWidth - 56, Theme.BigButtonHeight) { Name = "open", Purpose = Texts.OpenNow };
         jackpot = new(ClickonJACKPOT, Theme.ContentWidth, Theme.BigButtonHeight) { Name = "jackpot" };
         var sale = TextPlate.Red(Texts.Sale).CenteredOn(Align.TopRight, -90, -10);
         sale.Rotation = -6;
@@ -36,7 +36,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
         var wand = Icons.Create(Icons.Wand, 190).At(Align.Center, -80, 96).Float();
         potBox = CreateBox(open, pot);
         Body.With(
-            Arrange.Zone(Theme.ContentWidth, 300).With(new Element("reine").At(Align.Left, 170).With(light, queen), texte),
+            Arrange.Zone(Theme.ContentWidth, 300).With(new Element("queen").At(Align.Left, 170).With(light, queen), texte),
             new Row(24).With(CreateBox(bonus, wand, wandCount), potBox),
             jackpot);
     }
@@ -86,7 +86,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
         excessWands = ModelRecompenseEnAttente.magic_point_gaspillage;
         Title = offer.Title;
         texte.Text = offer.Text;
-        queen.Source = offer.IsVictory ? "emotes/bleue-pompom" : "emotes/bleue-pleure";
+        queen.Source = offer.IsVictory ? "emotes/blue-pompom" : "emotes/blue-cry";
         light.Tint = offer.IsVictory ? Palette.Gold : Palette.Frost;
         wandCount.Text = TextPresets.Number(offer.Wands);
         bonus.Purpose = offer.BonusCaption;

@@ -12,9 +12,9 @@ public sealed class AffichageLevelUp : Element
     private static readonly Ease soft = Ease.OutBackBy(1.65f);
     private static readonly Vector2[] bounceScales = [new(1.25f), new(0.95f, 0.75f), new(1.1f, 1.025f), Vector2.One];
 
-    private readonly Element topPart = new Element("haut").At(Align.Center, 0, 500);
+    private readonly Element topPart = new Element("top").At(Align.Center, 0, 500);
     private readonly TextPlate LEVELUP = TextPlate.Ribbon("");
-    private readonly Element ICOlvl = new("niveau"), GlowIcone = new("lueur"), footer = new Element("fermeture").At(Align.Center, 0, -790);
+    private readonly Element ICOlvl = new("level"), GlowIcone = new("glow"), footer = new Element("closing").At(Align.Center, 0, -790);
     private readonly Label Lvltxt = TextPresets.White(size: 150).OnOneLine(210);
     private readonly Particles[] confetti =
         [.. Enumerable.Range(0, 4).Select(static _ => RewardParticles.Create(RewardParticles.Confetti with { Rate = 6 }))];
@@ -28,8 +28,8 @@ public sealed class AffichageLevelUp : Element
     public AffichageLevelUp() : base("level-up")
     {
         GlowIcone.Add(Frames.Rays(800, Palette.Sun));
-        ICOlvl.With(Icons.Create("icones/niveau-bleu", 330), Lvltxt);
-        topPart.With(GlowIcone, ICOlvl, new Element("titre") { Y = 290, Scale = new(1.2f) }.With(LEVELUP));
+        ICOlvl.With(Icons.Create("icons/level-blue", 330), Lvltxt);
+        topPart.With(GlowIcone, ICOlvl, new Element("title") { Y = 290, Scale = new(1.2f) }.With(LEVELUP));
         footer.Add(new Button(Texts.Close, ButtonColor.Gold, CloseAfficheLevelUp, 480, Theme.BigButtonHeight));
         foreach (var (index, source) in confetti.Index()) source.Position = new(-420 + 280 * index, 520);
 

@@ -12,23 +12,23 @@ public sealed class TowerBlock : Element
 
     private readonly int number;
     private readonly Image background;
-    private readonly Element content = new Element("tour").FillParent();
+    private readonly Element content = new Element("tower").FillParent();
     private readonly Label name;
     private readonly List<ValueTile> values =
     [
-        new("icones/vie", Texts.LifeGain, static tower => tower.pv),
-        new("icones/degats", Texts.DamageGain, static tower => tower.degat),
+        new("icons/life", Texts.LifeGain, static tower => tower.pv),
+        new("icons/damage", Texts.DamageGain, static tower => tower.degat),
     ];
 
     public TowerBlock(int number, string towerName) : base(towerName)
     {
         this.number = number;
-        if (number == Queen) values.Add(new("icones/soin", Texts.HealingGain, static tower => tower.soinseconde) { HidesZero = true });
+        if (number == Queen) values.Add(new("icons/healing", Texts.HealingGain, static tower => tower.soinseconde) { HidesZero = true });
 
         Size = new(width, 130 + (values.Count + 1) / 2 * Theme.RowStep);
         background = Frames.Panel(width, Height);
         name = TextPresets.Gold(towerName, Theme.SectionText).OnOneLine(720).AlignedLeft().At(Align.TopLeft, left + 8, -26);
-        var image = Icons.Create($"tours/{number}", 0).OfSize(190, Height - 50).CenteredOn(Align.Left, left / 2 + 6);
+        var image = Icons.Create($"towers/{number}", 0).OfSize(190, Height - 50).CenteredOn(Align.Left, left / 2 + 6);
         content.With(image, name);
         foreach (var (index, value) in values.Index())
         {

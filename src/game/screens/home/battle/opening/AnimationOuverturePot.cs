@@ -15,7 +15,7 @@ public sealed partial class AnimationOuverturePot : Element
 
     private readonly OpeningBackground fond = new OpeningBackground().At(Align.Center, 0, cardY);
     private readonly OpeningHeader header = new();
-    private readonly Image ground = new("ouverture/sol") { Size = new(1800, 800), Pivot = Align.Top, Y = groundY + 50 };
+    private readonly Image ground = new("opening/ground") { Size = new(1800, 800), Pivot = Align.Top, Y = groundY + 50 };
     private readonly OpeningPot pot = new();
     private readonly RewardReveal reveal = new RewardReveal().At(Align.Center, 0, cardY);
     private readonly SpinningCard spinningCard = new SpinningCard().At(Align.Center, 0, cardY);
@@ -30,7 +30,7 @@ public sealed partial class AnimationOuverturePot : Element
     private bool AutoHideOnComplete;
     private Action? OnAnimeComplete;
 
-    public AnimationOuverturePot() : base("ouverture")
+    public AnimationOuverturePot() : base("opening")
     {
         bouton = new RewardsButton(Touch).At(Align.Center, 365, -805);
         var area = new PhoneArea().With(fond, ground, pot, spinningCard, caption, reveal, summary, header, fanfare, cliquerPourContinuer, bouton);

@@ -167,7 +167,7 @@ public sealed class CarteGainDroplet : CarteGainFruit
 {
     public override void Init(int id, int count, TypeCarte rarete, bool forceNewCarte)
     {
-        Paint("boutique/fleurs-2");
+        Paint("shop/flowers-2");
         SetUp(count, Palette.Strawberry);
     }
 }
@@ -176,7 +176,7 @@ public sealed class CarteGainGem : CarteGainFruit
 {
     public override void Init(int id, int count, TypeCarte rarete, bool forceNewCarte)
     {
-        Paint("boutique/gemmes-1");
+        Paint("shop/gems-1");
         SetUp(count, Palette.Turquoise);
     }
 }

@@ -8,9 +8,9 @@ public sealed class EffetPotSpecial : Element
     private const float HALO_MIN_ALPHA = 0.65f, ROSACE_MIN_SCALE = 0.95f, ROSACE_MAX_SCALE = 1.2f, HALO_DURATION = 1.8f;
     private const float RotationRosace = -20;
 
-    private readonly Image halo = Frames.Halo(520), glow = Frames.Halo(330), rosette = Icons.Create("effets/rayons", 430);
+    private readonly Image halo = Frames.Halo(520), glow = Frames.Halo(330), rosette = Icons.Create("effects/rays", 430);
 
-    public EffetPotSpecial() : base("effet-pot") => this.With(halo, rosette, glow).Add(new Pulsation());
+    public EffetPotSpecial() : base("pot-effect") => this.With(halo, rosette, glow).Add(new Pulsation());
 
     public enum CouleurEffetPot { Rouge, Jaune, Rose, Blanc, None }
 

@@ -65,8 +65,8 @@ public sealed class Fanfare : Element
 
     private static Element CreateTrumpet()
     {
-        var image = Icons.Create("ouverture/trompette", 340);
+        var image = Icons.Create("opening/trumpet", 340);
         image.Add(new Sway { Period = 0.5f, Angle = 3, Breath = new(0.04f) });
-        return new Element("trompette").With(image);
+        return new Element("trumpet").With(image);
     }
 }

@@ -12,7 +12,7 @@ public sealed class NightBackdrop : Element
     private const int stripes = 96;
     private static readonly SKColor edge = Palette.UpperNight, middle = Palette.LightNight;
 
-    public NightBackdrop() : base("nuit") => TakesInput = true;
+    public NightBackdrop() : base("night") => TakesInput = true;
 
     protected override void Draw(Painter painter)
     {

@@ -17,7 +17,7 @@ public sealed class OpeningBackground : Element
 
     private readonly HashSet<TypeCarte> seen = [];
 
-    public OpeningBackground() : base("fond")
+    public OpeningBackground() : base("background")
     {
         rays.Alpha = 0.13f;
         halo.Alpha = 0.75f;

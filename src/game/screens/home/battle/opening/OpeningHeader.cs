@@ -9,7 +9,7 @@ public sealed class OpeningHeader : Element
     private readonly TextPlate title = TextPlate.Ribbon("").At(Align.Top);
     private readonly Counter flowers = new(Icons.Flower, 290), gems = new(Icons.Gem, 290);
 
-    public OpeningHeader() : base("en-tete") =>
+    public OpeningHeader() : base("header") =>
         this.With(title, WithCaption(flowers, Texts.FlowerPurchase, -200), WithCaption(gems, Texts.GemPurchase, 200));
 
     public void Prepare(TypePot type, PotStyle look)

@@ -9,8 +9,8 @@ public sealed class OpeningModule : GameModule
 
     public override IEnumerable<string> Images =>
     [
-        .. Pictures.In("ouverture"), .. Pictures.In("champions"), .. Pictures.In("pots").Select(static pot => $"{pot}#*"),
-        "boutique/fleurs-2", "boutique/gemmes-1", "effets/etincelle", "effets/petale", "effets/feuille", "effets/confetti", "effets/ombre",
-        "emotes/bleue-pompom", "tours/1", "tours/2", "tours/3",
+        .. Pictures.In("opening"), .. Pictures.In("champions"), .. Pictures.In("pots").Select(static pot => $"{pot}#*"),
+        "shop/flowers-2", "shop/gems-1", "effects/spark", "effects/petal", "effects/leaf", "effects/confetti", "effects/shadow",
+        "emotes/blue-pompom", "towers/1", "towers/2", "towers/3",
     ];
 }

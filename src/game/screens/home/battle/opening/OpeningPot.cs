@@ -14,9 +14,9 @@ public sealed class OpeningPot : Element
     private const float shadowOpacity = 0.5f, rosetteOpacity = 0.25f;
     private static readonly Vector2 stretched = new(0.71f, 1.07f), squashed = new(1.04f, 0.71f);
 
-    private readonly Element body = new("corps"), rim = new("bord");
-    private readonly Image shadow = new Image("effets/ombre").OfSize(420, 70), rosette = Icons.Create("effets/rayons", 720);
-    private readonly Image plant = new(), vase = new(), stem = new Image("ouverture/tige").At(Align.Bottom, 0, -24);
+    private readonly Element body = new("body"), rim = new("edge");
+    private readonly Image shadow = new Image("effects/shadow").OfSize(420, 70), rosette = Icons.Create("effects/rays", 720);
+    private readonly Image plant = new(), vase = new(), stem = new Image("opening/stem").At(Align.Bottom, 0, -24);
     private readonly Image medal = Icons.Create("", 130).At(Align.Center, 0, 96);
     private readonly Label number = TextPresets.White(size: Theme.PlayText).At(Align.Center, 0, 100);
     private readonly EffetPotSpecial effect = new EffetPotSpecial().At(Align.Center, 0, 150);
@@ -26,7 +26,7 @@ public sealed class OpeningPot : Element
     public OpeningPot() : base("pot")
     {
         rosette.Y = 150;
-        rim.With(new Image("ouverture/terre"), stem, leaves);
+        rim.With(new Image("opening/earth"), stem, leaves);
         this.With(rosette, shadow, body.With(effect, rim, plant, vase, medal, number));
     }
 
@@ -35,7 +35,7 @@ public sealed class OpeningPot : Element
     {
         var drawing = HelperImagesPots.GetSpriteImagePot(type);
         Freeze();
-        PlacePart(plant, $"{drawing}#plante");
+        PlacePart(plant, $"{drawing}#plant");
         PlacePart(vase, $"{drawing}#pot");
         rim.Y = plant.Y;
         plant.Scale = Vector2.One;

@@ -5,7 +5,7 @@ public sealed class PhoneArea : Element
 {
     private static readonly Vector2 phone = new(1080, 1920);
 
-    public PhoneArea() : base("plateau")
+    public PhoneArea() : base("board")
     {
         Size = phone;
         Add(new ScreenFitter());

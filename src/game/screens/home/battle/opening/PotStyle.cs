@@ -8,7 +8,7 @@ namespace Pellomar.Game.Home.Battle;
 /// <param name="Rosette">The colour of the large rosette that only the finest pots have.</param>
 public sealed record PotStyle(string Ribbon, CouleurEffetPot Halo, ParticleStyle? Vapor = null, uint? Rosette = null)
 {
-    private const string normal = "ouverture/ruban-bleu", red = "ouverture/ruban-rouge", golden = "cadres/ruban";
+    private const string normal = "opening/ribbon-blue", red = "opening/ribbon-red", golden = "frames/ribbon";
 
     public static PotStyle Of(TypePot type) => type switch
     {

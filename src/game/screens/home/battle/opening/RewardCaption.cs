@@ -19,7 +19,7 @@ public sealed class RewardCaption : Element
     private ModelFruitJoueur? card;
     private int? shown;
 
-    public RewardCaption() : base("legende")
+    public RewardCaption() : base("caption")
     {
         rows = [name, rarity, groupeJauge.With(glow, level, gauge)];
         this.With(rows).Add(new UpgradeHint());

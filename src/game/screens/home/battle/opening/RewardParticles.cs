@@ -5,9 +5,9 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>What flies about when something is won. Lengths are hundreds of the home's pixels.</summary>
 public static class RewardParticles
 {
-    private const string spark = "effets/etincelle", petal = "effets/petale", leaf = "effets/feuille";
+    private const string spark = "effects/spark", petal = "effects/petal", leaf = "effects/leaf";
 
-    public static readonly ParticleStyle Confetti = new("effets/confetti")
+    public static readonly ParticleStyle Confetti = new("effects/confetti")
     {
         Burst = 36,
         Rate = 16,

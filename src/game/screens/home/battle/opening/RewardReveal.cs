@@ -7,9 +7,9 @@ public sealed class RewardReveal : Element
 {
     private const float sway = 8;
 
-    private readonly Element floating = new("flottant"), cardHolder = new("support") { new SortGroup() };
-    private readonly Image corolla = Icons.Create("cadres/corolle", 840), flash = Frames.Halo(900);
-    private readonly Image wave = Icons.Create("ouverture/anneau", 500);
+    private readonly Element floating = new("floating"), cardHolder = new("support") { new SortGroup() };
+    private readonly Image corolla = Icons.Create("frames/corolla", 840), flash = Frames.Halo(900);
+    private readonly Image wave = Icons.Create("opening/ring", 500);
     private readonly Dictionary<TypeCarte, Particles[]> bursts = new()
     {
         [TypeCarte.COMMON] = Sources(RewardParticles.Burst(Palette.Ivory, 16), RewardParticles.Petals(6)),
@@ -21,7 +21,7 @@ public sealed class RewardReveal : Element
     private CarteGainFruit? card;
     private Reward? reward;
 
-    public RewardReveal() : base("floraison")
+    public RewardReveal() : base("bloom")
     {
         cardHolder.Scale = new(1.3f);
         this.With(flash, wave, floating.With(corolla, cardHolder));

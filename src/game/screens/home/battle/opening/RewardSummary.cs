@@ -8,11 +8,11 @@ public sealed class RewardSummary : Element
     private const float rowsY = -660, entryOffset = 70, interval = 0.1f;
 
     private readonly Label title = TextPresets.Gold(Texts.YourRewards, 72).OnOneLine(960);
-    private readonly Element grid = new Element("grille") { new SortGroup() }.At(Align.Center, 0, -215);
+    private readonly Element grid = new Element("grid") { new SortGroup() }.At(Align.Center, 0, -215);
     private readonly List<CarteGainFruit> cards = [];
     private readonly List<Label> rows = [];
 
-    public RewardSummary() : base("resume") => this.With(title, grid);
+    public RewardSummary() : base("summary") => this.With(title, grid);
 
     /// <summary>From its title's entrance until all is there.</summary>
     public float Duration => interval * cards.Count + 1;

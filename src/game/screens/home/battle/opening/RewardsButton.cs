@@ -8,12 +8,12 @@ public sealed class RewardsButton : Element
 {
     private const float blink = 0.1f;
 
-    private readonly Element body = new("corps");
+    private readonly Element body = new("body");
     private readonly Image glow = Frames.Halo(380);
     private readonly Button button;
     private Motion? blinking;
 
-    public RewardsButton(Action onClick) : base("recolte")
+    public RewardsButton(Action onClick) : base("rewards-button")
     {
         button = new("", ButtonColor.Blue, onClick, 250, 150);
         this.With(glow, body.With(button));

@@ -8,13 +8,13 @@ public sealed class SpinningCard : Element
 {
     private const float accelerationDuration = 2.5f, turnsPerSecond = 5;
 
-    private readonly Element card = new("carte"), light = new("lumiere");
-    private readonly Image back = new Image("ui/carte-dos").OfSize(330, 420), halo = Frames.Halo(700), flash = Frames.Halo(2400);
-    private readonly Image[] rings = [Icons.Create("ouverture/anneau", 1100), Icons.Create("ouverture/anneau", 1100)];
+    private readonly Element card = new("card"), light = new("light");
+    private readonly Image back = new Image("ui/card-back").OfSize(330, 420), halo = Frames.Halo(700), flash = Frames.Halo(2400);
+    private readonly Image[] rings = [Icons.Create("opening/ring", 1100), Icons.Create("opening/ring", 1100)];
     private Motion? acceleration;
     private float speed, turns;
 
-    public SpinningCard() : base("carte-qui-tourne")
+    public SpinningCard() : base("spinning-card")
     {
         this.With(light.With(halo).With(rings), card.With(back), flash).Add(new Spinner());
         Active = false;

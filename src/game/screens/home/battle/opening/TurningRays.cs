@@ -12,7 +12,7 @@ public sealed class TurningRays : Element
     private const float radius = 1600;
     private static readonly SKPath outline = CreateOutline();
 
-    public TurningRays() : base("soleil") => this.OfSize(2 * radius, 2 * radius).Add(new TurnEverytime(-20));
+    public TurningRays() : base("sun") => this.OfSize(2 * radius, 2 * radius).Add(new TurnEverytime(-20));
 
     protected override void Draw(Painter painter) => painter.Canvas.DrawPath(outline, painter.Paint(SKColors.White));
 

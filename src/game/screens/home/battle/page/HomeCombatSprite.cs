@@ -17,9 +17,9 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
 
     private static float tempsDebloquage = firstUnlockDelay;
 
-    private readonly Element ParentModeCombat = new Element("mode-combat").FillParent();
-    private readonly Element AreneImage = new("place-de-l-arene"), PlayButton = new("place-de-jouer");
-    private readonly Image spArene = new(name: "arene") { KeepsShape = true };
+    private readonly Element ParentModeCombat = new Element("battle-mode").FillParent();
+    private readonly Element AreneImage = new("arena-place"), PlayButton = new("play-place");
+    private readonly Image spArene = new(name: "arena") { KeepsShape = true };
     private readonly TextPlate NumArene = TextPlate.Wood("");
     private readonly Gauge ParentJaugeCompletion = new(420, Gauge.Gold);
     private readonly Image objetCoupe = Icons.Create(Icons.Cup, 76);
@@ -32,15 +32,15 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
 
     public HomeCombatSprite() : base(Battle)
     {
-        play = new(Texts.Play, ButtonColor.Gold, ClickOnJoute, 660, 200) { Name = "jouer" };
+        play = new(Texts.Play, ButtonColor.Gold, ClickOnJoute, 660, 200) { Name = "play" };
         Bonus = CreateCornerButton("pots/02", "bonus", GestionFichePots.AfficherFichePots);
-        Friends = CreateCornerButton("icones/amis", "amis", CallAmis);
-        Classement = CreateCornerButton("icones/classement", "classement", CallClassement);
-        History = CreateCornerButton("icones/historique", "historique", CallHisto);
+        Friends = CreateCornerButton("icons/friends", "friends", CallAmis);
+        Classement = CreateCornerButton("icons/ranking", "ranking", CallClassement);
+        History = CreateCornerButton("icons/history", "history", CallHisto);
         IcoNotifBonus = Badge.On(Bonus.With(bonusStars));
         IcoNotifAmis = Badge.On(Friends);
 
-        AreneImage.Add(new Element("ile") { spArene.WhenClicked(ClickOnDefile) }.At(Align.Center, 0, 22).Float());
+        AreneImage.Add(new Element("island") { spArene.WhenClicked(ClickOnDefile) }.At(Align.Center, 0, 22).Float());
         spArene.Get<BoutonSpriteTuned>()!.Amplitude = 0.02f;
         NumArene.Y = 166;
         ParentJaugeCompletion.With(objetCoupe.CenteredOn(Align.Left)).Y = 80;
@@ -66,7 +66,7 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
         && !(HasBonusToValidate && proposition is { IsDone: false });
 
     /// <summary>Arena 0 is the first one, as the lessons show it. Null for an arena that has no picture.</summary>
-    public static string? GetAreneSprite(int num) => num is >= 0 and <= lastArena ? $"arenes/{Math.Max(1, num):00}" : null;
+    public static string? GetAreneSprite(int num) => num is >= 0 and <= lastArena ? $"arenas/{Math.Max(1, num):00}" : null;
 
     public static void BoutonsHomeEtat(bool to) => instance?.CanBoutons = to;
 
@@ -160,7 +160,7 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
     protected override void OnStart() => MyClickRaycaster.EnabledHomeCombat = false;
 
     /// <summary>The road scales the holder, and leaves the button its own spring.</summary>
-    private static Element Wrap(Element button) => new("coin") { button };
+    private static Element Wrap(Element button) => new("corner") { button };
 
     private static IEnumerator<Wait> EnableClicks()
     {

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>A closed pot on show, in the light and the sparks of its kind.</summary>
 public sealed class DisplayedPot : Element
 {
-    private static readonly ParticleStyle smoke = new("effets/bouffee-1")
+    private static readonly ParticleStyle smoke = new("effects/puff-1")
     {
         Burst = 9,
         Life = (0.35f, 0.55f),
@@ -19,7 +19,7 @@ public sealed class DisplayedPot : Element
     };
 
     private readonly Image halo, pot;
-    private readonly Element effects = new("effets");
+    private readonly Element effects = new("effects");
     private readonly Particles Poufpouf = RewardParticles.Create(smoke);
     private (TypePot Type, bool IsNext)? shown;
 

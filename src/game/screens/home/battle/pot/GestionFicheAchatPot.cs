@@ -33,9 +33,9 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
 
     public GestionFicheAchatPot()
     {
-        BoutonOuvrir = new(Texts.OpenPot, ButtonColor.Gold, OuvrirPotOuvrable, halfWidth, Theme.BigButtonHeight) { Name = "ouvrir" };
-        BoutonOuvrirPlusTot = new(AchatPot, halfWidth, Theme.BigButtonHeight) { Purpose = Texts.OpenSooner, Name = "plus-tot" };
-        BoutonVIP = new(ClickVIP, halfWidth, Theme.BigButtonHeight) { Purpose = Texts.OpenSooner, Name = "bouton-vip" };
+        BoutonOuvrir = new(Texts.OpenPot, ButtonColor.Gold, OuvrirPotOuvrable, halfWidth, Theme.BigButtonHeight) { Name = "open" };
+        BoutonOuvrirPlusTot = new(AchatPot, halfWidth, Theme.BigButtonHeight) { Purpose = Texts.OpenSooner, Name = "sooner" };
+        BoutonVIP = new(ClickVIP, halfWidth, Theme.BigButtonHeight) { Purpose = Texts.OpenSooner, Name = "vip-button" };
         Body.With(
             Frames.Panel(Theme.ContentWidth, 410).With(
                 spPot.At(Align.Center, -210, 6),
@@ -153,7 +153,7 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
         var vipPrice = ModelPots.GetCoutGemVIP();
         BoutonVIP.Active = ModelPaiements.ShowsVip;
         BoutonVIP.Color = vip ? ButtonColor.Green : ButtonColor.Gold;
-        BoutonVIP.Icon = vip ? "icones/vip-or" : "icones/vip-argent";
+        BoutonVIP.Icon = vip ? "icons/vip-gold" : "icons/vip-silver";
         if (IsGrowing && vipPrice > 0) BoutonVIP.Show(TextPresets.Number(vipPrice), Icons.Gem, affordable: !vip || ModelJoueur.gem >= vipPrice);
         else BoutonVIP.Text = ready ? Texts.OpenPot : Texts.VipHalfPrice;
     }

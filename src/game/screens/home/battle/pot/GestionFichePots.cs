@@ -17,9 +17,9 @@ public sealed class GestionFichePots : Sheet<GestionFichePots>
 
     public GestionFichePots() : base(Texts.BonusPots)
     {
-        boutonFreePot = new(Texts.Collect, ButtonColor.Gold, HomeCombatSprite.OuvrePotGratuit, 412, 108) { Name = "pot-gratuit" };
-        boutonTowerPot = new(Texts.Collect, ButtonColor.Gold, HomeCombatSprite.OuvrePotEtoile, 412, 108) { Name = "pot-etoile" };
-        boutonTowerPotVIP = new(Texts.CollectDouble, ButtonColor.Gold, ClickRecolteDouble, 412, 108) { Name = "pot-etoile-vip" };
+        boutonFreePot = new(Texts.Collect, ButtonColor.Gold, HomeCombatSprite.OuvrePotGratuit, 412, 108) { Name = "free-pot" };
+        boutonTowerPot = new(Texts.Collect, ButtonColor.Gold, HomeCombatSprite.OuvrePotEtoile, 412, 108) { Name = "star-pot" };
+        boutonTowerPotVIP = new(Texts.CollectDouble, ButtonColor.Gold, ClickRecolteDouble, 412, 108) { Name = "star-pot-vip" };
         parentNotif = Badge.On(RemplissageTours);
         parentNotif.Text = "!";
         Body.With(
@@ -92,7 +92,7 @@ public sealed class GestionFichePots : Sheet<GestionFichePots>
         boutonTowerPotVIP.Active = ModelPaiements.ShowsVip;
         boutonTowerPot.X = ModelPaiements.ShowsVip ? 214 : offsetX;
         boutonTowerPotVIP.Color = !BonusPots.IsStarPotReady ? ButtonColor.Grey : vip ? ButtonColor.Green : ButtonColor.Gold;
-        boutonTowerPotVIP.Icon = vip ? "icones/vip-or" : "icones/vip-argent";
+        boutonTowerPotVIP.Icon = vip ? "icons/vip-gold" : "icons/vip-silver";
         boutonTowerPot.IsAvailable = !vip;
     }
 

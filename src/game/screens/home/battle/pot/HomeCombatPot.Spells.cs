@@ -79,7 +79,7 @@ public sealed partial class HomeCombatPot
 
     private void LanceProjectile(bool gros)
     {
-        var projectile = new Element("sort")
+        var projectile = new Element("spell")
         {
             Frames.Halo(gros ? 260 : 170, gros ? Palette.Turquoise : Palette.Sun),
             Icons.Create(gros ? Icons.Gem : Icons.Star, gros ? 110 : 72),

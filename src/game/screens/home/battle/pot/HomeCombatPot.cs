@@ -11,10 +11,10 @@ public sealed partial class HomeCombatPot : Component
     public const string Doigt = "homePot";
 
     private const float width = Theme.PageWidth, height = 324, middle = -42, side = 306;
-    private const string spFondVert = "combat/etabli-vert", spFondJaune = "combat/etabli-or";
+    private const string spFondVert = "battle/bench-green", spFondJaune = "battle/bench-gold";
 
     private readonly Element parentGlobal = Arrange.Zone(width, height);
-    private readonly Image spFond = new Image(spFondVert, "pot-magique").OfSize(width, height);
+    private readonly Image spFond = new Image(spFondVert, "magic-pot").OfSize(width, height);
     private readonly IdleFighter Abricot = new(FruitNom.Abrico, size: 1.08f, facesLeft: false) { IsOutOfReach = true };
     private readonly PotTimer timer = new();
     private readonly DisplayedPot fondPot = new(240);
@@ -35,7 +35,7 @@ public sealed partial class HomeCombatPot : Component
 
     public HomeCombatPot()
     {
-        boutonPot = new(ClickBouton, 344, 92) { Name = "action-du-pot" };
+        boutonPot = new(ClickBouton, 344, 92) { Name = "pot-action" };
         pulse = new() { WhoIScale = Abricot };
         spFond.WhenClicked(FondBouton).Get<BoutonSpriteTuned>()!.Amplitude = 0;
         Abricot.Position = new(-378, -124);
@@ -45,7 +45,7 @@ public sealed partial class HomeCombatPot : Component
         fxpotMonte.PlaysAtOnce = true;
         fondPot.With(fxpotMonte, fxsPouf, fxsPoufGems).X = side;
         parentGlobal.With(spFond, Abricot, timer, fondPot, boutonPot, Wands).Add(pulse);
-        new Element("rangee-du-pot") { parentGlobal }.Add(this);
+        new Element("pot-row") { parentGlobal }.Add(this);
     }
 
     public static HomeCombatPot? instance => HomeCombatSprite.instance?.LePot;

@@ -11,18 +11,18 @@ public sealed class PotTimer : Element
     private const int maxSecondsInThreeUnits = 6000, runDownFrames = 45, rushFactor = 35;
 
     private readonly Label txtTimerUp = TextPresets.White(size: 30).In(Palette.Ivory).OnOneLine(width).At(Align.Center, 0, 76);
-    private readonly Image parentTimer = Frames.Create("cadres/infobulle", width, height);
+    private readonly Image parentTimer = Frames.Create("frames/tooltip", width, height);
     private readonly Image parentTimerSombre = Frames.Well(width, height);
     private readonly Label Timer = TextPresets.Brown(size: 44).OnOneLine(width - 56).At(Align.Center, 4, 2);
     private readonly Label nextDuration = TextPresets.White(size: 44).OnOneLine(width - 56).At(Align.Center, 4, 2);
     private readonly Label txtRecolter = TextPresets.White(Texts.Collect, 68).OnOneLine(width + 60).At(Align.Center, 16, 26);
     private readonly Image LueurTemps = Frames.Halo(width * 1.5f, Palette.Sun);
-    private readonly Image dial = Icons.Create("combat/cadran", 60).CenteredOn(Align.TopLeft, 6, -8);
-    private readonly Image needle = Icons.Create("combat/aiguille", 60);
+    private readonly Image dial = Icons.Create("battle/dial", 60).CenteredOn(Align.TopLeft, 6, -8);
+    private readonly Image needle = Icons.Create("battle/needle", 60);
     private int? shown;
     private bool isRunningDown;
 
-    public PotTimer() : base("minuteur")
+    public PotTimer() : base("timer")
     {
         Size = new(width, height);
         IsOutOfReach = true;

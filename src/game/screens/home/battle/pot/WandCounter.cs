@@ -11,7 +11,7 @@ public sealed class WandCounter : Element
     private const float intervalClignotement = 0.12f;
     private const int NbIterations = 8;
 
-    private readonly Image spFondEncartPoints = new Image("cadres/compteur") { Fill = Fill.Sliced, TakesInput = false }.FillParent(left: 24);
+    private readonly Image spFondEncartPoints = new Image("frames/counter") { Fill = Fill.Sliced, TakesInput = false }.FillParent(left: 24);
     private readonly Image parentBaguette = Icons.Create(Icons.Wand, 84).CenteredOn(Align.Left, 36, 2);
     private readonly Image GlowBaguette = Frames.Halo(260, Palette.Sun).CenteredOn(Align.Left, 36);
     private readonly Label nbPoints = TextPresets.White(size: Theme.NameText).OnOneLine(150).At(Align.Center, 10, 1);
@@ -28,7 +28,7 @@ public sealed class WandCounter : Element
 
     private bool blockPointstxt, hasReddened, isLoosing;
 
-    public WandCounter() : base("baguettes")
+    public WandCounter() : base("wands")
     {
         Size = new(300, Theme.CounterHeight);
         GlowBaguette.Alpha = 0;
@@ -38,7 +38,7 @@ public sealed class WandCounter : Element
         Infobulle.X = Width / 2 - 30;
         Infobulle.Y = Height / 2;
         this.With(spFondEncartPoints, GlowBaguette, parentBaguette, nbPoints, txtMaximum, info, Infobulle).Add(routines);
-        Add(new Element("eclats") { fxBaguette, fxBaguetteNeg }.CenteredOn(Align.Left, 36));
+        Add(new Element("shards") { fxBaguette, fxBaguetteNeg }.CenteredOn(Align.Left, 36));
     }
 
     public void MajPoints()

@@ -11,18 +11,18 @@ public sealed class WandsTooltip : Element
     private readonly Element InfobulleCloser = Arrange.Zone(MenuViewSprite.Taille.X * 2, MenuViewSprite.Taille.Y * 2);
     private readonly Bubble bubble = new(width, 470) { Scale = default, Active = false, IsOutOfReach = true };
 
-    public WandsTooltip() : base("infobulle-baguettes")
+    public WandsTooltip() : base("wands-tooltip")
     {
         InfobulleCloser.Active = false;
         InfobulleCloser.Add(new ClickArea(CloseInfobulle));
         bubble.Frame.X = -78;
         bubble.Frame.With(
             TextPresets.Brown(Texts.Wands, Theme.SectionText).OnOneLine(width - 80).At(Align.Top, 0, -24),
-            CreateThumbnail("icones/page-combat", Texts.WandsInMatches).At(Align.TopLeft, 28, -100),
+            CreateThumbnail("icons/page-battle", Texts.WandsInMatches).At(Align.TopLeft, 28, -100),
             CreateThumbnail("pots/04", Texts.WandsUse).At(Align.TopRight, -28, -100),
             new Row(Theme.Gap)
             {
-                Icons.Create("emotes/bleue-pleure", 84),
+                Icons.Create("emotes/blue-cry", 84),
                 TextPresets.Brown(Texts.IfYouLose, Theme.CaptionText),
                 Icons.Create(Icons.Wand, 60),
                 TextPresets.Brown(Texts.YouLoseSome, Theme.CaptionText).In(Palette.Red),

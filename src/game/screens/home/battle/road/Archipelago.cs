@@ -6,14 +6,14 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>Islets and clouds in the sky between two stops of the road.</summary>
 public sealed class Archipelago : Element
 {
-    private const string islet = "ile/ilot", smallCloud = "chargement/nuages#nuage-2", bigCloud = "chargement/nuages#nuage-3";
+    private const string islet = "island/islet", smallCloud = "loading/clouds#cloud-2", bigCloud = "loading/clouds#cloud-3";
 
     private readonly int side;
     private readonly SKColor tint;
 
     /// <param name="side">1, or -1 for the mirror image.</param>
     /// <param name="tint">The tint of the island below.</param>
-    public Archipelago(int side, SKColor tint) : base("archipel")
+    public Archipelago(int side, SKColor tint) : base("archipelago")
     {
         this.side = side;
         this.tint = tint;

@@ -7,10 +7,10 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>Says over the darkened road that an arena has been won, or lost.</summary>
 public sealed class ArenaBanner : Element
 {
-    private readonly Image OverlayAnimArene = new Image(name: "voile") { Tint = Palette.SheetOverlay }.FillParent();
-    private readonly Element NewArena = new("annonce");
+    private readonly Image OverlayAnimArene = new Image(name: "overlay") { Tint = Palette.SheetOverlay }.FillParent();
+    private readonly Element NewArena = new("announcement");
 
-    public ArenaBanner() : base("banniere")
+    public ArenaBanner() : base("banner")
     {
         Active = false;
         this.FillParent().With(OverlayAnimArene, NewArena);
@@ -24,8 +24,8 @@ public sealed class ArenaBanner : Element
         if (up) NewArena.With(Frames.Rays(1000, Palette.GoldHalo), Icons.Create(Icons.Cup, 300).At(Align.Center, 0, 200));
         else
         {
-            ribbon.Source = "ouverture/ruban-rouge";
-            NewArena.Add(Icons.Create("emotes/bleue-pleure", 300).At(Align.Center, 0, 210));
+            ribbon.Source = "opening/ribbon-red";
+            NewArena.Add(Icons.Create("emotes/blue-cry", 300).At(Align.Center, 0, 210));
             SoundManager.CallSound(_IDSon.AreneDown);
         }
 

@@ -12,9 +12,9 @@ public sealed class HomeCombatDefile : Component
 
     private readonly Element ParentModeCombat;
     private readonly Element[] ToScaleForDefile;
-    private readonly Element ParentModeDefile = new Element("mode-defile") { Active = false }.FillParent();
-    private readonly Image Fond = new Image(name: "nuit") { Tint = Palette.RoadNight, Alpha = 0, Active = false }.FillParent();
-    private readonly Element path = new("chemin") { Height = 0 };
+    private readonly Element ParentModeDefile = new Element("road-mode") { Active = false }.FillParent();
+    private readonly Image Fond = new Image(name: "night") { Tint = Palette.RoadNight, Alpha = 0, Active = false }.FillParent();
+    private readonly Element path = new("path") { Height = 0 };
     private readonly ScrollArea _scroller;
     private readonly Image OngletFermer = Frames.Panel(440, 230).At(Align.Bottom, 0, hiddenTabY);
     private readonly ArenaBanner banner = new();
@@ -33,10 +33,10 @@ public sealed class HomeCombatDefile : Component
         this.ToScaleForDefile = ToScaleForDefile;
         _scroller = new ScrollArea(path).FillParent();
         OngletFermer.Active = false;
-        OngletFermer.Add(new Button(Texts.Close, ButtonColor.Red, CloseDefile, 360) { Name = "fermer-la-route" }.CenteredOn(
+        OngletFermer.Add(new Button(Texts.Close, ButtonColor.Red, CloseDefile, 360) { Name = "close-road" }.CenteredOn(
             Align.Top, 0, -80));
         ParentModeDefile.With(_scroller).Add(new SwipeBlocker());
-        new Element("route") { Fond, ParentModeDefile, OngletFermer, banner }.FillParent().Add(this);
+        new Element("road") { Fond, ParentModeDefile, OngletFermer, banner }.FillParent().Add(this);
     }
 
     public static HomeCombatDefile? instance => HomeCombatSprite.instance?.Defile;
@@ -124,7 +124,7 @@ public sealed class HomeCombatDefile : Component
         }
     }
 
-    private static Image Tige(Vector2 edge) => new("cadres/tige")
+    private static Image Tige(Vector2 edge) => new("frames/stem")
     {
         Fill = Fill.Tiled,
         TakesInput = false,

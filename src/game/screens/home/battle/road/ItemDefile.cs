@@ -16,7 +16,7 @@ public sealed class ItemDefile : Element
     private const float panelWidth = 904, cardWidth = 146, cardStep = 168;
     private const float islandY = -430, panelTop = -810, titleY = -900, firstRowY = -1048;
 
-    private readonly Element island = new Element("ile").CenteredOn(Align.Top, 0, islandY);
+    private readonly Element island = new Element("island").CenteredOn(Align.Top, 0, islandY);
     private readonly Image FondNiveau = new() { KeepsShape = true, TakesInput = false, Size = new(820, 769) };
     private readonly List<CardFace> MesCartes = [];
     private readonly Particles Confettis = RewardParticles.Create(RewardParticles.Confetti with { Duration = 2.5f });
@@ -24,7 +24,7 @@ public sealed class ItemDefile : Element
     private Action<ItemDefile>? populate;
 
     /// <param name="numero">An arena, or a tier counted on from the last arena.</param>
-    private ItemDefile(int numero, int nbCartes, Action<ItemDefile> populate) : base($"arene-{numero}")
+    private ItemDefile(int numero, int nbCartes, Action<ItemDefile> populate) : base($"arena-{numero}")
     {
         this.populate = populate;
         Size = new(Theme.PageWidth, SizeForScroller(nbCartes) * Theme.WorldUnit);

@@ -16,7 +16,7 @@ public sealed class FicheResultatSaison : Sheet<FicheResultatSaison>
     private readonly Label TxtNbCoupes = TextPresets.White(size: 110).OnOneLine(380).At(Align.Center, 90);
     private readonly Label TxtAmelioretoi = TextPresets.Brown(size: Theme.NameText).Within(760, 300);
     private readonly Image badge = Icons.Create("", 220).At(Align.Center, 150, -70);
-    private readonly Element RecompenseFondPot = new("pot"), buttonHolder = new("recolte");
+    private readonly Element RecompenseFondPot = new("pot"), buttonHolder = new("rewards-button");
     private readonly Button boutonRecolter;
     private Routine? reveal;
 

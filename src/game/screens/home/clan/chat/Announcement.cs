@@ -10,7 +10,7 @@ public abstract class Announcement : Abs_Chat_item
 
     private readonly Label info = TextPresets.Brown(size: Theme.CaptionText).In(Palette.White).OnOneLine(Theme.PageWidth - 2 * margin);
 
-    protected Announcement(ModelChatClub monChat) : base(monChat, "cadres/pilule")
+    protected Announcement(ModelChatClub monChat) : base(monChat, "frames/pill")
     {
         FondItem.Add(info.At(Align.Center, 0, 1));
         SetHeight(72);

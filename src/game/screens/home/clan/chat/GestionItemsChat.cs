@@ -10,8 +10,8 @@ public sealed partial class GestionItemsChat : ScrollArea
 
     public GestionItemsChat() : base(new Element("chat") { Height = 0 })
     {
-        btnDescente = CreateJumpButton("descendre", rotation: -90, static () => RetourEnBas(secured: true)).CenteredOn(Align.BottomLeft, 72, 64);
-        boutonGotoDon = CreateJumpButton("demande-suivante", rotation: 90, GotoNextDemandeFruit).CenteredOn(Align.Top, 0, -64);
+        btnDescente = CreateJumpButton("scroll-down", rotation: -90, static () => RetourEnBas(secured: true)).CenteredOn(Align.BottomLeft, 72, 64);
+        boutonGotoDon = CreateJumpButton("next-request", rotation: 90, GotoNextDemandeFruit).CenteredOn(Align.Top, 0, -64);
         View.Moved = () => Bulle.CloseInfobulle();
         View.Content.Add(Bulle);
         this.With(emptyNotice, btnDescente, boutonGotoDon).Add(new Refresher());

@@ -12,10 +12,10 @@ public sealed class InputFieldClan : Image
     private readonly Field textField = new(Texts.WriteHere, TextLimits.Chat, height: sizeMin);
     private readonly Button BoutonAnnulMessage;
 
-    public InputFieldClan() : base(name: "saisie")
+    public InputFieldClan() : base(name: "input")
     {
         var sendButton = new Button(Texts.Send, ButtonColor.Green, SendMessage, sendWidth);
-        BoutonAnnulMessage = Button.Square("ui/icone-fermer", ButtonColor.Red, AnnulMessage, cancelWidth);
+        BoutonAnnulMessage = Button.Square("ui/icon-close", ButtonColor.Red, AnnulMessage, cancelWidth);
         Tint = Palette.Violet;
         Width = HomeClanSprite.SceneryWidth;
         this.With(

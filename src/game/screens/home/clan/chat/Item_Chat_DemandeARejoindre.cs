@@ -15,16 +15,16 @@ public sealed class Item_Chat_DemandeARejoindre : Abs_Chat_item
     private readonly Label DateMessage = TextPresets.Soft().OnOneLine(230).AlignedRight();
     private readonly Row ParentDemande;
 
-    public Item_Chat_DemandeARejoindre(ModelChatClub monChat) : base(monChat, "ui/cadre-creme")
+    public Item_Chat_DemandeARejoindre(ModelChatClub monChat) : base(monChat, "ui/frame-cream")
     {
         ParentDemande = new(Theme.Gap)
         {
-            Button.Square("ui/icone-infos", ButtonColor.Blue, () => ShowProfile(monChat.no_auteur)),
+            Button.Square("ui/icon-info", ButtonColor.Blue, () => ShowProfile(monChat.no_auteur)),
             new Button(Texts.Decline, ButtonColor.Red, DoRefuser, buttonWidth),
             new Button(Texts.Accept, ButtonColor.Green, DoAccepter, buttonWidth),
         };
         FondItem.With(
-            Icons.Create("icones/amis", 64).CenteredOn(Align.TopLeft, margin + 28, -62),
+            Icons.Create("icons/friends", 64).CenteredOn(Align.TopLeft, margin + 28, -62),
             info.At(Align.TopLeft, margin + 76, -18),
             DateMessage.At(Align.TopRight, -margin, -43),
             ParentDemande.At(Align.Bottom, 0, 30));

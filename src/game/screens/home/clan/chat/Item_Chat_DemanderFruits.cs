@@ -21,7 +21,7 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
     /// <summary>What the player has given, until the entry tells it.</summary>
     private int NbClientDons;
 
-    public Item_Chat_DemanderFruits(ModelChatClub monChat) : base(monChat, "ui/cadre-creme")
+    public Item_Chat_DemanderFruits(ModelChatClub monChat) : base(monChat, "ui/frame-cream")
     {
         BoutonDon = new(Texts.Give, ButtonColor.Blue, DoDonnerCarte, buttonWidth);
         BoutonDonFree = new(Texts.VipGiftButton, ButtonColor.Violet, ClickVIP, buttonWidth, 88);
@@ -111,7 +111,7 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
         BoutonDon.IsAvailable = !vip;
         BoutonDon.Color = Refusal is null && !vip ? ButtonColor.Blue : ButtonColor.Grey;
         BoutonDonFree.Color = vip ? Refusal is null ? ButtonColor.Green : ButtonColor.Grey : IsMine ? ButtonColor.Grey : ButtonColor.Violet;
-        BoutonDonFree.Icon = vip ? "icones/vip-or" : "icones/vip-argent";
+        BoutonDonFree.Icon = vip ? "icons/vip-gold" : "icons/vip-silver";
     }
 
     private void ClickVIP()

@@ -15,11 +15,11 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
     private readonly Label Titre = TextPresets.White(size: Theme.NameText).AlignedLeft(), joueurs = TextPresets.Gold().AlignedLeft();
     private readonly Button BoutonRejoindre, BoutonAnnuler, BoutonInfos;
 
-    public Item_Chat_Duel(ModelChatClub monChat) : base(monChat, "ui/panneau")
+    public Item_Chat_Duel(ModelChatClub monChat) : base(monChat, "ui/panel")
     {
         BoutonRejoindre = new(Texts.Accept, ButtonColor.Green, CallAccepterDuel, buttonWidth);
         BoutonAnnuler = new(Texts.Cancel, ButtonColor.Red, CallAnnulerDuel, buttonWidth);
-        BoutonInfos = Button.Square("ui/icone-jouer", ButtonColor.Blue, CallInfosCeDuel);
+        BoutonInfos = Button.Square("ui/icon-play", ButtonColor.Blue, CallInfosCeDuel);
         FondItem.With(icone, Titre.At(Align.Left, left, 28), joueurs.At(Align.Left, left, -22));
         foreach (var button in (Button[])[BoutonRejoindre, BoutonAnnuler, BoutonInfos])
             FondItem.Add(button.CenteredOn(Align.Right, -margin - button.Width / 2, 2));
@@ -40,7 +40,7 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
     {
         var type = monChat.type_message;
         var room = Theme.PageWidth - left - margin - Theme.Gap - (IsChallenge ? buttonWidth : BoutonInfos.Width);
-        icone.Source = type == TypeDeMessage.partage_video ? "icones/historique" : "icones/page-combat";
+        icone.Source = type == TypeDeMessage.partage_video ? "icons/history" : "icons/page-battle";
         joueurs.OnOneLine(room);
         Titre.OnOneLine(room).Text = type switch
         {

@@ -12,10 +12,10 @@ public sealed class Item_Chat_Message : Abs_Chat_item
     private readonly Label DateMessage = TextPresets.Soft().OnOneLine(dateWidth).AlignedRight();
     private readonly Label ContenuMessage = TextPresets.Brown().AsParagraph(textWidth).AlignedLeft().Plain();
 
-    public Item_Chat_Message(ModelChatClub monChat) : base(monChat, "cadres/bulle-autre", width)
+    public Item_Chat_Message(ModelChatClub monChat) : base(monChat, "frames/bubble-other", width)
     {
         var left = IsMine ? margin : margin + tail;
-        if (IsMine) FondItem.Source = "cadres/bulle-moi";
+        if (IsMine) FondItem.Source = "frames/bubble-mine";
         FondItem.X = (IsMine ? 1 : -1) * (Theme.PageWidth - width) / 2;
         FondItem.With(
             NomJoueur.In(IsMine ? Palette.BlueText : Palette.VioletText).At(Align.TopLeft, left, -16),

@@ -12,7 +12,7 @@ internal sealed class ProfileBubble : Element
     private float lastOpen = float.MinValue;
     private int playerId;
 
-    public ProfileBubble() : base("bulle-de-profil")
+    public ProfileBubble() : base("profile-bubble")
     {
         Active = false;
         var frame = Frames.Panel(660, 144);

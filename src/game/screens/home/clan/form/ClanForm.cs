@@ -26,20 +26,20 @@ public sealed class ClanForm : Element
     private string? PaysChoix;
 
     /// <param name="preview">Shows the banner as it is being chosen.</param>
-    public ClanForm(Fagnon preview, Action<ClanSettings> send, Action close) : base("formulaire")
+    public ClanForm(Fagnon preview, Action<ClanSettings> send, Action close) : base("form")
     {
         this.send = send;
         FormulaireInfos = new(preview);
         NomClubCrea.InputBox.Typing.Filter = static text => string.Concat(text.Where(static character => !Names.Reserved.Contains(character)));
         NomClubCrea.Next = descriptionTexte;
-        BoutonCrea_Open = new("", ButtonColor.Blue, ToggleTypeClan, FormRows.ValueWidth, FormRows.Height) { Name = "entree" };
+        BoutonCrea_Open = new("", ButtonColor.Blue, ToggleTypeClan, FormRows.ValueWidth, FormRows.Height) { Name = "entry" };
         BoutonCrea_Creer = new("", ButtonColor.Green, Submit, 560, 120);
         var formRows = new Column(12)
         {
             FormRows.CreateRow(Texts.ClanName, NomClubCrea, clanName),
             FormulaireInfos,
             FormRows.CreateCountryRow(Texts.ClanCountry, TextCrea_Pays, Texts.ClanChoose, OpenPaysForFormulaire),
-            FormRows.CreateRow(Texts.ClanRequiredCups, FormRows.CreateStepper("requises", TextCrea_NBCoupes, GestionCups)),
+            FormRows.CreateRow(Texts.ClanRequiredCups, FormRows.CreateStepper("required", TextCrea_NBCoupes, GestionCups)),
             FormRows.CreateRow(Texts.ClanAdmission, BoutonCrea_Open),
             FormRows.CreateRow(Texts.ClanDescription, descriptionTexte).OfSize(FormRows.Width, descriptionTexte.Height + 12),
             BoutonCrea_Creer,

@@ -15,14 +15,14 @@ public sealed class Formulaire_Gestion_IconesAndFlags : Image
     private readonly Label noEmblem = TextPresets.Soft("?", Theme.PlayText).At(Align.Center, 0, rowGap);
     private readonly Fagnon fagnonTop;
 
-    public Formulaire_Gestion_IconesAndFlags(Fagnon fagnonTop) : base("cadres/creux-creme", "fanion")
+    public Formulaire_Gestion_IconesAndFlags(Fagnon fagnonTop) : base("frames/well-cream", "banner")
     {
         this.fagnonTop = fagnonTop;
         Fill = Fill.Sliced;
         this.OfSize(FormRows.Width, 4 * rowGap + 28)
             .With(Frames.Row(size + 36, 4 * rowGap + 12, Frames.GoldRow), noEmblem);
-        emblems = CreateRow("embleme", ListeIndicesIcones, rowGap);
-        Flags = CreateRow("fond", ListeIndicesFlags, -rowGap);
+        emblems = CreateRow("emblem", ListeIndicesIcones, rowGap);
+        Flags = CreateRow("background", ListeIndicesFlags, -rowGap);
     }
 
     /// <summary>0 while none is chosen.</summary>

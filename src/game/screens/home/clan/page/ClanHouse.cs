@@ -16,9 +16,9 @@ internal sealed class ClanHouse : Element
         (FruitNom.Pechecerfvolant, 420, 32, true),
     ];
 
-    public ClanHouse() : base("maison")
+    public ClanHouse() : base("house")
     {
-        this.OfSize(Theme.PageWidth, FixedHeight).With(new Image("clan/maison") { TakesInput = false }.OfSize(490, 343).At(Align.Bottom, 20, 88));
+        this.OfSize(Theme.PageWidth, FixedHeight).With(new Image("clan/house") { TakesInput = false }.OfSize(490, 343).At(Align.Bottom, 20, 88));
         Add(new FadeOnEnable { Duration = 0.3f, Delay = 0 });
         Add(new InhabitantSpawner());
     }

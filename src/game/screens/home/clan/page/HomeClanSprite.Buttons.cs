@@ -50,10 +50,10 @@ public sealed partial class HomeClanSprite
     /// <summary>The buttons of a clan's leaders, for its sheet to carry: write to the clan, and edit it.</summary>
     public static Row CreateLeaderTools()
     {
-        var tools = new Row(Theme.Gap, "outils")
+        var tools = new Row(Theme.Gap, "tools")
         {
-            Button.Square("icones/message", ButtonColor.Violet, GestionFicheClub.CloseForMessage),
-            Button.Square("icones/crayon", ButtonColor.Violet, static () => instance?.OpenClubEditor()),
+            Button.Square("icons/message", ButtonColor.Violet, GestionFicheClub.CloseForMessage),
+            Button.Square("icons/pencil", ButtonColor.Violet, static () => instance?.OpenClubEditor()),
         };
         tools.Active = false;
         instance?.leaderTools = tools;

@@ -13,8 +13,8 @@ public sealed partial class HomeClanSprite
     private const int chatTab = 0, searchTab = 1;
 
     private readonly WoodPanel panel = new();
-    private readonly Element panelContent = new Element("sur-le-bois").FillParent(top: tabsHeight);
-    private readonly Element belowPanel = new("sous-le-bois");
+    private readonly Element panelContent = new Element("on-wood").FillParent(top: tabsHeight);
+    private readonly Element belowPanel = new("under-wood");
     private readonly Tabs ParentOngletChat, ParentOngletRecherche;
 
     private readonly Fagnon monFagnon = new(172);
@@ -23,7 +23,7 @@ public sealed partial class HomeClanSprite
     private readonly Element ParentBaseClan = Arrange.Zone(Theme.PageWidth, signboardHeight);
     private readonly PotZone potZone;
 
-    private readonly Element ParentUnClan = new Element("un-clan").FillParent();
+    private readonly Element ParentUnClan = new Element("own-clan").FillParent();
     private readonly RequestButton btnDemandeFruits = new(ClickOnBoutonDemanderFruits, requestWidth, buttonsHeight);
     private readonly Button btnDemandeDuel;
     private readonly GestionItemsChat chat = new();
@@ -42,20 +42,20 @@ public sealed partial class HomeClanSprite
         ParentOngletRecherche = new([Texts.SearchTab], ChooseTab, width / 2);
         btnDemandeDuel = new(Texts.FriendlyDuel, ButtonColor.Blue, ClickOnBoutonDemanderDuel, duelWidth, buttonsHeight);
         btnDemandeDuel.Caption.FontSize = btnDemandeFruits.Caption.FontSize = Theme.NameText;
-        btnDemandeDuel.Icon = "icones/page-combat";
-        btnDemandeFruits.Icon = "icones/don";
+        btnDemandeDuel.Icon = "icons/page-battle";
+        btnDemandeFruits.Icon = "icons/gift";
         potZone = new(ClickRecolterPotWeekEnd);
         recherche = new(DoRecherche, AffichageCreationClub, AffichageAvancee, AffichageBase);
         FormulaireParent = new(monFagnon, Appel_CreerClub, Appel_CloseFormulaire) { Active = false };
-        LoaderClan.Name = "attente";
+        LoaderClan.Name = "waiting";
         LoaderClan.Active = false;
         LoaderClan.Add(FadeOnEnable.AfterAMoment());
 
         ParentBaseClan.With(
             Icons.Create(Badge.Green, 30).At(Align.Left, titleLeft, -34),
             txtNombreMembresEnLigne.At(Align.Left, titleLeft + 40, -32),
-            Button.Square("ui/icone-infos", ButtonColor.Blue, OpenFicheClubClanOwner).CenteredOn(Align.Right, -160),
-            Button.Square("icones/classement", ButtonColor.Violet, OpenFicheClubPotClanOwner).CenteredOn(Align.Right, -48));
+            Button.Square("ui/icon-info", ButtonColor.Blue, OpenFicheClubClanOwner).CenteredOn(Align.Right, -160),
+            Button.Square("icons/ranking", ButtonColor.Violet, OpenFicheClubPotClanOwner).CenteredOn(Align.Right, -48));
         panelContent.With(
             Arrange.Zone(Theme.PageWidth, signboardHeight).At(Align.Top)
                 .With(monFagnon.At(Align.Left), NomClub.At(Align.Left, titleLeft, 32)),
@@ -107,8 +107,8 @@ public sealed partial class HomeClanSprite
         var width = SceneryWidth;
         var bannerHeight = tabsHeight - Zone.OffsetMax.Y;
         var banner = new Image { Tint = Palette.Violet }.OfSize(width, bannerHeight).At(Align.Top);
-        var trim = new Image("cadres/filet").OfSize(width, 16).At(Align.Top, 0, 16 - bannerHeight);
-        var scenery = new Element("decor") { panel.OfSize(width, 0).At(Align.Top, 0, -bannerHeight), banner, trim }.FillParent();
+        var trim = new Image("frames/trim").OfSize(width, 16).At(Align.Top, 0, 16 - bannerHeight);
+        var scenery = new Element("scenery") { panel.OfSize(width, 0).At(Align.Top, 0, -bannerHeight), banner, trim }.FillParent();
         Owner.Add(scenery);
         scenery.SiblingIndex = Content.SiblingIndex;
     }

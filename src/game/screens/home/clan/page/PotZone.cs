@@ -23,7 +23,7 @@ public sealed class PotZone : Element
     {
         var collectButton = new Button(Texts.SeasonCollect, ButtonColor.Gold, collect, 340);
         collectButton.Click.vibre = true;
-        ParentWeekEnd.Name = "pot-du-week-end";
+        ParentWeekEnd.Name = "weekend-pot";
         ParentWeekEnd.WhenClicked(GestionFicheResumePotsClub.AfficherFicheResumePotClub).With(
             NombreDeCoffresActuels.At(Align.Left, left, 32),
             TimerTempRestantPot.At(Align.Right, -right, 32),

@@ -7,14 +7,14 @@ internal sealed class WoodPanel : Element
 {
     private const float slat = 104, edging = 7, shadow = 14;
 
-    public WoodPanel() : base("lambris")
+    public WoodPanel() : base("panelling")
     {
         var width = HomeClanSprite.SceneryWidth;
-        var slats = new Element("lattes") { new Mask() }.FillParent();
+        var slats = new Element("slats") { new Mask() }.FillParent();
         for (var i = 0; i * slat < MenuViewSprite.Taille.Y; i++)
         {
             // Each overlaps the next by a hair, and every other one lies the other way round.
-            var plank = Frames.Create("clan/latte", width, slat + 2).At(Align.Bottom, 0, i * slat);
+            var plank = Frames.Create("clan/slat", width, slat + 2).At(Align.Bottom, 0, i * slat);
             plank.Scale = new(i % 2 == 0 ? 1 : -1, 1);
             slats.Add(plank);
         }

@@ -10,7 +10,7 @@ public sealed class GestionItemsClubRejoindre : Element
     private readonly RecyclingList<ItemClubRejoindre> liste;
     private ResultatRechercheClub[]? clans;
 
-    public GestionItemsClubRejoindre() : base("resultats")
+    public GestionItemsClubRejoindre() : base("results")
     {
         liste = new(static () => new(), (row, i) => row.UpdateAffichage(clans![i]));
         Add(liste.FillParent(top: Theme.Gap));

@@ -14,7 +14,7 @@ public sealed class ItemClubRejoindre : ListRow
     public ItemClubRejoindre() : base(Theme.PageWidth, withRank: false, reserve: membersWidth)
     {
         var x = Coupes.X - Coupes.Width;
-        this.WhenClicked(click).With(Icons.Create("icones/amis", 56).At(Align.Right, x - 134, 3), NbJoueurs.At(Align.Right, x - 8, 3));
+        this.WhenClicked(click).With(Icons.Create("icons/friends", 56).At(Align.Right, x - 134, 3), NbJoueurs.At(Align.Right, x - 8, 3));
     }
 
     public void UpdateAffichage(ResultatRechercheClub clan)

@@ -20,10 +20,10 @@ public sealed class SearchPanel : Element
     private readonly Label NomPays = TextPresets.Brown(), Membresfromtxt = TextPresets.Brown();
     private readonly Label MembresToTxt = TextPresets.Brown(), NBpointMinTxt = TextPresets.Brown();
 
-    public SearchPanel(Action search, Action createClan, Action openFilters, Action closeFilters) : base("recherche")
+    public SearchPanel(Action search, Action createClan, Action openFilters, Action closeFilters) : base("search")
     {
         const float membersWidth = 276;
-        BoutonCreerClan = new(Texts.CreateAClan, ButtonColor.Gold, createClan, 640, Theme.BigButtonHeight) { Icon = "ui/icone-plus" };
+        BoutonCreerClan = new(Texts.CreateAClan, ButtonColor.Gold, createClan, 640, Theme.BigButtonHeight) { Icon = "ui/icon-plus" };
         inputNomClubRecherche.InputBox.OnTextSend = Search;
         parentBaseRecherche.With(
             TextPresets.White(Texts.AdvancedSearch).OnOneLine(680).AlignedRight().At(Align.Right, -buttonWidth - 24, 3),
@@ -36,12 +36,12 @@ public sealed class SearchPanel : Element
                 FormRows.CreateCountryRow(Texts.SearchCountry, NomPays, Texts.SearchChoose, ChooseCountry),
                 FormRows.CreateRow(
                     Texts.SearchMembers,
-                    FormRows.CreateStepper("de", Membresfromtxt, direction => Filters = Filters.ChangeMembersFrom(direction), membersWidth),
+                    FormRows.CreateStepper("from", Membresfromtxt, direction => Filters = Filters.ChangeMembersFrom(direction), membersWidth),
                     TextPresets.Soft(Texts.SearchTo).OnOneLine(40),
-                    FormRows.CreateStepper("a", MembresToTxt, direction => Filters = Filters.ChangeMembersTo(direction), membersWidth)),
+                    FormRows.CreateStepper("to", MembresToTxt, direction => Filters = Filters.ChangeMembersTo(direction), membersWidth)),
                 FormRows.CreateRow(
                     Texts.SearchMinCups,
-                    FormRows.CreateStepper("coupes", NBpointMinTxt, direction => Filters = Filters.ChangeMinimumPoints(direction))),
+                    FormRows.CreateStepper("cups", NBpointMinTxt, direction => Filters = Filters.ChangeMinimumPoints(direction))),
             }.At(Align.Center, 0, 6),
             Button.ForClosing(closeFilters).CenteredOn(Align.TopRight, -44, -44));
         CreerClubParent.With(

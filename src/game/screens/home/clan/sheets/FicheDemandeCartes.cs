@@ -13,7 +13,7 @@ public sealed class FicheDemandeCartes : Sheet<FicheDemandeCartes>
     private const float cardWidth = 196, columnStep = 216, HauteurCarte = 310, SeparationChampis = 60, topMargin = 76, belowPanel = 240;
 
     private readonly Label TxtTexte = TextPresets.Brown().AsParagraph();
-    private readonly Element ParentItemsCartes = new("cartes") { Height = 0 };
+    private readonly Element ParentItemsCartes = new("cards") { Height = 0 };
     private readonly ScrollArea scroll;
     private readonly List<CarteDeck> Cartes = [];
     private CarteDeck? chosen;

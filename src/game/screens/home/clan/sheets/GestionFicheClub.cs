@@ -18,7 +18,7 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
     private readonly Label nom = TextPresets.Brown(size: Theme.SectionText).OnOneLine(textWidth).AlignedLeft().Plain();
     private readonly Label description = TextPresets.Soft(size: Theme.BodyText).Within(textWidth, 100).AlignedLeft().Plain();
     private readonly Tile score = new(Icons.Cup, Texts.ClanInfoScore), admission = new(Icons.Padlock, Texts.ClanInfoAdmission);
-    private readonly Tile requiredCups = new("icones/classement", Texts.ClanInfoCups), pays = new("icones/langue", Texts.ClanCountry);
+    private readonly Tile requiredCups = new("icons/ranking", Texts.ClanInfoCups), pays = new("icons/language", Texts.ClanCountry);
     private readonly Label members = TextPresets.Brown(size: Theme.NameText).AlignedRight();
     private readonly RecyclingList<Item_Joueur> liste;
     private readonly Button BoutonRejoindre, BoutonQuitter, BoutonInviter;
@@ -31,7 +31,7 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
         liste = new(() => new() { Clicked = CacherClubLeft, ClickedBack = ReshowClub }, WriteMember);
         BoutonRejoindre = new("", ButtonColor.Green, CallDemandeRejoindre, 680);
         BoutonQuitter = new(Texts.LeaveClan, ButtonColor.Red, CallQuitter);
-        BoutonInviter = new(Texts.Invite, ButtonColor.Green, ActionsClub.InviterUnAmiShare) { Icon = "icones/amis" };
+        BoutonInviter = new(Texts.Invite, ButtonColor.Green, ActionsClub.InviterUnAmiShare) { Icon = "icons/friends" };
         liste.View.Content.Add(BoutonInviter.CenteredOn(Align.Bottom, 0, Theme.RowStep / 2));
         Body.With(
             Arrange.Zone(Theme.ContentWidth, 170).With(

@@ -19,7 +19,7 @@ public sealed class GestionFicheMessageClan : Sheet<GestionFicheMessageClan>
         Body.With(
             CreateFormRow(Texts.MessageTitle, FieldTitre),
             CreateFormRow(Texts.MessageBody, FieldSujet),
-            new Button(Texts.Send, ButtonColor.Green, DoEnvoitMessage, height: 120) { Icon = "icones/message" });
+            new Button(Texts.Send, ButtonColor.Green, DoEnvoitMessage, height: 120) { Icon = "icons/message" });
     }
 
     public static void AfficherFicheMessageClan() => Open();

@@ -31,7 +31,7 @@ public sealed class GestionFicheNotifDon : Sheet<GestionFicheNotifDon>
         {
             var text = Texts.NameAndNumber.With("nb", gift.nombre_de_cartes).With("nom", gift.nom_joueur);
             TextesDons.Add(Frames.Row(rowWidth, 96).With(
-                Icons.Create("icones/don", 56).At(Align.Left, 20, 3),
+                Icons.Create("icons/gift", 56).At(Align.Left, 20, 3),
                 TextPresets.Brown(text).OnOneLine(rowWidth - 112).AlignedLeft().Plain().At(Align.Left, 88, 3)));
         }
     }

@@ -26,7 +26,7 @@ public sealed class GestionFicheResumePotsClub : Sheet<GestionFicheResumePotsClu
 public sealed class ItemResumePotClub : Image
 {
     public ItemResumePotClub(int niveau, InfoPot Datas)
-        : base(niveau == ModelInfoClub.clubs_pot_level ? Frames.MyRow : Frames.CreamRow, "niveau")
+        : base(niveau == ModelInfoClub.clubs_pot_level ? Frames.MyRow : Frames.CreamRow, "level")
     {
         var flowers = TextPresets.Number(Datas.dropletsMin)
             + (Datas.dropletsMin == Datas.dropletsMax ? "" : $" - {TextPresets.Number(Datas.dropletsMax)}");

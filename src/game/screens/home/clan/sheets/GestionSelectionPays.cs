@@ -43,7 +43,7 @@ public sealed class Item_ListePays : Image
     private readonly Label NomPays = TextPresets.Brown(size: Theme.NameText).OnOneLine(Theme.ContentWidth - 64).Plain();
     private string? Iso;
 
-    public Item_ListePays(float height) : base(Frames.CreamRow, "pays")
+    public Item_ListePays(float height) : base(Frames.CreamRow, "countries")
     {
         Fill = Fill.Sliced;
         this.OfSize(Theme.ContentWidth, height).With(NomPays.At(Align.Center, 0, 3)).WhenClicked(() => GestionSelectionPays.AssignationPays(Iso));

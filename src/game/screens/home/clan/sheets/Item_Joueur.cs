@@ -13,7 +13,7 @@ public sealed class Item_Joueur : MemberRow
     public Item_Joueur() : base(reserve: giftsWidth)
     {
         var x = Coupes.X - Coupes.Width - 8;
-        parentOnline.Name = "en-ligne";
+        parentOnline.Name = "online";
         this.With(TextPresets.Soft(Texts.Gifts).OnOneLine(giftsWidth).At(Align.Right, x, 22), NbDons_txt.At(Align.Right, x, -15), parentOnline);
     }
 

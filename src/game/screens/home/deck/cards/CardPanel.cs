@@ -10,7 +10,7 @@ public class CardPanel : Element
     private readonly CardFace face;
     private readonly Label texteNom;
 
-    public CardPanel(float width, Action info, Action use) : base("panneau")
+    public CardPanel(float width, Action info, Action use) : base("panel")
     {
         face = new(width);
         Size = face.Size;

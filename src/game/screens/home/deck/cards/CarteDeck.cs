@@ -14,7 +14,7 @@ public sealed partial class CarteDeck : Element
     private readonly TouchArea bouton;
     private bool _isUpgradable, IsZommed;
 
-    public CarteDeck(float width = Theme.DeckCardWidth) : base("carte-deck")
+    public CarteDeck(float width = Theme.DeckCardWidth) : base("deck-card")
     {
         face = new(width) { HasGauge = true };
         Size = face.Size;

@@ -10,7 +10,7 @@ public sealed class CarteSelection : Element
     private readonly Label txtNom = TextPresets.Gold(size: Theme.NameText).Within(360, 140).AlignedLeft();
     private readonly Touch bouton;
 
-    public CarteSelection() : base("carte-a-placer")
+    public CarteSelection() : base("card-to-place")
     {
         Size = face.Size;
         this.With(face, txtNom.At(Align.Left, Width + Theme.BigGap));

@@ -9,9 +9,9 @@ public sealed class InfobulleTutoUpgradeCarte : Element
 
     private readonly TextPlate fond = TextPlate.Cream(Texts.CardCanGrow, Theme.ButtonText, MaxWidth).At(Align.Top, 0, -tip);
 
-    public InfobulleTutoUpgradeCarte() : base("conseil")
+    public InfobulleTutoUpgradeCarte() : base("tip")
     {
-        var arrow = new Image("cadres/infobulle-pointe") { Pivot = Align.Bottom, Rotation = 180 };
+        var arrow = new Image("frames/tooltip-arrow") { Pivot = Align.Bottom, Rotation = 180 };
         IsOutOfReach = true;
         this.With(fond, arrow).Add(new SortGroup { Order = 15 });
     }

@@ -21,7 +21,7 @@ public sealed class DetailsFruitsChampi : Element
         if (isChampi) return;
 
         var remembered = (TypeTri)DeviceStore.Settings.GetInt(cle);
-        Add(boutonTri = new Button("", ButtonColor.Violet, OnClickBoutonAction, 380, 88) { Name = "tri" }.CenteredOn(Align.Right, -190));
+        Add(boutonTri = new Button("", ButtonColor.Violet, OnClickBoutonAction, 380, 88) { Name = "sorting" }.CenteredOn(Align.Right, -190));
         Show(Enum.IsDefined(remembered) ? remembered : TypeTri.Niveau);
     }
 

@@ -15,8 +15,8 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IDeckPage
     private const float spaceAbove = 1.47f * unit, spaceBelow = 2.3f * unit;
 
     private readonly bool isLesson = ModelJoueur.is_tuto;
-    private readonly Element content = new("cartes"), collection = new("collection"), ModeSelection = new("choix") { Active = false };
-    private readonly Image collectionBackground = new(name: "fond") { Tint = Palette.CollectionBackground }, plank = Frames.Plank(0);
+    private readonly Element content = new("cards"), collection = new("collection"), ModeSelection = new("choice") { Active = false };
+    private readonly Image collectionBackground = new(name: "background") { Tint = Palette.CollectionBackground }, plank = Frames.Plank(0);
     private readonly OngletsSelectionDeck ongletsDeck;
     private readonly ZoneCartes zoneFruit = new(isChampi: false), zoneChampi = new(isChampi: true);
     private readonly OngletsFruitsChampis ongletsFruitsChampis;

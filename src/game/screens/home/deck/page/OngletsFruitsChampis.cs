@@ -10,7 +10,7 @@ public sealed class OngletsFruitsChampis : Element
     private readonly Tabs tabs;
     private readonly int[] _nbNotif = new int[2];
 
-    public OngletsFruitsChampis(Action OnSelectFruits, Action OnSelectChampis) : base("fruits-champis") =>
+    public OngletsFruitsChampis(Action OnSelectFruits, Action OnSelectChampis) : base("fruits-mushrooms") =>
         Add(tabs = new(
             [Texts.Fruit, Texts.Mushrooms], tab => (tab == fruits ? OnSelectFruits : OnSelectChampis)(), Theme.PageWidth));
 

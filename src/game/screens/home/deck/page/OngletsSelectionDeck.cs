@@ -14,7 +14,7 @@ public sealed class OngletsSelectionDeck : Image
     private readonly Action<int> OnOngletSelect;
     private int _ongletSelect;
 
-    public OngletsSelectionDeck(Action<int> OnOngletSelect) : base("cadres/creux", "decks")
+    public OngletsSelectionDeck(Action<int> OnOngletSelect) : base("frames/well", "decks")
     {
         this.OnOngletSelect = OnOngletSelect;
         Fill = Fill.Sliced;

@@ -11,12 +11,12 @@ public sealed class ZoneCartes : Element
     private readonly bool IsChampi;
     private readonly DetailsFruitsChampi bandeauDetails;
     private readonly TextPlate bandeauADecouvrir;
-    private readonly Element SeparateursArene = new("arenes");
+    private readonly Element SeparateursArene = new("arenas");
     private readonly List<CarteDeck> pool = [];
     private List<CarteDeck> Cartes = [], CartesADecouvrir = [];
     private bool IsInit;
 
-    public ZoneCartes(bool isChampi) : base(isChampi ? "champis" : "fruits")
+    public ZoneCartes(bool isChampi) : base(isChampi ? "mushrooms" : "fruits")
     {
         IsChampi = isChampi;
         bandeauDetails = new DetailsFruitsChampi(isChampi, ChangeTri).At(Align.Center, 0, -1.2f * unit);

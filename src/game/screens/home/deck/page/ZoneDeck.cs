@@ -12,7 +12,7 @@ public sealed class ZoneDeck : Element
     private readonly Image fondChampis = Frames.Well(0, 0), nectarBackground = Frames.Well(0, 0), trainingBackground = Frames.Well(250, 220);
     private readonly Label texteCoutNectar = TextPresets.Lilac();
     private readonly Label trainingText = TextPresets.Lilac(Texts.TrainingMatch).OnOneLine(226);
-    private readonly Button boutonTraining = Button.Square("icones/entrainement", ButtonColor.Blue, ControllerMenuSprite.LaunchJeuOffline, 136);
+    private readonly Button boutonTraining = Button.Square("icons/training", ButtonColor.Blue, ControllerMenuSprite.LaunchJeuOffline, 136);
     private ResizeZoneDeck page;
     private int currentDeck = -1;
 
@@ -22,7 +22,7 @@ public sealed class ZoneDeck : Element
         {
             this.With(
                 fondChampis, nectarBackground.With(texteCoutNectar), trainingBackground,
-                new Element("train") { boutonTraining, trainingText });
+                new Element("training-corner") { boutonTraining, trainingText });
         }
 
         cartes_fruit = CreatePlaces(8, isMushroom: false);

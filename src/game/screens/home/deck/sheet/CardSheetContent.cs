@@ -22,12 +22,12 @@ internal sealed class CardSheetContent : Element
     private ModelFruitJoueur carteActu = null!;
     private bool isMine;
 
-    public CardSheetContent(Action close, Action use, Action upgrade) : base("cadre-de-carte")
+    public CardSheetContent(Action close, Action use, Action upgrade) : base("card-frame")
     {
         header = new(ModeAmical, ModeNormal);
-        BoutonSwapDesc = Button.Square("icones/retourner", ButtonColor.Violet, SwapDesc, 88).CenteredOn(Align.Left, 44);
+        BoutonSwapDesc = Button.Square("icons/flip", ButtonColor.Violet, SwapDesc, 88).CenteredOn(Align.Left, 44);
         BoutonUse = new(Texts.SheetUseButton, ButtonColor.Blue, use, 440, Theme.BigButtonHeight);
-        BoutonUpgrade = new("", ButtonColor.Green, upgrade, 440, Theme.BigButtonHeight) { Name = "ameliorer" };
+        BoutonUpgrade = new("", ButtonColor.Green, upgrade, 440, Theme.BigButtonHeight) { Name = "upgrade" };
         InfoUpgrade = new Column { TextPresets.Soft(Texts.YouEarn).OnOneLine(400), TexteXPSurUpgrade };
         frame.Body.Spacing = Theme.Gap;
         frame.Body.With(

@@ -21,7 +21,7 @@ internal sealed class CardSheetHeader : Image
     private readonly Element GroupeNiv, GroupeDesc;
 
     /// <param name="press">Called when the button for the tournament's level goes down.</param>
-    public CardSheetHeader(Action press, Action release) : base(Frames.CreamRow, "vitrine")
+    public CardSheetHeader(Action press, Action release) : base(Frames.CreamRow, "display")
     {
         Fill = Fill.Sliced;
         Size = new(Theme.ContentWidth, 436);
@@ -51,7 +51,7 @@ internal sealed class CardSheetHeader : Image
         {
             TypeCarte.RARE => Frames.MyRow,
             TypeCarte.LEGENDARY => Frames.GoldRow,
-            TypeCarte.CHAMPIGNON => "cadres/ligne-champi",
+            TypeCarte.CHAMPIGNON => "frames/row-mushroom",
             _ => Frames.CreamRow,
         };
         rarityText.Text = ModelTexte.GetTexte(ModelTexte.FICHE_INFOS_FRUIT_RARETE_CARTE[(int)card.typeCarte]);

@@ -18,7 +18,7 @@ public partial class CarteDeckFruit : Element
 
     public CarteDeckFruit() : this(Theme.DeckCardWidth) { }
 
-    public CarteDeckFruit(float width) : base("carte")
+    public CarteDeckFruit(float width) : base("card")
     {
         Face = new(width) { HasGauge = true };
         Size = Face.Size;

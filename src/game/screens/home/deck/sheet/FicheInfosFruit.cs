@@ -13,15 +13,15 @@ public sealed partial class FicheInfosFruit : Element
     private const string fingerId = "fiche_info";
     private const float slideDuration = 0.225f, fadeDuration = 0.2f;
 
-    private readonly Image OverlayFond = new Image(name: "voile") { Tint = Palette.SheetOverlay }.FillParent();
-    private readonly Element ClickOutsideInfobulle = new Element("hors-bulle") { Active = false }.FillParent();
+    private readonly Image OverlayFond = new Image(name: "overlay") { Tint = Palette.SheetOverlay }.FillParent();
+    private readonly Element ClickOutsideInfobulle = new Element("outside-bubble") { Active = false }.FillParent();
     private readonly RoutineRunner routines = new();
     private readonly CardSheetContent popup;
     private ModelFruitJoueur carteActu = null!;
     private Action? _OnClosed, _OnPreClosed;
     private bool isOpen;
 
-    public FicheInfosFruit() : base("fiche-de-carte")
+    public FicheInfosFruit() : base("card-sheet")
     {
         popup = new(FermerInfos, UseCarte, UpgradeCarte);
         OverlayFond.Add(new ClickArea(FermerInfos));

@@ -14,7 +14,7 @@ internal sealed class LevelSummary : Element
     private readonly int before, gain;
 
     /// <param name="card">The card as it was before the upgrade.</param>
-    public LevelSummary(ModelFruitJoueur card) : base("niveau")
+    public LevelSummary(ModelFruitJoueur card) : base("level")
     {
         before = CardUpgrade.GetPerc(card, card.niv);
         gain = CardUpgrade.GetPerc(card, card.niv + 1) - before;

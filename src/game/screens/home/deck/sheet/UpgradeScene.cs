@@ -14,8 +14,8 @@ internal sealed class UpgradeScene : Element
     private const float aboveSummary = 730, fightersY = 270, fightersHeight = 340, padding = 60;
 
     private readonly RoutineRunner routines = new();
-    private readonly Image FondFin = new("fonds/amelioration") { Fill = Fill.Sliced, Alpha = 0 };
-    private readonly Element cardHolder = new("bloc");
+    private readonly Image FondFin = new("backgrounds/upgrade") { Fill = Fill.Sliced, Alpha = 0 };
+    private readonly Element cardHolder = new("block");
     private readonly List<ItemInfoFruit> liste_item_resume;
     private readonly ModelFruitJoueur card;
     private readonly Label title;
@@ -26,7 +26,7 @@ internal sealed class UpgradeScene : Element
 
     /// <param name="before">The card before its upgrade, in a record that is now the scene's.</param>
     /// <param name="touch">Called at every click.</param>
-    public UpgradeScene(ModelFruitJoueur before, IEnumerable<InfoFruit> gains, Action touch) : base("upgrade")
+    public UpgradeScene(ModelFruitJoueur before, IEnumerable<InfoFruit> gains, Action touch) : base("upgrade-scene")
     {
         card = before;
         Card = CarteDeckFruit.For(before, CardSheetHeader.CardWidth);
@@ -97,7 +97,7 @@ internal sealed class UpgradeScene : Element
 
     private Element CreateSummary(float scale)
     {
-        var summary = new Element("resume") { Scale = new(scale), IsOutOfReach = true }.At(Align.Center, 0, halfHeight - aboveSummary);
+        var summary = new Element("summary") { Scale = new(scale), IsOutOfReach = true }.At(Align.Center, 0, halfHeight - aboveSummary);
         foreach (var (i, item) in liste_item_resume.Index())
         {
             item.Hide();
@@ -201,7 +201,7 @@ internal sealed class UpgradeScene : Element
 
     private static class Sparks
     {
-        public static readonly ParticleStyle Puff = new("effets/confetti")
+        public static readonly ParticleStyle Puff = new("effects/confetti")
         {
             Burst = 70,
             Life = (0.8f, 1.5f),
@@ -216,7 +216,7 @@ internal sealed class UpgradeScene : Element
             StaysBehind = false,
         };
 
-        public static readonly ParticleStyle Dust = new("effets/etincelle")
+        public static readonly ParticleStyle Dust = new("effects/spark")
         {
             Rate = 9,
             Life = (1, 1.8f),

@@ -13,14 +13,14 @@ internal sealed class UpgradedFighters : Element
     /// <summary>How many of a larger group are shown.</summary>
     private const int maxCount = 5;
 
-    private readonly Image ground = new("ouverture/sol") { Size = new(1800, 800), Pivot = Align.Top, Y = 50, Alpha = 0 };
+    private readonly Image ground = new("opening/ground") { Size = new(1800, 800), Pivot = Align.Top, Y = 50, Alpha = 0 };
     private readonly List<IdleFighter> fighters = [];
     private readonly ModelFruitJoueur card;
     private readonly string drawing;
     private readonly float height;
 
     /// <param name="height">What is free above the ground.</param>
-    public UpgradedFighters(ModelFruitJoueur card, float height) : base("vedette")
+    public UpgradedFighters(ModelFruitJoueur card, float height) : base("featured")
     {
         this.card = card;
         this.height = height;

@@ -11,7 +11,7 @@ public sealed class InfobulleInfoFruit : Element
     private readonly List<ItemInfoFruit> items;
     private readonly Bubble bubble;
 
-    public InfobulleInfoFruit(InfoFruit[] infosFruit) : base("infobulle")
+    public InfobulleInfoFruit(InfoFruit[] infosFruit) : base("tooltip")
     {
         items = [.. infosFruit.Where(info => info.Type > TypeInfo.texte).Select(info => new ItemInfoFruit { IsNested = true }.Init(info))];
         var width = items.Count > 1 ? MaxWidth : MinWidth;

@@ -58,7 +58,7 @@ public sealed class ItemInfoFruit : Element
     {
         IsModeBig = true;
         Scale = new(BigScale);
-        ImageFond.Source = "cadres/creux";
+        ImageFond.Source = "frames/well";
         ImageFondUpgrade.Tint = Palette.Mauve;
         TexteTitre.Style = TextPresets.OnColor with { Color = Palette.Caption };
         TexteTexte.Style = TextPresets.OnColor;
@@ -111,7 +111,7 @@ public sealed class ItemInfoFruit : Element
     }
 
     private static Image CreateLayer(uint color) =>
-        new Image("cadres/lueur") { Fill = Fill.Sliced, Tint = color, Alpha = 0, TakesInput = false }.FillParent(4, 8, 4, 4);
+        new Image("frames/glow") { Fill = Fill.Sliced, Tint = color, Alpha = 0, TakesInput = false }.FillParent(4, 8, 4, 4);
 
     private void Toggle(bool friendly)
     {

@@ -13,7 +13,7 @@ public sealed partial class HomeBoutiqueSprite
     private readonly Slot_Gemmes[] gems = Creer(2 * perRow, i => new Slot_Gemmes(i));
     private readonly Slot_Fleurs[] fleurs = Creer(perRow, i => new Slot_Fleurs(i));
     private readonly Label TextBandeauDaily = CreateTagline(), storeText = CreateTagline();
-    private readonly Column ParentOffres = new(sectionGap, "offres"), mesPromos = new(Theme.BigGap, "promotions");
+    private readonly Column ParentOffres = new(sectionGap, "offers"), mesPromos = new(Theme.BigGap, "promotions");
     private readonly Column ParentDailyOffers, ParentGemmes, ParentFleurs, gemShelves;
     private readonly Element TextBoutiqueFermee = Placeholders.Locked(Texts.LockedPage);
     private readonly ScrollArea scrollArea;
@@ -32,8 +32,8 @@ public sealed partial class HomeBoutiqueSprite
             ParentGemmes,
             ParentFleurs);
 
-        var awning = new Image("cadres/auvent") { Fill = Fill.Tiled, TakesInput = false }.OfSize(1440, 220).At(Align.Top, 0, 40);
-        scrollArea = new(new Column(0, "boutique")
+        var awning = new Image("frames/awning") { Fill = Fill.Tiled, TakesInput = false }.OfSize(1440, 220).At(Align.Top, 0, 40);
+        scrollArea = new(new Column(0, "shop")
         {
             Arrange.Zone(Theme.PageWidth, belowAwning).With(awning),
             ParentOffres,

@@ -39,10 +39,10 @@ public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite, IShopPage
     public static void UpdateOffersStore() => instance?.UpdateSlots();
 
     /// <summary>The picture of a heap of gems, from 1 to 6; empty for another number.</summary>
-    public static string helperGems(int id) => id is >= 1 and <= 6 ? $"boutique/gemmes-{TextPresets.Number(id)}" : "";
+    public static string helperGems(int id) => id is >= 1 and <= 6 ? $"shop/gems-{TextPresets.Number(id)}" : "";
 
     /// <summary>The picture of a heap of flowers, from 1 to 3; empty for another number.</summary>
-    public static string helperDroplets(int id) => id is >= 1 and <= 3 ? $"boutique/fleurs-{TextPresets.Number(id)}" : "";
+    public static string helperDroplets(int id) => id is >= 1 and <= 3 ? $"shop/flowers-{TextPresets.Number(id)}" : "";
 
     void IShopPage.FonceAuxFleurs() => ScrollTo(ShopSection.Flowers);
 

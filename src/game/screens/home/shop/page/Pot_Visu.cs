@@ -8,7 +8,7 @@ public sealed class Pot_Visu : Element
 {
     private readonly DisplayedPot pot;
 
-    public Pot_Visu(float size) : base("pot royal")
+    public Pot_Visu(float size) : base("royal-pot")
     {
         Size = new(size);
         pot = new DisplayedPot(size).At(Align.Bottom);

@@ -16,7 +16,7 @@ public sealed class Slot_DailyOffer : Abs_Slot
     private readonly Label TextRarete = TextPresets.Soft().OnOneLine(FixedWidth - 44).At(Align.Top, 0, -62);
     private readonly CardFace carte = new CardFace(176) { HasCost = false, HasLevel = false }.CenteredOn(Align.Top, 0, -216);
     private readonly Gauge jauge = CopiesGauge.Create(228).At(Align.Bottom, 6, 130);
-    private readonly Image IcoAchat = Icons.Create("ui/icone-valider", 76).At(Align.Bottom, 0, 92);
+    private readonly Image IcoAchat = Icons.Create("ui/icon-confirm", 76).At(Align.Bottom, 0, 92);
     private readonly Label AchatCompleted = TextPresets.Gain(size: Theme.ButtonText).OnOneLine(FixedWidth - 44).At(Align.Bottom, 0, 36);
     private readonly UpgradeMarks marks;
     private readonly Pulse pulse;

@@ -9,7 +9,7 @@ public sealed class InfobulleVIP : Element
     private readonly Bubble ParentInfobulle = new(width, height) { Scale = default, IsOutOfReach = true };
     private readonly Label texteInfo = TextPresets.Brown().Within(width - 64, height - 40);
 
-    public InfobulleVIP() : base("infobulle-vip")
+    public InfobulleVIP() : base("vip-tooltip")
     {
         Fermeur.Active = false;
         Fermeur.Add(new ClickArea(HideMe));

@@ -17,10 +17,10 @@ public sealed class ItemPromo : Element
     private readonly Image LoaderBigPrix = Placeholders.Waiting();
     private readonly Element Merci = new Column(Theme.Gap)
     {
-        Icons.Create("boutique/fleurs-1", 220),
+        Icons.Create("shop/flowers-1", 220),
         TextPresets.Gold(Texts.ThankYou, Theme.TitleText),
     };
-    private readonly Element ParentGlobal = new Element("offre").FillParent();
+    private readonly Element ParentGlobal = new Element("offer").FillParent();
     private readonly Element BoutonInfoPromo2;
     private readonly Image frame;
     private readonly Slot_PromoSolo? SlotSolo;

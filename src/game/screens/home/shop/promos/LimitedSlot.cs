@@ -11,7 +11,7 @@ public abstract class LimitedSlot : Abs_Slot
     protected ItemPromo? parentItem { get; set; }
 
     /// <summary>All that is seen of it.</summary>
-    protected Element ParentSloty { get; } = new("contenu");
+    protected Element ParentSloty { get; } = new("content");
 
     /// <summary>After a purchase that failed, the page may change again.</summary>
     protected static void HandleFailure(PurchaseOutcome outcome)

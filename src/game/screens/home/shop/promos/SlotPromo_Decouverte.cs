@@ -10,7 +10,7 @@ public sealed class SlotPromo_Decouverte : LimitedSlot
     private const float columnWidth = 440, right = 176;
 
     private readonly Image spFond = new Image { TakesInput = false }.FillParent(Edge, Edge, Edge, Edge);
-    private readonly Element ParentContenu = new Element("carte").CenteredOn(Align.Center, -230, 36);
+    private readonly Element ParentContenu = new Element("card").CenteredOn(Align.Center, -230, 36);
     private readonly Label txtDebloqueDirek = TextPresets.White(size: Theme.SectionText).Within(columnWidth, 150).At(Align.Center, right, 84);
     private readonly TextPlate txtNouveauVrob = TextPlate.Red("", 300).CenteredOn(Align.Center, right, 196);
     private readonly Button BoutonAchatDollars;
@@ -21,7 +21,7 @@ public sealed class SlotPromo_Decouverte : LimitedSlot
     public SlotPromo_Decouverte(int ID, float width) : base(ID, width, ItemPromo.FixedHeight)
     {
         BoutonAchatDollars = new("", ButtonColor.Green, ClickOnMeDollars, width: 330, height: 112);
-        BoutonAchatGems = new(ClickOnMeGems, width: 330, height: 112) { Name = "pour des gemmes" };
+        BoutonAchatGems = new(ClickOnMeGems, width: 330, height: 112) { Name = "for-gems" };
         var statsButton = new Button(Texts.DiscoveryStats, ButtonColor.Blue, ShowStats, width: 340).CenteredOn(Align.Center, right, -56);
         var price = new Row(24) { BoutonAchatDollars, TXTOR, BoutonAchatGems }.CenteredOn(Align.Bottom, 0, 90);
         ParentSloty.With(spFond, ParentContenu, txtNouveauVrob, txtDebloqueDirek, statsButton, price);
@@ -67,8 +67,8 @@ public sealed class SlotPromo_Decouverte : LimitedSlot
 
     private void MajPromo(ModelOffreDecouverteCarte offre, bool isNew)
     {
-        var rarity = offre.typeCarte switch { TypeCarte.RARE => "rare", TypeCarte.COMMON => "commune", _ => "legendaire" };
-        spFond.Source = $"promos/{(isNew ? "nouvelle" : "carte")}-{rarity}";
+        var rarity = offre.typeCarte switch { TypeCarte.RARE => "rare", TypeCarte.COMMON => "common", _ => "legendary" };
+        spFond.Source = $"promos/{(isNew ? "new" : "card")}-{rarity}";
         ParentContenu.Clear();
         ParentContenu.Add(ItemStack.Card(offre.carte_id, offre.carte_quant, width: 250).Float());
         ParentContenu.Rotation = 4;

@@ -21,7 +21,7 @@ public sealed class SlotPromo_VIP : LimitedSlot
             (Texts.VipGifts, Texts.VipGiftsDetail, Texts.VipOfferGifts),
             (Texts.VipGems, Texts.VipGemsDetail, Texts.VipOfferGems),
         ];
-        BoutonAchat = new Button("", ButtonColor.Green, ClickOnMe, width: 520, Theme.BigButtonHeight) { Name = "acheter" }
+        BoutonAchat = new Button("", ButtonColor.Green, ClickOnMe, width: 520, Theme.BigButtonHeight) { Name = "buy" }
             .CenteredOn(Align.Bottom, 0, Theme.BigButtonHeight / 2);
         ParentSloty.With(BoutonAchat, Loader);
 
@@ -37,7 +37,7 @@ public sealed class SlotPromo_VIP : LimitedSlot
     }
 
     /// <summary>The pictures of the privileges: pots, stars, donations, gems.</summary>
-    public static IReadOnlyList<string> Images { get; } = ["pots/06", Icons.Star, "icones/don", Icons.Gem];
+    public static IReadOnlyList<string> Images { get; } = ["pots/06", Icons.Star, "icons/gift", Icons.Gem];
 
     public void InitDatas(ModelOffreGems pack, ItemPromo? item = null)
     {

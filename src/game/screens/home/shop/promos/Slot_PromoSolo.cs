@@ -24,7 +24,7 @@ public sealed class Slot_PromoSolo : LimitedSlot
         halo.Alpha = 0.55f;
         NbVal.CenteredOn(Align.Top, 270, -62).Rotation = 4;
         NbVal.Scale = new(1.2f);
-        BoutonAchat = new Button("", ButtonColor.Green, ClickOnMe, width: 720, height: 140) { Name = "acheter" }.CenteredOn(Align.Bottom, 0, 100);
+        BoutonAchat = new Button("", ButtonColor.Green, ClickOnMe, width: 720, height: 140) { Name = "buy" }.CenteredOn(Align.Bottom, 0, 100);
         BoutonAchat.Caption.FontSize = Theme.CaptionText;
         var containsLabel = TextPresets.White(Texts.Contains, Theme.CaptionText).At(Align.Top, 0, -96);
         ParentSloty.With(fondPromo, halo, containsLabel, stacks, NbVal, BoutonAchat);

@@ -25,9 +25,9 @@ public sealed class FichePromo_vip : Sheet<FichePromo_vip>
     /// <summary>The picture at the top of the VIP sheets: a crown between gems and a pot.</summary>
     internal static Image CreateCrown() => Frames.Panel(Theme.ContentWidth, 320).With(
         Frames.Halo(0, Palette.Sun).OfSize(620, 300),
-        Icons.Create("boutique/gemmes-3", 220).At(Align.Center, -280, -10),
+        Icons.Create("shop/gems-3", 220).At(Align.Center, -280, -10),
         Icons.Create("pots/07", 240).At(Align.Center, 280),
-        Icons.Create("icones/vip-or", 240).Float());
+        Icons.Create("icons/vip-gold", 240).Float());
 
     protected override void Populate()
     {

@@ -29,7 +29,7 @@ public sealed class FicheVIP : Sheet<FicheVIP>
                 TextPresets.Brown(line, Theme.NameText).OnOneLine(730).AlignedLeft().At(Align.Left, 132, y));
         }
 
-        bouton = new("", ButtonColor.Gold, CallRecupGems, width: 640, Theme.BigButtonHeight) { Name = "recolter" };
+        bouton = new("", ButtonColor.Gold, CallRecupGems, width: 640, Theme.BigButtonHeight) { Name = "collect" };
         var timers = new Row(Theme.Gap) { ParentTimerTempsRestant, parentTimerNextGems };
         Body.With(FichePromo_vip.CreateCrown(), TxtTitrePrivi, privileges, timers, txtPasDeBonus, bouton);
     }

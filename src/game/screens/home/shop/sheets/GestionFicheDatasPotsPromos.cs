@@ -26,7 +26,7 @@ public sealed class GestionFicheDatasPotsPromos : Sheet<GestionFicheDatasPotsPro
             pots.Add(pot.WhenClicked(() => ShowDetails(type, pot)));
         }
 
-        scroll = new ScrollArea(new Element("texte") { texteDetails.At(Align.Top) }).OfSize(Theme.ContentWidth - edge, MaxSize);
+        scroll = new ScrollArea(new Element("text") { texteDetails.At(Align.Top) }).OfSize(Theme.ContentWidth - edge, MaxSize);
         Body.With(
             Frames.Panel(Theme.ContentWidth, 380).With(pots),
             TextPresets.Brown(Texts.Contents, Theme.ButtonText),

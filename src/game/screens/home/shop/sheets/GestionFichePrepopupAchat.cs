@@ -18,7 +18,7 @@ public sealed partial class GestionFichePrepopupAchat : Sheet<GestionFichePrepop
 
     private readonly Element display = Arrange.Zone(Theme.ContentWidth, 400);
     private readonly Label TxtTexte = TextPresets.Brown(size: Theme.TitleText).OfSize(Theme.ContentWidth, 64);
-    private readonly Column ParentPots = new(Theme.Gap, "contenu");
+    private readonly Column ParentPots = new(Theme.Gap, "content");
     private readonly Button bouton;
     private readonly List<CardFace> FondCarte = [];
     private Confirmation? request;
@@ -28,7 +28,7 @@ public sealed partial class GestionFichePrepopupAchat : Sheet<GestionFichePrepop
 
     public GestionFichePrepopupAchat()
     {
-        bouton = new("", ButtonColor.Green, ClickBoutonAchat, width: 480, Theme.BigButtonHeight) { Name = "confirmer" };
+        bouton = new("", ButtonColor.Green, ClickBoutonAchat, width: 480, Theme.BigButtonHeight) { Name = "confirm" };
         var panel = Frames.Panel(Theme.ContentWidth, 440).With(Frames.Halo(0, Palette.MauveHalo).OfSize(800, 420), display);
         Body.With(panel, TxtTexte, ParentPots, bouton);
     }

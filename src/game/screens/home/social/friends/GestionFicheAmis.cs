@@ -17,7 +17,7 @@ public sealed class GestionFicheAmis : Sheet<GestionFicheAmis>
     {
         ParentParrainage = new(Collect);
         TextVousEtesUnAssocial.Padding = 80;
-        var invite = new Button(Texts.InviteFriend, ButtonColor.Green, ActionsAmis.InviterUnAmi, 640, 112) { Icon = "icones/amis" };
+        var invite = new Button(Texts.InviteFriend, ButtonColor.Green, ActionsAmis.InviterUnAmi, 640, 112) { Icon = "icons/friends" };
         Scroll = new(new Column(24) { ParentParrainage, invite, TextVousEtesUnAssocial, lignes });
         Body.Add(Scroll.OfSize(Theme.ContentWidth, 1090));
     }

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home.Social;
 /// <summary>A friend's row, with a picture where another row has its rank.</summary>
 public sealed class ItemPoto : ListRow
 {
-    private const string ImageAmiNoId = "emotes/bleue-peace";
+    private const string ImageAmiNoId = "emotes/blue-peace";
 
     private readonly Image FondPhoto = Icons.Create(ImageAmiNoId, 84);
 

@@ -10,10 +10,10 @@ public sealed class ReferralPanel : Image
     private const float width = 580, x = 120;
 
     private readonly Button BoutonRecuperer;
-    private readonly Gauge JaugeCompletionAmis = new(width - 40, Gauge.Gold, "icones/amis");
+    private readonly Gauge JaugeCompletionAmis = new(width - 40, Gauge.Gold, "icons/friends");
     private readonly Label TextTroisamis = TextPresets.Brown(size: Theme.CaptionText).Within(width, 80);
 
-    public ReferralPanel(Action collect) : base(Frames.GoldRow, "parrainage")
+    public ReferralPanel(Action collect) : base(Frames.GoldRow, "referral")
     {
         Fill = Fill.Sliced;
         Size = new(Theme.ContentWidth, 270);
@@ -21,7 +21,7 @@ public sealed class ReferralPanel : Image
         BoutonRecuperer.Click.vibre = true;
         this.With(
             Frames.Halo(280).CenteredOn(Align.Left, 150),
-            Icons.Create("boutique/gemmes-3", 220).CenteredOn(Align.Left, 150, 4),
+            Icons.Create("shop/gems-3", 220).CenteredOn(Align.Left, 150, 4),
             TextPresets.White(Texts.EarnGems, Theme.SectionText).OnOneLine(width).At(Align.Center, x, 80),
             TextTroisamis.At(Align.Center, x, 4),
             JaugeCompletionAmis.At(Align.Center, x + 10, -72),

@@ -26,7 +26,7 @@ public sealed class MatchSide : Element
         deck = new(sheet, cardWidth, cardDelay);
         name.In(onLeft ? Palette.OwnLight : Palette.OpponentLight).Alignment = club.Alignment = edge;
         this.With(
-            new Element("profil") { fagnon.At(edge), name.At(edge, x), club.At(edge, x, -20) }
+            new Element("profile") { fagnon.At(edge), name.At(edge, x), club.At(edge, x, -20) }
                 .OfSize(nameWidth + 88, 100)
                 .CenteredOn(Align.Top, -x / 2f, -50)
                 .WhenClicked(() => sheet.CloseThen(ShowProfile)),

@@ -25,7 +25,7 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
         boutonpromote = new(Texts.Promote, ButtonColor.Green, ClickButtonPromote, 440);
         boutonremove = new("", ButtonColor.Red, ClickButtonFire, 440);
         boutonInviter = new(Texts.InviteToClan, ButtonColor.Green, ClickBoutonInviter, Theme.ContentWidth);
-        boutonDuel = new(Texts.FriendlyDuel, ButtonColor.Gold, ClickButtonDuel, Theme.ContentWidth, 112) { Icon = "icones/page-combat" };
+        boutonDuel = new(Texts.FriendlyDuel, ButtonColor.Gold, ClickButtonDuel, Theme.ContentWidth, 112) { Icon = "icons/page-battle" };
         tools = new(Theme.Gap) { boutonpromote, boutonremove };
         Body.With(tabs, parentProfil.With(carte, Loader), parentMessagerie, tools, boutonInviter, boutonDuel);
         Owner.Add(new Listener(ModelInfoClub.OnChange, UpdateMe));

@@ -16,7 +16,7 @@ public sealed class Inbox : Element
 
     private bool WaitingNotif;
 
-    public Inbox(float height) : base("boite-de-reception")
+    public Inbox(float height) : base("inbox")
     {
         Size = new(Theme.ContentWidth, height);
         categories = new(Texts.ClansTab, Texts.MessagesTab, CallNotif);

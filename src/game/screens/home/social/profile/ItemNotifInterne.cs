@@ -50,7 +50,7 @@ public sealed class ItemNotifInterne : Element
             phrase.With("name", reply.NomAuteur).With("club", reply.NomClub),
             reply.Heure,
             buttons);
-        var clanLink = new Element("voir-le-clan").OfSize(width, row.Height - (invitation ? buttonHeight + margin : 0));
+        var clanLink = new Element("show-clan").OfSize(width, row.Height - (invitation ? buttonHeight + margin : 0));
         row.ParentItem.Add(clanLink.At(Align.Top).WhenClicked(() => GestionFicheJoueur.CloseMessagerieForClub(reply.NumClub)));
         return row;
     }
@@ -65,7 +65,7 @@ public sealed class ItemNotifInterne : Element
 
     /// <param name="rang">The lower a row is, the later it pops in.</param>
     public static ItemNotifInterne GenererItem(MessageAdmin message, int rang) => new(
-        Icons.Create("icones/message", 84),
+        Icons.Create("icons/message", 84),
         TextPresets.Brown(message.Titre ?? "", Theme.NameText),
         author: "",
         message.Texte,

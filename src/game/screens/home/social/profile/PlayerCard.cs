@@ -14,7 +14,7 @@ public sealed class PlayerCard : Element
     private const float width = Theme.ContentWidth;
 
     private readonly Badge levelIcon = new(Badge.Level, 150);
-    private readonly Counter cups = new(Icons.Cup, 270), gifts = new("icones/don", 270);
+    private readonly Counter cups = new(Icons.Cup, 270), gifts = new("icons/gift", 270);
     private readonly Column parentDons;
     private readonly Image spArene = Icons.Create("", 280);
     private readonly TextPlate TxtNumArene = TextPlate.Wood("", 300);
@@ -26,7 +26,7 @@ public sealed class PlayerCard : Element
     private readonly Button boutonclub;
     private readonly DeckCards deck;
 
-    public PlayerCard(Abs_Fiche sheet, Action showClan) : base("joueur")
+    public PlayerCard(Abs_Fiche sheet, Action showClan) : base("player")
     {
         Size = new(width, FixedHeight);
         deck = new(sheet, Theme.SheetCardWidth);
@@ -34,7 +34,7 @@ public sealed class PlayerCard : Element
         parentDons = new(4) { TextPresets.Brown(Texts.Gifts, Theme.CaptionText).OnOneLine(260), gifts };
         TxtNumArene.Scale = new(0.8f);
         this.With(
-            Frames.Row(width, 300, "cadres/ligne-verte").At(Align.Top).With(
+            Frames.Row(width, 300, "frames/row-green").At(Align.Top).With(
                 Frames.Halo(340).CenteredOn(Align.Right, -185, 10),
                 levelIcon.CenteredOn(Align.Left, 115, 4),
                 new Column(20) { cups, parentDons }.CenteredOn(Align.Left, 355, 4),

@@ -12,7 +12,7 @@ public sealed class HomeCombat_Chat : Element
     private const float duree = 0.25f, tabHeight = 190;
 
     private readonly HomeCombatSprite page;
-    private readonly Image Fond = new Image(name: "ombre") { Tint = Palette.SheetOverlay, Alpha = 0 }.FillParent();
+    private readonly Image Fond = new Image(name: "shadow") { Tint = Palette.SheetOverlay, Alpha = 0 }.FillParent();
     private readonly Column letters = new(Theme.Gap) { Padding = Theme.Gap };
     private readonly ScrollArea parentChat;
     private readonly Element OngletFermer, OngletContacter;
@@ -23,13 +23,13 @@ public sealed class HomeCombat_Chat : Element
     private HomeCombat_Chat(HomeCombatSprite page) : base("support")
     {
         this.page = page;
-        parentChat = new ScrollArea(new Element("lettres") { letters.At(Align.Bottom) }) { Active = false }
+        parentChat = new ScrollArea(new Element("letters") { letters.At(Align.Bottom) }) { Active = false }
             .FillParent(bottom: Bottom - 16, top: Top - 16);
-        OngletFermer = new Element("onglet-fermer").OfSize(Theme.PageWidth, tabHeight).At(Align.Top, 0, tabHeight).With(
+        OngletFermer = new Element("tab-close").OfSize(Theme.PageWidth, tabHeight).At(Align.Top, 0, tabHeight).With(
             TextPlate.Signboard(Texts.Support, Theme.TitleText),
             Button.ForClosing(CloseChat).CenteredOn(Align.Right, -60));
-        OngletContacter = new Element("onglet-contacter").OfSize(Theme.PageWidth, tabHeight).At(Align.Bottom, 0, -tabHeight).With(
-            new Button(Texts.WriteToUs, ButtonColor.Gold, CallContacter, 640, Theme.BigButtonHeight) { Icon = "icones/crayon" });
+        OngletContacter = new Element("tab-contact").OfSize(Theme.PageWidth, tabHeight).At(Align.Bottom, 0, -tabHeight).With(
+            new Button(Texts.WriteToUs, ButtonColor.Gold, CallContacter, 640, Theme.BigButtonHeight) { Icon = "icons/pencil" });
         this.FillParent().With(Fond, parentChat, OngletFermer, OngletContacter);
         page.Content.Add(this);
     }

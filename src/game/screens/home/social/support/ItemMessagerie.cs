@@ -10,7 +10,7 @@ public sealed class ItemMessagerie : Element
     private const float width = 860, margin = 48, padding = 28;
     private const float secondsPerWord = 0.4f, maxReadingTime = 5;
 
-    public ItemMessagerie() : base("lettre") => Width = Theme.PageWidth;
+    public ItemMessagerie() : base("letter") => Width = Theme.PageWidth;
 
     public static float ReadingTime(Message letter) => Math.Min(secondsPerWord * (letter.message ?? "").GetNumberOfWords(), maxReadingTime);
 
@@ -28,7 +28,7 @@ public sealed class ItemMessagerie : Element
         column.Arrange();
         Height = column.Height + 2 * padding;
         this.Clear();
-        Add(Frames.Create(letter.moi ? "cadres/bulle-moi" : "cadres/bulle-autre", width, Height)
+        Add(Frames.Create(letter.moi ? "frames/bubble-mine" : "frames/bubble-other", width, Height)
             .At(letter.moi ? Align.Right : Align.Left)
             .With(column.At(Align.Center, 0, 3)));
         if (letter is { lu: false, moi: false }) column.Add(new ReadTimer(letter));
