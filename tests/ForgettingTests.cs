@@ -27,7 +27,7 @@ public partial class ForgettingTests
         "GestionnaireStacks.played", "Quillvexs_Client.ActionValides", "Momomato.MesMomoma",
 
         // Their modules end what is in these, which only a living object stands.
-        "PartieController.scenes", "SyncableObjects.syncableViews",
+        "PartieController.scripts", "SyncableObjects.syncableViews",
 
         // These hold for the whole process.
         "ParamClient.VERSION_CLIENT", "ParamClient.VERSION_CLIENT_COMPLETE", "ViewFactory.areTowersAnimated", "NativeDialogs.ID",

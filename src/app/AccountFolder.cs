@@ -14,7 +14,7 @@ internal sealed class AccountFolder : IDisposable
 
     private readonly ServerFolder? server;
 
-    private AccountFolder(ServerAddress? address, ServerFolder? server, FirstWindow? window)
+    private AccountFolder(ServerAddress? address, ServerFolder? server, SingleInstance? window)
     {
         this.server = server;
         Address = address;
@@ -25,25 +25,25 @@ internal sealed class AccountFolder : IDisposable
     public ServerAddress? Address { get; }
 
     /// <summary>Keeps other windows out of this folder. Null for a capture or a tool, which may use it while the game runs.</summary>
-    public FirstWindow? Window { get; }
+    public SingleInstance? Window { get; }
 
     /// <summary>What is wrong with <see cref="ServerAddress.FilePath"/>. The game then only says so, and plays nowhere.</summary>
     public string? Mistake { get; private init; }
 
     /// <param name="address">The server that the player has named, if any.</param>
-    /// <param name="onlyOnce">True to take the folder for this window alone. One that already has it comes forward instead, and gets the
+    /// <param name="isSingleInstance">True to take the folder for this window alone. One that already has it comes forward instead, and gets the
     /// invitation.</param>
     /// <returns>Null when this start must end: another window has the folder, or has taken the invitation.</returns>
-    public static AccountFolder? Enter(ServerAddress? address, string? invitation, bool onlyOnce)
+    public static AccountFolder? Enter(ServerAddress? address, string? invitation, bool isSingleInstance)
     {
         var servers = DataFolder.File("servers");
-        var window = onlyOnce ? new FirstWindow() : null;
+        var window = isSingleInstance ? new SingleInstance() : null;
 
         if (window is not null && address is null)
         {
             // An invitation does not say where it comes from, and other people are found only on a server that they share. If the player
             // names a server, no other game may have the invitation.
-            if (invitation is not null && FirstWindow.CallAnyIn(servers, invitation)) return End(invitationIsTaken);
+            if (invitation is not null && SingleInstance.CallAnyIn(servers, invitation)) return End(invitationIsTaken);
 
             try
             {
@@ -65,7 +65,7 @@ internal sealed class AccountFolder : IDisposable
         var folder = server?.Find() ?? DataFolder.Path;
         if (account.Take(folder)) return account;
 
-        var isHeard = FirstWindow.Call(folder, invitation);
+        var isHeard = SingleInstance.Call(folder, invitation);
         if (isHeard && invitation is not null) return End(invitationIsTaken);
 
         return server is null ? null : End("This garden is open in another window. If its server has moved, close that one first.");
@@ -84,13 +84,13 @@ internal sealed class AccountFolder : IDisposable
     public void Dispose() => Window?.Dispose();
 
     /// <summary>Says what is wrong in a window, or only in the console while the player's own garden is open in another one.</summary>
-    private static AccountFolder? Refuse(FirstWindow window, string mistake) =>
+    private static AccountFolder? Refuse(SingleInstance window, string mistake) =>
         window.Take(DataFolder.Path) ? new(null, null, window) { Mistake = mistake } : End(mistake);
 
     /// <summary>Says why this start goes no further.</summary>
     private static AccountFolder? End(string reason)
     {
-        WindowsConsole.Borrow();
+        WindowsConsole.Attach();
         Log.Write(reason);
         return null;
     }
@@ -102,7 +102,7 @@ internal sealed class AccountFolder : IDisposable
 
         if (!Take(other))
         {
-            FirstWindow.Call(other, link: null);
+            SingleInstance.Call(other, link: null);
             Device.Quit();
             return true;
         }

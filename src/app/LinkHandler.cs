@@ -109,7 +109,7 @@ public static class LinkHandler
         Try("the desktop may show this game without its icon", () => WriteIcon(icon));
 
         // The next start takes it for a sign that all of this is done.
-        Files.WriteWhole(file, entry);
+        Files.WriteAtomically(file, entry);
 
         // A browser in a sandbox is offered only what is in the list that this makes of the folder's entries. Nothing waits for it.
         Try(

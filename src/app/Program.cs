@@ -8,7 +8,7 @@ Wiring.Install();
 return new SceneProgram("Pellomar", GameScenes.Start)
 {
     Description = "A card battle on two floors, alone against bots or with friends",
-    OnlyOnce = true,
+    IsSingleInstance = true,
     HasServer = true,
     Tools = [new ServeCommand()],
 }.Run(args);

@@ -50,7 +50,7 @@ public sealed class SceneProgram(string title, string firstScene)
     public bool HasServer { get; init; }
 
     /// <summary>A second start brings the first window forward.</summary>
-    public bool OnlyOnce { get; init; }
+    public bool IsSingleInstance { get; init; }
 
     /// <summary>Called before the first scene.</summary>
     public Action<Runner>? Prepare { get; init; }
@@ -76,7 +76,7 @@ public sealed class SceneProgram(string title, string firstScene)
         root.SetAction(Start);
         var options = root.Parse(args);
         // Not for a window: it would close with the console, and at a Ctrl+C that is meant for another program there.
-        if (options.Action != root.Action || options.GetValue(capture) is not null) WindowsConsole.Borrow();
+        if (options.Action != root.Action || options.GetValue(capture) is not null) WindowsConsole.Attach();
         return options.Invoke();
     }
 
@@ -150,7 +150,7 @@ public sealed class SceneProgram(string title, string firstScene)
         AccountFolder? entered;
         try
         {
-            entered = AccountFolder.Enter(options.GetValue(server), invitation, OnlyOnce && !isCapture);
+            entered = AccountFolder.Enter(options.GetValue(server), invitation, IsSingleInstance && !isCapture);
         }
         catch (Exception error)
         {
@@ -183,7 +183,7 @@ public sealed class SceneProgram(string title, string firstScene)
 
     private int Fail(Exception error)
     {
-        WindowsConsole.Borrow();
+        WindowsConsole.Attach();
         var speaksForItself = error is PlatformNotSupportedException or IOException or UnauthorizedAccessException;
         Log.Error(speaksForItself ? error.Message : $"{title} cannot go on: {error}");
         return 1;
@@ -225,7 +225,7 @@ public sealed class SceneProgram(string title, string firstScene)
         return builtIn;
     }
 
-    private bool Show(ParseResult options, string logFile, FirstWindow? first, BuiltInServer? builtIn, Task? end)
+    private bool Show(ParseResult options, string logFile, SingleInstance? first, BuiltInServer? builtIn, Task? end)
     {
         if (options.GetValue(screen) is { } size) Screen.Size = size;
         var picture = options.GetValue(capture);

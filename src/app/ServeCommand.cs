@@ -132,7 +132,7 @@ internal sealed class ServeCommand : Command
             // Before the log: it belongs to the server that has the folder.
             using var claim = Claim(folder);
             Log.OpenFile(options.GetValue<string?>("--log")
-                ?? DataFolder.File("logs", "serve.log"), $"Pellomar {ParamClient.VERSION_CLIENT_COMPLETE}", goesOn: true);
+                ?? DataFolder.File("logs", "serve.log"), $"Pellomar {ParamClient.VERSION_CLIENT_COMPLETE}", append: true);
             Serve(options, folder, signals.Asked).GetAwaiter().GetResult();
             return 0;
         }
@@ -159,7 +159,7 @@ internal sealed class ServeCommand : Command
         var where = ListenTo(options.GetValue(host));
         using var socket = Bind(new(where, options.GetValue(port)));
         var ownPort = ((IPEndPoint)socket.LocalEndPoint!).Port;
-        var matches = PortRange.After(ownPort, Rules.Shipped);
+        var matches = PortRange.After(ownPort, Rules.Default);
         var settings = Wiring.Server(folder) with
         {
             RefereeAddress = $"{where}",

@@ -42,7 +42,7 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     /// <summary>
     /// The folder for a new account, which must not take the place of another server's. Null when the folder in use is this server's own.
     /// </summary>
-    public string? FindForNewAccount() => Addresses(DataFolder.Path).Any(IsOurs) ? null : FindOther(than: DataFolder.Path);
+    public string? FindForNewAccount() => Addresses(DataFolder.Path).Any(IsOurs) ? null : FindOther(except: DataFolder.Path);
 
     /// <summary>The folder in use is this server's from now on.</summary>
     public void Claim()
@@ -51,7 +51,7 @@ public sealed class ServerFolder(string parent, ServerAddress server)
         {
             // Written at each login: the file's time tells which of several folders was used last.
             var others = ReadList(DataFolder.Path).Where(address => address != $"{server}");
-            Files.WriteWhole(DataFolder.File(listName), string.Join('\n', [$"{server}", .. others]));
+            Files.WriteAtomically(DataFolder.File(listName), string.Join('\n', [$"{server}", .. others]));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -95,12 +95,12 @@ public sealed class ServerFolder(string parent, ServerAddress server)
         : [];
 
     /// <summary>The folder that this server had at another address, otherwise a new one.</summary>
-    /// <param name="than">The folder in use, which is never chosen: it may look free when its password is in the keyring, or lost.</param>
-    private string FindOther(string? than = null)
+    /// <param name="except">The folder in use, which is never chosen: it may look free when its password is in the keyring, or lost.</param>
+    private string FindOther(string? except = null)
     {
         if (Folders(parent).FirstOrDefault(folder => Addresses(folder).Any(IsOurs)) is { } moved) return moved;
 
-        return Named().First(free => free != than && !HasAccount(free) && Addresses(free) is []);
+        return Named().First(free => free != except && !HasAccount(free) && Addresses(free) is []);
     }
 
     /// <summary>The folders named after the server's address: the plain name, then with _2, _3 and so on, without end.</summary>

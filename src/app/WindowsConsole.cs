@@ -10,7 +10,7 @@ internal static class WindowsConsole
 {
     private const int parentProcess = -1;
 
-    public static void Borrow()
+    public static void Attach()
     {
         // It fails when there is none, or when the game has one already: both are fine.
         if (OperatingSystem.IsWindows()) _ = AttachConsole(parentProcess);

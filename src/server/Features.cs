@@ -32,7 +32,7 @@ internal static class Features
         new Clans(),
         new BotPlayers(),
         new ClanService(),
-        new ClanDoor(),
+        new ClanAdmission(),
         new ClanRanks(),
         new ClanChat(),
         new ClanDuels(),

@@ -60,15 +60,15 @@ public sealed class ServerCore : IDisposable
     public Reply Handle(string script, Form form, Uri origin) => Handle(new(script, form, origin));
 
     /// <inheritdoc cref="Handle(string, Form, Uri)"/>
-    public Reply Handle(Submission submission) => dispatcher.Handle(submission);
+    public Reply Handle(RawRequest rawRequest) => dispatcher.Handle(rawRequest);
 
     /// <summary>
-    /// Answers requests as <see cref="Handle(Submission)"/> does, each in a transaction that fails by itself, but with one write to the
+    /// Answers requests as <see cref="Handle(RawRequest)"/> does, each in a transaction that fails by itself, but with one write to the
     /// disk for all. It may stop early: the replies are those of the requests that it has taken.
     /// </summary>
-    public List<Reply> HandleTogether(IEnumerable<Submission> submissions)
+    public List<Reply> HandleTogether(IEnumerable<RawRequest> rawRequests)
     {
-        using var next = submissions.GetEnumerator();
+        using var next = rawRequests.GetEnumerator();
         if (!next.MoveNext()) return [];
 
         lock (Gate)

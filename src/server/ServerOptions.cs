@@ -13,7 +13,7 @@ public sealed record ServerOptions
     /// </summary>
     public bool KeepsBackup { get; init; } = true;
 
-    public Rules Rules { get; init; } = Rules.Shipped;
+    public Rules Rules { get; init; } = Rules.Default;
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 

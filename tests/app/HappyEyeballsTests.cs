@@ -58,7 +58,7 @@ public sealed class HappyEyeballsTests : IDisposable
 
     private async Task<Socket> Connect(string[] addresses, double seconds)
     {
-        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
-        return await HappyEyeballs.Connect([.. addresses.Select(IPAddress.Parse)], port, patience.Token);
+        using var timeout = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
+        return await HappyEyeballs.Connect([.. addresses.Select(IPAddress.Parse)], port, timeout.Token);
     }
 }

@@ -42,10 +42,10 @@ public class CanvasTests
         stage.Advance(0.1f);
 
         _ = text.World;
-        var moves = text.Moves;
+        var moves = text.MoveCount;
         stage.Advance(0.1f);
 
-        Assert.Equal(moves, text.Moves);
+        Assert.Equal(moves, text.MoveCount);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public class InputTests
         protected override void OnClick() => lines.Add($"{name} click");
     }
 
-    private sealed class Deed(Action onClick) : Component
+    private sealed class PlayerAction(Action onClick) : Component
     {
         protected override void OnClick() => onClick();
     }
@@ -100,7 +100,7 @@ public class InputTests
         stage.Click(corner.X, corner.Y);
         Assert.Equal(["a enter", "a down", "a up", "a click"], lines);
 
-        button.IsOutOfReach = true;
+        button.IgnoresPointer = true;
         stage.Click(corner.X, corner.Y);
         Assert.Equal("a exit", lines[^1]);
     }
@@ -132,7 +132,7 @@ public class InputTests
         using var stage = new Stage();
         var above = Button("a");
         var count = 0;
-        above.Add(new Deed(() =>
+        above.Add(new PlayerAction(() =>
         {
             switch (onClick)
             {
@@ -140,9 +140,9 @@ public class InputTests
                 case "goes at the second": above.Active = ++count < 2; break;
                 case "goes, and one taps on":
                     above.Active = false;
-                    Input.ForgetClick();
+                    Input.AllowQuickClicks();
                     break;
-                case "is spent": Input.SpendClick(); break;
+                case "is spent": Input.IgnoreQuickClicks(); break;
             }
         }));
         stage.Add(new Canvas { Button("b"), above });

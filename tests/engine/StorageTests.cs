@@ -182,7 +182,7 @@ public sealed class StorageTests : IDisposable
     {
         for (var run = 1; run <= 3; run++)
         {
-            Log.OpenFile(In("serve.log"), $"Run {run}", goesOn: true);
+            Log.OpenFile(In("serve.log"), $"Run {run}", append: true);
             Log.Write("a name\n2030-01-01 00:00:00.000Z forged\r\u2028forged");
             if (run == 2) Log.Write(new('x', Log.LargestFile));
             Log.CloseFile();
@@ -254,18 +254,18 @@ public sealed class StorageTests : IDisposable
     /// <summary>A console whose output is paused until <see cref="GoOn"/>.</summary>
     private sealed class Terminal : StringWriter
     {
-        private static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+        private static readonly TimeSpan timeout = TimeSpan.FromSeconds(10);
         private readonly TaskCompletionSource goesOn = new();
 
         public BlockingCollection<string> Taken { get; } = [];
 
         public void GoOn() => goesOn.TrySetResult();
 
-        public string Next() => Taken.TryTake(out var line, patience) ? line : "nothing";
+        public string Next() => Taken.TryTake(out var line, timeout) ? line : "nothing";
 
         public override void WriteLine(string? value)
         {
-            if (!goesOn.Task.Wait(patience)) GoOn();
+            if (!goesOn.Task.Wait(timeout)) GoOn();
             Taken.Add(value!);
         }
     }

@@ -101,7 +101,7 @@ public class TextTests
         stage.Type(text);
         for (var i = 0; i < text.Length; i++)
         {
-            entry.Typing.Select(i, i + 1);
+            entry.TextInput.Select(i, i + 1);
             stage.Step();
             renderer.Capture(stage, 0.1f).Dispose();
         }
@@ -176,8 +176,8 @@ public class TextTests
         using var stage = new Stage();
         var entry = new TextEntry("nom", 30) { Width = 400 };
         stage.Add(new Canvas { entry });
-        entry.Typing.MaxLength = 12;
-        entry.Typing.Filter = text => text.Replace("<", "").Replace(">", "");
+        entry.TextInput.MaxLength = 12;
+        entry.TextInput.Filter = text => text.Replace("<", "").Replace(">", "");
         stage.Step();
         Assert.True(entry.Hint.Active);
 
@@ -207,7 +207,7 @@ public class TextTests
         using var stage = new Stage();
         var (entry, errors) = (Open(stage), 0);
         stage.OnError = _ => ++errors > 0;
-        entry.Typing.Changed += static () => throw new InvalidOperationException();
+        entry.TextInput.Changed += static () => throw new InvalidOperationException();
 
         stage.Type("a").Type("b").Press(Key.Backspace);
 
@@ -241,7 +241,7 @@ public class TextTests
             stage.Step();
         }
 
-        Assert.Equal(expected, entry.Value.Insert(entry.Typing.Caret, "|"));
+        Assert.Equal(expected, entry.Value.Insert(entry.TextInput.Caret, "|"));
     }
 
     [Fact]
@@ -254,7 +254,7 @@ public class TextTests
         var lastLine = entry.Centre - new Vector2(0, entry.Height / 2 - 10);
         stage.Click(lastLine.X, lastLine.Y).Click(lastLine.X, lastLine.Y);
 
-        Assert.Equal("20, |l'été|", entry.Value.Insert(entry.Typing.SelectionEnd, "|").Insert(entry.Typing.SelectionStart, "|")[^11..]);
+        Assert.Equal("20, |l'été|", entry.Value.Insert(entry.TextInput.SelectionEnd, "|").Insert(entry.TextInput.SelectionStart, "|")[^11..]);
     }
 
     [Fact]
@@ -263,9 +263,9 @@ public class TextTests
         using var stage = new Stage();
         var entry = Open(stage);
         var (next, refusals) = (new TextInput(), 0);
-        entry.Typing.MaxLength = 3;
-        entry.Typing.Next = next;
-        entry.Typing.Overflowed += () => refusals++;
+        entry.TextInput.MaxLength = 3;
+        entry.TextInput.Next = next;
+        entry.TextInput.Overflowed += () => refusals++;
 
         stage.Type("a").Type("bc");
         Assert.Equal(0, refusals);
@@ -285,7 +285,7 @@ public class TextTests
     private static TextEntry Open(Stage stage)
     {
         var entry = new TextEntry { Size = new(130, 120), Wraps = true };
-        entry.Typing.IsMultiline = true;
+        entry.TextInput.IsMultiline = true;
         stage.Add(new Canvas { entry });
         stage.Step();
         stage.Click(540, 960).Advance(0.5f);

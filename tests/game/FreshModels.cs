@@ -22,7 +22,7 @@ public abstract class FreshModels : IDisposable
     protected TestServer Server { get; }
 
     /// <summary>Those that the game comes with. The type's own name stands for the tests of a match here.</summary>
-    protected static Pellomar.Server.Rules Rules => Pellomar.Server.Rules.Shipped;
+    protected static Pellomar.Server.Rules Rules => Pellomar.Server.Rules.Default;
 
     protected static int Now => GetTimeStamp();
 
@@ -33,9 +33,9 @@ public abstract class FreshModels : IDisposable
     {
         Clock = new SceneClock { Start = Clock.GetUtcNow().AddSeconds(seconds - Time.UnscaledNow) };
         Stage.Current.Add(new SceneObject("watch") { new InactivityChecker() });
-        Device.Slept = TimeSpan.FromSeconds(seconds);
+        Device.SleepDuration = TimeSpan.FromSeconds(seconds);
         Stage.Current.TellPause(true);
-        Device.Slept = default;
+        Device.SleepDuration = default;
         Stage.Current.TellPause(false);
     }
 

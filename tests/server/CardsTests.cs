@@ -42,8 +42,8 @@ public sealed class CardsTests : FreshModels
     [InlineData(0, 30, 1, 1, "pas_assez_de_gem")]
     public void An_upgrade_takes_its_exact_price_or_nothing(int copiesShort, int flowersShort, int buy, int gemsShort, string status)
     {
-        var step = Rules.Shipped.Upgrades[5];
-        var gems = Prices.GetFlowersPrice(Rules.Shipped.FlowerPacks, flowersShort) - gemsShort;
+        var step = Rules.Default.Upgrades[5];
+        var gems = Prices.GetFlowersPrice(Rules.Default.FlowerPacks, flowersShort) - gemsShort;
         var ann = Server.NewClient(player =>
         {
             player.Put(new(pear, Level: 4, step.carte_commune - copiesShort));
@@ -65,7 +65,7 @@ public sealed class CardsTests : FreshModels
     [Fact]
     public void A_card_at_the_top_grows_no_further()
     {
-        var ann = Server.NewClient(player => player.Put(new(pear, Rules.Shipped.Upgrades[^1].niv, Copies: 99999)));
+        var ann = Server.NewClient(player => player.Put(new(pear, Rules.Default.Upgrades[^1].niv, Copies: 99999)));
 
         var reply = ann.Ask(Service.Cards, CardsRequest.Upgrade, ("fruit_to_upgrade", pear.Number), ("type_fruit", "fruit"));
 

@@ -17,7 +17,7 @@ public sealed class CoreTests : FreshModels
     {
         var player = Server.NewClient();
 
-        var init = player.Ask(Service.Init, demand: null, ("session", new string('w', 5000)));
+        var init = player.Ask(Service.Init, requestKind: null, ("session", new string('w', 5000)));
 
         Assert.Equal(player.Session.Length, init.GetString("session")!.Length);
     }
@@ -49,7 +49,7 @@ public sealed class CoreTests : FreshModels
         var rename = client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé"));
         var first = client.Post(Service.Menu, rename).Text;
 
-        client.Ask(Service.LoginSession, demand: null, ("uid", 2));
+        client.Ask(Service.LoginSession, requestKind: null, ("uid", 2));
 
         Assert.Equal(first, client.Post(Service.Menu, rename).Text);
         Assert.Equal(1, client.Read(player => player.NameChanges));
@@ -59,7 +59,7 @@ public sealed class CoreTests : FreshModels
     public void Requests_that_share_a_commit_fail_each_by_itself_and_act_once()
     {
         var client = Server.NewClient();
-        var rename = new Submission(Service.Menu.Script, client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé")), TestServer.Origin);
+        var rename = new RawRequest(Service.Menu.Script, client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé")), TestServer.Origin);
         // Refused only after the account has been made.
         var halfDone = rename with
         {
@@ -87,7 +87,7 @@ public sealed class CoreTests : FreshModels
         Assert.Equal(Refusal.Broken.Reply.Text, reply.Text);
         Assert.Equal(("", false), client.Read(player => (player.Name, told)));
 
-        IEnumerable<Submission> RenameThenSpoilTheCommit()
+        IEnumerable<RawRequest> RenameThenSpoilTheCommit()
         {
             yield return new(Service.Menu.Script, client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé")), TestServer.Origin);
             Server.Core.Transact(work =>
@@ -102,7 +102,7 @@ public sealed class CoreTests : FreshModels
     public void A_full_disk_is_called_by_its_name_and_what_it_refused_can_be_asked_again()
     {
         var client = Server.NewClient();
-        var rename = new Submission(Service.Menu.Script, client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé")), TestServer.Origin);
+        var rename = new RawRequest(Service.Menu.Script, client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé")), TestServer.Origin);
 
         var refused = Server.Core.HandleTogether(RenameOnAFullDisk()).Single();
         Assert.Equal(ServerReply.DiskFull, Assert.Throws<ServerFailure>(() => ServerReply.Read(refused.Text)).ID);
@@ -110,7 +110,7 @@ public sealed class CoreTests : FreshModels
         ServerReply.Read(Server.Core.HandleTogether([rename]).Single().Text);
         Assert.Equal("Zoé", client.Read(player => player.Name));
 
-        IEnumerable<Submission> RenameOnAFullDisk()
+        IEnumerable<RawRequest> RenameOnAFullDisk()
         {
             yield return rename;
             throw new SqliteException("database or disk is full", raw.SQLITE_FULL);
@@ -122,7 +122,7 @@ public sealed class CoreTests : FreshModels
     {
         using var server = new TestServer(DataFolder.Path);
         var client = server.NewClient();
-        var rename = new Submission(Service.Menu.Script, client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé")), TestServer.Origin);
+        var rename = new RawRequest(Service.Menu.Script, client.Fill(MenuRequest.Rename, ("nouveau_nom", "Zoé")), TestServer.Origin);
         using var editor = new Database(DatabaseFile);
         editor.Script("BEGIN IMMEDIATE");
 
@@ -142,12 +142,12 @@ public sealed class CoreTests : FreshModels
     {
         using var server = new TestServer(DataFolder.Path);
         var stranger = new TestClient(server, id: 0, password: "");
-        var signUp = stranger.Fill(demand: null);
+        var signUp = stranger.Fill(requestKind: null);
         var first = stranger.Post(Service.Login, signUp).Text;
         var password = Map(first).GetStringS(null, "login", "passe")!;
 
         Assert.Equal(first, stranger.Post(Service.Login, signUp).Text);
-        Assert.DoesNotContain(password, new TestClient(server, 0, "").Ask(Service.Login, demand: null).Values);
+        Assert.DoesNotContain(password, new TestClient(server, 0, "").Ask(Service.Login, requestKind: null).Values);
 
         server.Restart();
         var disk = File.ReadAllText(DatabaseFile);
@@ -172,9 +172,9 @@ public sealed class CoreTests : FreshModels
     [Fact]
     public void One_address_makes_no_end_of_accounts_and_is_told_to_come_back_later()
     {
-        using var server = new TestServer(limits: Rules.Shipped.Numbers<LimitNumbers>("limits"));
+        using var server = new TestServer(limits: Rules.Default.Numbers<LimitNumbers>("limits"));
         var (flat, house) = (IPAddress.Parse("192.0.2.1"), IPAddress.Parse("192.0.2.2"));
-        List<Submission> newcomers = [.. Enumerable.Range(0, 120).Select(_ => SignUp(flat))];
+        List<RawRequest> newcomers = [.. Enumerable.Range(0, 120).Select(_ => SignUp(flat))];
 
         var replies = newcomers.ConvertAll(server.Core.Handle);
 
@@ -185,8 +185,8 @@ public sealed class CoreTests : FreshModels
         Assert.Equal(replies[0], server.Core.Handle(newcomers[0]));
         Assert.True(IsGood(server.Core.Handle(SignUp(house))));
 
-        Submission SignUp(IPAddress sender) =>
-            new(Service.Login.Script, new TestClient(server, id: 0, password: "").Fill(demand: null), TestServer.Origin, sender);
+        RawRequest SignUp(IPAddress sender) =>
+            new(Service.Login.Script, new TestClient(server, id: 0, password: "").Fill(requestKind: null), TestServer.Origin, sender);
         static bool IsGood(Reply reply) => Map(reply.Text).GetString("status") == "OK";
     }
 
@@ -201,13 +201,13 @@ public sealed class CoreTests : FreshModels
         Assert.Equal(("OK", "OK", "KO"), (Login(friend), Login(new(server, moved.Id, password)), Login(new(server, id: 0, password: ""))));
 
         static string? Login(TestClient client) =>
-            Map(client.Post(Service.Login, client.Fill(demand: null)).Text).GetString("status");
+            Map(client.Post(Service.Login, client.Fill(requestKind: null)).Text).GetString("status");
     }
 
     [Fact]
     public void One_address_writes_no_end_of_letters_however_many_accounts_it_has()
     {
-        using var server = new TestServer(limits: Rules.Shipped.Numbers<LimitNumbers>("limits"));
+        using var server = new TestServer(limits: Rules.Default.Numbers<LimitNumbers>("limits"));
         var (flat, house) = (IPAddress.Parse("192.0.2.1"), IPAddress.Parse("192.0.2.2"));
 
         Assert.InRange(Enumerable.Range(0, 60).Count(_ => Write(flat)), 30, 50);
@@ -216,7 +216,7 @@ public sealed class CoreTests : FreshModels
         bool Write(IPAddress sender)
         {
             var letter = server.NewClient().Fill(MailboxRequest.Write, ("sujet", "Help"), ("message", "Please"));
-            var reply = server.Core.Handle(new Submission(Service.Mailbox.Script, letter, TestServer.Origin, sender));
+            var reply = server.Core.Handle(new RawRequest(Service.Mailbox.Script, letter, TestServer.Origin, sender));
             return Map(reply.Text).GetStringS(null, Service.Mailbox.Root!, "status") == "OK";
         }
     }
@@ -225,7 +225,7 @@ public sealed class CoreTests : FreshModels
     public void The_answer_to_a_login_is_kept_without_the_rules_and_given_again_with_them()
     {
         var client = Server.NewClient();
-        var login = client.Fill(demand: null, ("version_fruit_general", 0), ("version_boutique", 0));
+        var login = client.Fill(requestKind: null, ("version_fruit_general", 0), ("version_boutique", 0));
 
         var first = client.Post(Service.Login, login).Text;
 
@@ -346,8 +346,8 @@ public sealed class CoreTests : FreshModels
         (string, object)[] lesson = [("type_de_partie", "tutoriel"), ("etoiles", "3,0")];
         List<int> paid = [];
 
-        foreach (var demand in "fin debut fin fin debut fin debut fin".Split(' '))
-            paid.AddRange(client.Ask(Service.LocalMatch, demand, lesson).GetRecords("recompense", one => one.GetInt("coupe"))?.Take(1) ?? []);
+        foreach (var requestKind in "fin debut fin fin debut fin debut fin".Split(' '))
+            paid.AddRange(client.Ask(Service.LocalMatch, requestKind, lesson).GetRecords("recompense", one => one.GetInt("coupe"))?.Take(1) ?? []);
 
         Assert.Equal([0, 60, 0, 60, 0], paid);
         Assert.Equal((2, 120), client.Read(player => (player.Wins, player.Cups)));
@@ -373,7 +373,7 @@ public sealed class CoreTests : FreshModels
     [Fact]
     public void A_lone_player_meets_half_a_dozen_opponents_and_nobody_twice_running()
     {
-        var client = Server.NewClient(Someone.InArena(5));
+        var client = Server.NewClient(SamplePlayer.InArena(5));
 
         var met = Enumerable.Range(0, 40).Select(_ => client.Ask(Service.LocalMatch, "debut", ("type_de_partie", "entrainement"))
             .GetStringS(null, "data_partie", "profil_ia", "nom")).ToList();
@@ -385,22 +385,22 @@ public sealed class CoreTests : FreshModels
     [Fact]
     public void Every_pot_holds_what_its_sheet_promises_in_every_arena()
     {
-        var rules = Rules.Shipped;
+        var rules = Rules.Default;
         var random = new Random(1);
         foreach (var type in Enum.GetValues<TypePot>().Skip(1))
         {
             for (var row = 1; row < rules.Pot(type).fruit_tous.Count; row++)
             {
-                var promise = rules.Pot(type).GetInfoPot(row);
+                var guaranteed = rules.Pot(type).GetInfoPot(row);
                 var arena = type == TypePot.CHAMPION_POT ? rules.Arenas.Count : row;
                 var pot = PotDraw.Draw(rules, type, arena, random, type == TypePot.CHAMPION_POT ? row : null);
                 var copies = pot.Lots.ToLookup(lot => rules.Card(lot.Card)!.Rarity, lot => lot.Copies);
 
-                Assert.InRange(pot.Flowers, promise.dropletsMin, promise.dropletsMax);
+                Assert.InRange(pot.Flowers, guaranteed.dropletsMin, guaranteed.dropletsMax);
                 Assert.Equal(
-                    (promise.nbCartes, promise.nbRare, promise.nbChampi),
+                    (guaranteed.nbCartes, guaranteed.nbRare, guaranteed.nbChampi),
                     (pot.Lots.Sum(lot => lot.Copies), copies[TypeCarte.RARE].Sum(), copies[TypeCarte.CHAMPIGNON].Sum()));
-                Assert.InRange(copies[TypeCarte.LEGENDARY].Sum() - promise.nbLegend, 0, 1);
+                Assert.InRange(copies[TypeCarte.LEGENDARY].Sum() - guaranteed.nbLegend, 0, 1);
                 Assert.Distinct(pot.Lots.Select(lot => lot.Card));
                 Assert.All(pot.Lots, lot => Assert.True(lot.Copies > 0 && rules.Card(lot.Card)!.Arena <= arena));
             }

@@ -20,7 +20,7 @@ public sealed class FullStoresTests : InAClan
 
         (string Store, Action<int> AddOne, Func<IEnumerable<string?>> Kept, int Most, string Stays)[] stores =
         [
-            ("replays in the chat", _ => Member.Act(ShareReplay, ("no_partie", Company.Played(Member.Id, null, 3, 0))),
+            ("replays in the chat", _ => Member.Act(ShareReplay, ("no_partie", OtherPlayers.Played(Member.Id, null, 3, 0))),
                 () => Chat().Select(item => $"{item.Kind}"), 100 + 2, $"{TypeDeMessage.demande_fruit}"),
             ("strangers' requests", _ => Follow(Server.NewClient()),
                 () => Chat().Where(item => item.Kind == TypeDeMessage.demande_a_rejoindre).Select(item => item.AuthorName), 50, "Sam"),
@@ -82,7 +82,7 @@ public sealed class FullStoresTests : InAClan
     private List<ChatItem> Chat()
     {
         List<ChatItem> items = [];
-        Server.Core.Transact(work => Server.Core.Get<Clans>().Visit(work, ClanId, room => items.AddRange(room.Chat)));
+        Server.Core.Transact(work => Server.Core.Get<Clans>().Update(work, ClanId, room => items.AddRange(room.Chat)));
         return items;
     }
 }

@@ -70,11 +70,11 @@ public sealed class IslandTests : FreshModels
     [InlineData(Castle, """ "action_chateau": 1 """, "pas_assez_de_piment")]
     [InlineData(Boosters, """ "action_booster": 1, "num_booster": 3 """, "pas_assez_de_gem")]
     [InlineData(Boosters, """ "action_booster": 2, "num_booster": 3 """, "pas_de_booster")]
-    public void What_the_rules_forbid_gets_its_word_and_changes_nothing(IslandRequest demand, string fields, string word)
+    public void What_the_rules_forbid_gets_its_word_and_changes_nothing(IslandRequest requestKind, string fields, string word)
     {
         var before = State();
 
-        Assert.Equal(word, Ask(demand, fields).GetString("status"));
+        Assert.Equal(word, Ask(requestKind, fields).GetString("status"));
         Assert.Equal(before, State());
 
         string State() => Documents.Write(Island) + ann.Read(player => (player.Gems, player.Wands));
@@ -97,5 +97,5 @@ public sealed class IslandTests : FreshModels
 
     private void Change(Action<IslandState> change) => ann.Change(player => change(player.Part<IslandState>()));
 
-    private JsonMap Ask(IslandRequest demand, string fields = "") => ann.Ask(Service.Island, demand, ("cr_datass", $"{{{fields}}}"));
+    private JsonMap Ask(IslandRequest requestKind, string fields = "") => ann.Ask(Service.Island, requestKind, ("cr_datass", $"{{{fields}}}"));
 }

@@ -18,10 +18,10 @@ public sealed partial class NumbersTests : FreshModels
     [MemberData(nameof(Cases))]
     public void The_server_works_with_each_number_that_it_takes(string file, string number)
     {
-        var shape = Rules.Shipped.Numbers<object>(file).GetType();
+        var shape = Rules.Default.Numbers<object>(file).GetType();
         var copy = DataFolder.File(file);
         var text = File.ReadAllText(Path.Combine(folder, $"{file}.json"));
-        var rules = Rules.Shipped;
+        var rules = Rules.Default;
 
         // From the last one on: those before it stay where they are.
         foreach (var match in Number.Matches(text).Reverse())
@@ -30,7 +30,7 @@ public sealed partial class NumbersTests : FreshModels
             File.WriteAllText($"{copy}.json", changed);
             try
             {
-                rules = Rules.Shipped.With(file, GameData.Read(copy, json => Documents.ReadStrictly(json, shape)));
+                rules = Rules.Default.With(file, GameData.Read(copy, json => Documents.ReadStrictly(json, shape)));
                 text = changed;
             }
             catch (JsonException)
@@ -45,8 +45,8 @@ public sealed partial class NumbersTests : FreshModels
     /// <summary>A refusal throws.</summary>
     private static void Use(TestServer server)
     {
-        var signUp = new TestClient(server, id: 0, password: "").Fill(demand: null);
-        var reply = server.Core.Handle(new Submission(Service.Login.Script, signUp, TestServer.Origin, IPAddress.Parse("192.0.2.1")));
+        var signUp = new TestClient(server, id: 0, password: "").Fill(requestKind: null);
+        var reply = server.Core.Handle(new RawRequest(Service.Login.Script, signUp, TestServer.Origin, IPAddress.Parse("192.0.2.1")));
         Assert.Equal("OK", Map(reply.Text).GetString("status"));
 
         var (ann, bob) = (server.NewClient(), server.NewClient());
@@ -67,7 +67,7 @@ public sealed partial class NumbersTests : FreshModels
         Assert.Equal(2, ann.Read(player => player.Part<MatchRecord>().Played));
 
         ann.Change(player => player.Wands = 20);
-        ann.Change(player => player.Part<PotShelf>().Stars = 10);
+        ann.Change(player => player.Part<PotsState>().Stars = 10);
         ann.Ask(Service.Menu, MenuRequest.OrderMagicPot);
         ann.Ask(Service.Menu, MenuRequest.SpeedUpMagicPot);
         ann.Ask(Service.Menu, MenuRequest.OpenStarPot);
@@ -75,7 +75,7 @@ public sealed partial class NumbersTests : FreshModels
             ann.Ask(Service.Shop, ShopRequest.BuyOffer, ("id_pack", product), ("plateforme_id", product), ("transaction_en_gems", 0),
                 ("receipt", PlayMoneyReceipt.For(product, product)));
 
-        bob.Act(ClanEvents.Join, ("no_club", ann.Found("Fruit Salad")));
+        bob.Act(ClanEvents.Join, ("no_club", ann.CreateClan("Fruit Salad")));
         bob.Say("Hello!");
         ann.Ask(Service.Friends, FriendsRequest.FollowLink, ("no_joueur_public", bob.Read(player => player.PublicId)));
         ann.Ask(Service.Friends, FriendsRequest.CollectBonus);
@@ -83,7 +83,7 @@ public sealed partial class NumbersTests : FreshModels
 
         // Into the next season.
         server.Clock.Advance(TimeSpan.FromDays(30));
-        ann.Ask(Service.Login, demand: null);
+        ann.Ask(Service.Login, requestKind: null);
         ann.Ask(Service.Shop, ShopRequest.ListOffers);
 
         void Play(int stars)

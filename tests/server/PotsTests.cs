@@ -156,9 +156,9 @@ public sealed class PotsTests : IDisposable
 
     private int SecondsLeft(JsonMap? pot) => pot.GetInt("pot_magique_echeance") - Now;
 
-    private JsonMap Ask(MenuRequest demand, int buys = 0) => ann.Ask(Service.Menu, demand, ("cas", buys));
+    private JsonMap Ask(MenuRequest requestKind, int buys = 0) => ann.Ask(Service.Menu, requestKind, ("cas", buys));
 
-    private string? Status(MenuRequest demand) => Ask(demand).GetString("status_transaction");
+    private string? Status(MenuRequest requestKind) => Ask(requestKind).GetString("status_transaction");
 
     private void Plant()
     {

@@ -13,9 +13,9 @@ public class ShopTests : FreshModels
     [InlineData(60, ShopRequest.BuyFlowers, 0, "OK", 0)]
     [InlineData(279, ShopRequest.BuyPot, 0, "pas_assez_de_gem", 279)]
     [InlineData(280, ShopRequest.BuyPot, 3, "offre_inconnue", 280)]
-    public void Flowers_and_pots_cost_their_gems(int held, ShopRequest demand, int offer, string status, int left)
+    public void Flowers_and_pots_cost_their_gems(int held, ShopRequest requestKind, int offer, string status, int left)
     {
-        var answer = Customer(player => player.Gems = held).Ask(Service.Shop, demand, ("num_offre_choisie", offer));
+        var answer = Customer(player => player.Gems = held).Ask(Service.Shop, requestKind, ("num_offre_choisie", offer));
 
         Assert.Equal((status, left), (answer.GetString("status"), Gems(answer)));
     }
@@ -82,7 +82,7 @@ public class ShopTests : FreshModels
         Assert.Equal("OK", Reserve(customer));
 
         Server.Clock.Advance(TimeSpan.FromSeconds(9));
-        customer.Ask(Service.Login, demand: null);
+        customer.Ask(Service.Login, requestKind: null);
 
         Assert.Equal("OK", Reserve(customer));
         Assert.Equal("EN_COURS", Reserve(customer));
@@ -101,10 +101,10 @@ public class ShopTests : FreshModels
 
         if (boughtForGems)
             Assert.Equal(0, Gems(customer.Ask(Service.Shop, ShopRequest.BuyOffer, ("id_pack", legendary), ("transaction_en_gems", 1))));
-        else customer.Change(player => player.Part<Stall>().CardOffers["offre_nouvelle_carte_a_debloquer"] = new(12, shown + 1, 1, 450, 0));
+        else customer.Change(player => player.Part<ShopState>().CardOffers["offre_nouvelle_carte_a_debloquer"] = new(12, shown + 1, 1, 450, 0));
 
         Assert.Equal(shown, Pay(customer, legendary, "a").GetInt(0, "resultat_transaction", "id"));
-        Assert.Equal(boughtForGems, customer.Read(player => player.Part<Stall>().CardOffers["offre_nouvelle_carte_a_debloquer"].IsSold));
+        Assert.Equal(boughtForGems, customer.Read(player => player.Part<ShopState>().CardOffers["offre_nouvelle_carte_a_debloquer"].IsSold));
     }
 
     [Theory]
@@ -170,7 +170,7 @@ public class ShopTests : FreshModels
 
     private TestClient Customer(Action<Player>? change = null)
     {
-        var customer = Server.NewClient(Someone.InArena(3) + change);
+        var customer = Server.NewClient(SamplePlayer.InArena(3) + change);
         Offers(customer);
         return customer;
     }

@@ -96,7 +96,7 @@ internal static class Busy
         });
         fighter.Add(new SortGroup { Order = (int)(-y * 100) });
         fighter.Add(new Pace(left ? 0.4f : -0.4f));
-        fighter.With(new Animator(walk)).Play("walk");
+        fighter.Attach(new Animator(walk)).Play("walk");
         return fighter;
     }
 }

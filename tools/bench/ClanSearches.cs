@@ -20,11 +20,11 @@ internal static class ClanSearches
             Compare(Service.Rankings, "service_demande=&classement_demande=2"),
         }.MaxBy(Ground.Median)!;
 
-        List<double> Compare(Service service, string demand)
+        List<double> Compare(Service service, string query)
         {
             // In turns, so that a machine that is slow for a while is slow for both.
             List<double> ratios = [];
-            for (var round = 0; round < warmUp + rounds; round++) ratios.Add(crowded.Time(service, demand) / quiet.Time(service, demand));
+            for (var round = 0; round < warmUp + rounds; round++) ratios.Add(crowded.Time(service, query) / quiet.Time(service, query));
             return ratios[warmUp..];
         }
     }
@@ -42,14 +42,14 @@ internal static class ClanSearches
             identity = core.Transact(Requests.LogIn);
             core.Transact(work =>
             {
-                for (var clan = 0; clan < clans; clan++) Found(work, clan);
+                for (var clan = 0; clan < clans; clan++) CreateClan(work, clan);
             });
         }
 
-        public double Time(Service service, string demand)
+        public double Time(Service service, string query)
         {
             var start = Stopwatch.GetTimestamp();
-            for (var i = 0; i < perRound; i++) Ask(service, demand);
+            for (var i = 0; i < perRound; i++) Ask(service, query);
             return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
 
@@ -59,20 +59,20 @@ internal static class ClanSearches
             folder.Delete(recursive: true);
         }
 
-        private static void Found(Work work, int number)
+        private static void CreateClan(Work work, int number)
         {
             var people = Enumerable.Range(0, members).Select(_ => Accounts.Create(work).Player).ToList();
             foreach (var (place, player) in people.Index()) player.AddCups(number * 7 % 4000 + place);
 
             var clans = work.Core.Get<Clans>();
-            var clan = clans.Found(people[0], $"Orchard {number}", new(1, 1, "All fruits welcome!", "GB", MinCups: 0, Charter.Open));
-            clans.Visit(work, clan, room => people[1..].ForEach(player => room.Enrol(player)));
+            var clan = clans.CreateClan(people[0], $"Orchard {number}", new(1, 1, "All fruits welcome!", "GB", MinCups: 0, Charter.Open));
+            clans.Update(work, clan, room => people[1..].ForEach(player => room.Enrol(player)));
         }
 
-        private void Ask(Service service, string demand)
+        private void Ask(Service service, string query)
         {
             asked++;
-            var form = Form.Parse(FormattableString.Invariant($"{identity}&lid={asked}&xml_id={asked}&{demand}"));
+            var form = Form.Parse(FormattableString.Invariant($"{identity}&lid={asked}&xml_id={asked}&{query}"));
             var reply = core.Handle(service.Script, form, new("http://127.0.0.1"));
             if (!reply.Text.Contains("\"status\":\"OK\"", StringComparison.Ordinal))
                 throw new InvalidOperationException($"Refused: {reply.Text}");

@@ -22,7 +22,7 @@ internal static class Lists
     private static List<double> Chat(Ground ground, int count)
     {
         using var stage = new Stage();
-        stage.Add(SampleHome.Page(AbsPageHomeSprite.Clan, before: () => Company.LivelyClan(weekend: false)));
+        stage.Add(SampleHome.Page(AbsPageHomeSprite.Clan, before: () => OtherPlayers.LivelyClan(weekend: false)));
         stage.Advance(1);
         JsonList messages = [.. Enumerable.Range(1000, count).Select(k => new JsonMap
         {

@@ -23,7 +23,7 @@ internal static class Login
         using var server = new TestServer();
         var client = server.NewClient();
         var reply = client.Post(Service.Login,
-            client.Fill(demand: null, [("xml_id", 1), .. sections.Select(field => (field, (object)0))])).Text;
+            client.Fill(requestKind: null, [("xml_id", 1), .. sections.Select(field => (field, (object)0))])).Text;
 
         var times = new List<double>();
         for (var i = 0; i < rounds; i++)

@@ -43,7 +43,7 @@ internal sealed class Sheets : IDisposable
     private readonly Stage stage = new();
     private readonly Renderer renderer = new() { IsLive = true };
     private readonly SKPictureRecorder notes = new();
-    private readonly float usualPatience = SampleHome.Patience;
+    private readonly float previousPageDelay = SampleHome.PageDelay;
 
     private static bool IsOpen => Abs_Fiche.NbPopUps > 0 || FicheInfosFruit.HasInfos || AnimationOuverturePot.IsInProgress
         || RefPopUpsHome.Find<AffichageLevelUp>() is not null || HomeHeader.isHidden;
@@ -76,16 +76,16 @@ internal sealed class Sheets : IDisposable
         stage.Dispose();
         server.Dispose();
         GameModules.ResetFully();
-        SampleHome.Patience = usualPatience;
+        SampleHome.PageDelay = previousPageDelay;
     }
 
     private Figures Watch(string scene)
     {
         // The page's own first frames are over by then.
-        SampleHome.Patience = 1.2f;
+        SampleHome.PageDelay = 1.2f;
         stage.Scenes.Load(scene);
         stage.Step();
-        foreach (var service in Service.All) server.Line.Next(service, times: int.MaxValue).ServeAside();
+        foreach (var service in Service.All) server.Network.Next(service, times: int.MaxValue).ServeAside();
         GameModules.ReadAhead().Wait();
 
         // What earlier scenes have left behind must not be collected while this sheet is measured.

@@ -22,7 +22,7 @@ internal static class Sprites
     public static List<double> Ratios(Ground ground)
     {
         using var stage = new Stage();
-        for (var i = 0; i < count; i++) stage.Add(new Sprite(names[i % names.Length]) { Scale = new(size) }).With(new Drift(i));
+        for (var i = 0; i < count; i++) stage.Add(new Sprite(names[i % names.Length]) { Scale = new(size) }).Attach(new Drift(i));
 
         // One world unit of the default camera is that many pixels.
         var unit = Screen.Width / 7.68f;

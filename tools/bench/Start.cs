@@ -50,7 +50,7 @@ internal static class Start
         Wiring.Install();
         return new SceneProgram("Pellomar", GameScenes.Start)
         {
-            OnlyOnce = true,
+            IsSingleInstance = true,
             HasServer = true,
             Prepare = runner =>
             {

@@ -10,7 +10,7 @@ public static class SampleHome
     public static string Language { get; set; } = "en";
 
     /// <summary>Seconds for which a page is shown before anything is done on it.</summary>
-    public static float Patience { get; set; } = 0.35f;
+    public static float PageDelay { get; set; } = 0.35f;
 
     /// <summary>A scene: the home on a page.</summary>
     /// <param name="then">Done once the page is shown: opens a sheet, for one.</param>
@@ -21,8 +21,8 @@ public static class SampleHome
     {
         LogIn(player);
         before?.Invoke();
-        var home = HomeModule.CreateAlone();
-        home.Add(new Visit(page, then));
+        var home = HomeModule.CreateStandalone();
+        home.Add(new PageOpener(page, then));
         return home;
     }
 
@@ -39,16 +39,16 @@ public static class SampleHome
     /// <summary>A player whose magic pot is ready in this many seconds.</summary>
     public static Action<Player> WithPot(TypePot type, int readyIn = 0) => player =>
     {
-        var shelf = player.Part<PotShelf>();
-        shelf.Growing = type;
-        shelf.ReadyAt = type == TypePot.NONE ? 0 : (int)TestServer.Current.Clock.GetUtcNow().ToUnixTimeSeconds() + readyIn;
+        var pots = player.Part<PotsState>();
+        pots.Growing = type;
+        pots.ReadyAt = type == TypePot.NONE ? 0 : (int)TestServer.Current.Clock.GetUtcNow().ToUnixTimeSeconds() + readyIn;
     };
 
     /// <summary>Logs Margaux in, on a new account.</summary>
     public static void LogIn(Action<Player>? player = null)
     {
-        TestServer.Speak(Language);
-        TestServer.Current.LogIn(Someone.InArena(5, "Margaux") + Money + player);
+        TestServer.SetLanguage(Language);
+        TestServer.Current.LogIn(SamplePlayer.InArena(5, "Margaux") + Money + player);
 
         // She has seen today's offers: none pops up by itself.
         LimitedOffer[] offers =
@@ -62,7 +62,7 @@ public static class SampleHome
         }
     }
 
-    private sealed class Visit(int page, Action? then) : Component
+    private sealed class PageOpener(int page, Action? then) : Component
     {
         protected override void OnStart() => Run(ShowPage());
 
@@ -71,7 +71,7 @@ public static class SampleHome
             yield return Wait.Until(static () => MenuViewSprite.Instance is { started: true });
 
             MenuViewSprite.AfficheUnePage(page);
-            yield return Wait.For(Patience);
+            yield return Wait.For(PageDelay);
 
             then?.Invoke();
         }

@@ -44,13 +44,13 @@ public static class SampleRewards
     {
         TestServer.Current.Change(player =>
         {
-            var pots = player.Part<PotShelf>();
+            var pots = player.Part<PotsState>();
             pots.Growing = potGrowing ? TypePot.GOLDEN_POT : TypePot.NONE;
             pots.ReadyAt = potGrowing ? ModelPrincipal.GetTimeStamp() + 3 * 3600 + 30 : 0;
             pots.Ordered = 1;
             player.Wands = 6;
-            RewardsService.Grant(player, MatchNumbers.Of(Rules.Shipped)
-                .Reward(outcome, 1, player.Cups, player.Cups, Rules.Shipped.ArenaAt(player.Cups)));
+            RewardsService.Grant(player, MatchNumbers.Of(Rules.Default)
+                .Reward(outcome, 1, player.Cups, player.Cups, Rules.Default.ArenaAt(player.Cups)));
         });
         TestServer.Current.Refresh();
         ModelRecompenseEnAttente.RecompenseOK();
@@ -65,5 +65,5 @@ public static class SampleRewards
     }
 
     private static CardId FirstCard(TypeCarte rarity, int fromArena) =>
-        Rules.Shipped.Cards.First(card => card.Rarity == rarity && card.Arena >= fromArena).Id;
+        Rules.Default.Cards.First(card => card.Rarity == rarity && card.Arena >= fromArena).Id;
 }

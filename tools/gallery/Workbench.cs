@@ -41,7 +41,7 @@ internal sealed class Workbench
         this.runner = runner;
         runner.Window.KeyPressed += Do;
         runner.Overlay = Draw;
-        Furnish();
+        SetUp();
     }
 
     private void Do(Key key)
@@ -74,14 +74,14 @@ internal sealed class Workbench
         Time.Scale = 1;
         GameModules.ResetFully();
         Wiring.Install();
-        Furnish();
+        SetUp();
         runner.Stage.Scenes.Load(scene);
     }
 
-    private void Furnish()
+    private void SetUp()
     {
         _ = new TestServer();
-        TestServer.Speak(SampleHome.Language);
+        TestServer.SetLanguage(SampleHome.Language);
         LocaleParser.LoadOffline(SampleHome.Language);
         runner.Stage.Add(GameTakeover.Create());
     }
@@ -94,7 +94,7 @@ internal sealed class Workbench
 
     private void DrawFigures(SKCanvas canvas)
     {
-        busiest = Math.Max(busiest, runner.Busy.TotalMilliseconds);
+        busiest = Math.Max(busiest, runner.WorkTime.TotalMilliseconds);
         if (++frames == 30 || figures is null)
         {
             var (bytes, cleaned) = (GC.GetTotalAllocatedBytes(precise: true), GC.CollectionCount(0));

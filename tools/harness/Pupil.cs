@@ -60,7 +60,7 @@ public sealed class Pupil : Component
     }
 
     private (Vector2 From, Vector2 To)? Unasked() => (Restless || IsFreeToPlay) && Hand is not null && !PartieController.Stop
-        ? Play(GameRandom.Between(0, 4), GameRandom.Unit < 0.2f ? Floor.up : Floor.bottom, GameRandom.Between(1f, 13))
+        ? Play(GameRandom.Between(0, 4), GameRandom.Value < 0.2f ? Floor.up : Floor.bottom, GameRandom.Between(1f, 13))
         : null;
 
     private static (Vector2, Vector2) Play(int slot, Floor floor, float x) =>

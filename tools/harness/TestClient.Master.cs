@@ -46,7 +46,7 @@ public sealed partial class TestClient
     public JsonMap? Say(string text) => Emit(ClanEvents.Say, text);
 
     /// <returns>The clan's number.</returns>
-    public int Found(string name, string entry = Charter.Open, int minCups = 0, string description = "All fruits welcome!") =>
+    public int CreateClan(string name, string entry = Charter.Open, int minCups = 0, string description = "All fruits welcome!") =>
         Ask(Service.Clans, "club_creer", ("club_nom", name), ("club_logo_fond", 5), ("club_logo_icone", 7),
             ("club_description", description),
             ("club_coupes_min", minCups), ("club_ouvert", entry), ("club_pays", "FR")).GetInt(0, "info_club", "club_no");

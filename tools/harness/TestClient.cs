@@ -15,24 +15,24 @@ public sealed partial class TestClient(TestServer server, int id, string passwor
     public string Session { get; } = Accounts.NewSecret();
 
     /// <summary>The root object of the answer. A refusal throws.</summary>
-    public JsonMap Ask(Service service, object? demand, params (string Name, object Value)[] fields)
+    public JsonMap Ask(Service service, object? requestKind, params (string Name, object Value)[] fields)
     {
-        var text = Post(service, Fill(demand, fields)).Text;
+        var text = Post(service, Fill(requestKind, fields)).Text;
         return (Json.TryParse(text) as JsonMap).GetDictionary(service.Root!) ?? throw new InvalidOperationException($"Refused: {text}");
     }
 
     /// <summary>The form of the next request. The given fields replace the player's own ones of the same name.</summary>
-    public Form Fill(object? demand, params (string Name, object Value)[] fields) =>
-        new(Fields(demand, fields).Select(field => (field.Key, field.Value)));
+    public Form Fill(object? requestKind, params (string Name, object Value)[] fields) =>
+        new(Fields(requestKind, fields).Select(field => (field.Key, field.Value)));
 
     /// <inheritdoc cref="Fill"/>
-    public Dictionary<string, string> Fields(object? demand, params (string Name, object Value)[] fields)
+    public Dictionary<string, string> Fields(object? requestKind, params (string Name, object Value)[] fields)
     {
         requests++;
         (string Name, object Value)[] own =
         [
             ("xml_id", 1000 + requests), ("uid", 1), ("lid", requests), ("no_joueur", id), ("mdp", password), ("session", Session),
-            ("version_client", LoginService.Version), ("service_demande", $"{demand:D}"),
+            ("version_client", LoginService.Version), ("service_demande", $"{requestKind:D}"),
         ];
         Dictionary<string, string> all = [];
         foreach (var (name, value) in own.Concat(fields)) all[name] = Convert.ToString(value, CultureInfo.InvariantCulture)!;

@@ -24,7 +24,7 @@ public sealed class TestServer : IDisposable
         options = new()
         {
             Folder = folder,
-            Rules = rules ?? Rules.Shipped,
+            Rules = rules ?? Rules.Default,
             Clock = Clock,
             Seed = seed,
             HasFreeStore = hasFreeStore,
@@ -33,11 +33,11 @@ public sealed class TestServer : IDisposable
             StartReferee = (order, heard) => StartReferee!(order, heard),
         };
         StartReferee = RefereeProcess.Starter(Clock, Log.Write);
-        Line = new(this);
+        Network = new(this);
 
         var language = DeviceStore.Settings.GetString("langue");
         DeviceStore.Forget();
-        if (language.Length > 0) Speak(language);
+        if (language.Length > 0) SetLanguage(language);
 
         current?.Dispose();
         current = this;
@@ -58,7 +58,7 @@ public sealed class TestServer : IDisposable
 
     public StageClock Clock { get; } = new();
 
-    public TestLine Line { get; }
+    public TestNetwork Network { get; }
 
     /// <summary>A real process that moves in step with <see cref="Clock"/>, unless a test puts another in.</summary>
     public StartReferee StartReferee { get; set; }
@@ -72,10 +72,10 @@ public sealed class TestServer : IDisposable
     public ServerCore Core => core ??= new(options);
 
     /// <summary>The language that the device is set to, for the next account.</summary>
-    public static void Speak(string language) => DeviceStore.Settings.Set("langue", language);
+    public static void SetLanguage(string language) => DeviceStore.Settings.Set("langue", language);
 
     /// <summary>Gives the device a new account, in any state, with the terms accepted. The game's next start logs it in.</summary>
-    /// <param name="become">See <see cref="Someone"/>.</param>
+    /// <param name="become">See <see cref="SamplePlayer"/>.</param>
     public int SignUp(Action<Player>? become = null)
     {
         var (id, password) = CreateAccount(become);
@@ -108,7 +108,7 @@ public sealed class TestServer : IDisposable
     {
         var (id, password) = CreateAccount(become);
         var client = new TestClient(this, id, password);
-        client.Ask(Service.Login, demand: null);
+        client.Ask(Service.Login, requestKind: null);
         return client;
     }
 
@@ -135,12 +135,12 @@ public sealed class TestServer : IDisposable
     private void PlugIn()
     {
         ModelPrincipal.Clock = Clock;
-        MasterSocketIO.OpenLink = (_, _) => new SlowEar(MasterLink = new(Core.Get<Master>()), this);
+        MasterSocketIO.OpenLink = (_, _) => new DelayedLink(MasterLink = new(Core.Get<Master>()), this);
         ParamServeur.SetURLBase(new Uri(Origin, WebHost.ServicesPath).AbsoluteUri);
-        if (ControllerExternalData.CreateHandler != Line.NewHandler) ControllerExternalData.CreateHandler = Line.NewHandler;
+        if (ControllerExternalData.CreateHandler != Network.NewHandler) ControllerExternalData.CreateHandler = Network.NewHandler;
     }
 
-    private sealed class SlowEar(MemoryLink link, TestServer server) : IMasterLink
+    private sealed class DelayedLink(MemoryLink link, TestServer server) : IMasterLink
     {
         public void Emit(string name, string text) => link.Emit(name, text);
 

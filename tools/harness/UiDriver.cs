@@ -33,13 +33,13 @@ public static class UiDriver
 
     /// <summary>A click on its middle goes to it, to the button that it is part of, or to a button in it.</summary>
     public static bool CanClick(this Stage stage, Element element) =>
-        element.IsOnScreen() && stage.ClickTaker(element.Centre) is { } target && (IsWithin(element, target) || IsWithin(target, element));
+        element.IsOnScreen() && stage.FindClickTarget(element.Centre) is { } target && (IsWithin(element, target) || IsWithin(target, element));
 
     /// <summary>Turns the wheel over an element; positive notches go down the list.</summary>
     public static Stage TurnWheel(this Stage stage, Element element, float notches)
     {
         stage.MovePointer(element.Centre.X, element.Centre.Y);
-        Input.Turn(new(0, -notches));
+        Input.Scroll(new(0, -notches));
         return stage.Advance(0.1f);
     }
 

@@ -58,7 +58,7 @@ public sealed class FighterChecks
             }
         }
 
-        public bool CanStrike => fighter is { PasMechant: false, IsPowerless: false, Rall: false } && fighter.Puissance != 0;
+        public bool CanStrike => fighter is { PasMechant: false, IsIncapacitated: false, Rall: false } && fighter.Puissance != 0;
 
         public bool IsActing => fighter.Get<Animator>() is not { State: AnimationStates.Idle or AnimationStates.Walk };
 

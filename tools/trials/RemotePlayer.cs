@@ -10,9 +10,9 @@ namespace Pellomar.Trials;
 public sealed class RemotePlayer(TestClient account) : IDisposable
 {
     /// <summary>Far more than a busy machine needs: only a server that hangs takes so long.</summary>
-    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
+    public static readonly TimeSpan Timeout = TimeSpan.FromSeconds(90);
 
-    private readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false }) { Timeout = Patience };
+    private readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false }) { Timeout = Timeout };
     private ClientWebSocket socket = new();
 
     public TestClient Account => account;
@@ -36,12 +36,12 @@ public sealed class RemotePlayer(TestClient account) : IDisposable
     /// <summary>Opens a new connection to the master, and says who the player is.</summary>
     public async Task Connect()
     {
-        await Knock();
+        await ConnectAnonymously();
         await Send(Encoding.UTF8.GetBytes(Event + Payload(MasterEvents.Identity, Identity)));
     }
 
     /// <summary>Opens a new connection without telling the master whose it is.</summary>
-    public async Task Knock()
+    public async Task ConnectAnonymously()
     {
         socket.Dispose();
         socket = new();
@@ -63,8 +63,8 @@ public sealed class RemotePlayer(TestClient account) : IDisposable
     /// <summary>The next packet that begins like this. Heartbeats are answered meanwhile, and all else is skipped.</summary>
     public async Task<string> Expect(string beginning)
     {
-        using var patience = new CancellationTokenSource(Patience);
-        while (await socket.ReceivePacket(int.MaxValue, patience.Token) is { } packet)
+        using var timeout = new CancellationTokenSource(Timeout);
+        while (await socket.ReceivePacket(int.MaxValue, timeout.Token) is { } packet)
         {
             if (packet.StartsWith(beginning, StringComparison.Ordinal)) return packet;
             if (packet == Ping) await Send(Encoding.UTF8.GetBytes(Pong));

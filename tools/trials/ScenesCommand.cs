@@ -43,7 +43,7 @@ public static class ScenesCommand
         {
             var (errors, warnings) = (report.Errors.Count, report.Warnings.Count);
             using var rig = new Rig();
-            TestServer.Speak(SampleHome.Language);
+            TestServer.SetLanguage(SampleHome.Language);
             LocaleParser.LoadOffline(SampleHome.Language);
             rig.Stage.Scenes.Load(name);
             rig.Stage.Advance(GalleryScenes.ShownAt(name));

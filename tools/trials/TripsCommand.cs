@@ -20,9 +20,9 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
     /// <summary>Until then the pools and caches of the whole process still fill.</summary>
     private const int tripsToSettle = 20;
 
-    private static readonly TimeSpan slowFrame = TimeSpan.FromMilliseconds(40), farewell = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan slowFrame = TimeSpan.FromMilliseconds(40), exitTimeout = TimeSpan.FromSeconds(10);
 
-    private readonly Sitter sitter = new(stage, new(seed));
+    private readonly RandomPlayer randomPlayer = new(stage, new(seed));
     private readonly List<Process> running = [];
     private int referees;
 
@@ -30,7 +30,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
         "trips", "go from the home to an online match and back, as fast as the machine can, and print what grows", usualCount: 50,
         (report, folder, count, seed) =>
         {
-            using var server = new TestServer(folder, seed: seed, rules: Sitter.ShortMatches());
+            using var server = new TestServer(folder, seed: seed, rules: RandomPlayer.ShortMatches());
             using var port = new LoopbackPort(server.Core);
             using var stage = new Stage(seed);
             using var renderer = new Renderer();
@@ -45,7 +45,7 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
     /// <summary>While an answer is on its way over a socket, the game's time must not run away from it.</summary>
     private static void Pace()
     {
-        if (ControllerExternalData.IsBusy || MasterSocketIO.IsSocketConnecting || QuillvexClientIO.IsSearchTimed)
+        if (ControllerExternalData.IsBusy || MasterSocketIO.IsSocketConnecting || QuillvexClientIO.HasSearchTimeout)
             Task.Delay(slowFrame).Wait();
     }
 
@@ -71,10 +71,10 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
             referees++;
             return referee;
         };
-        server.SignUp(Someone.InArena(arena));
-        sitter.AfterFrame = Pace;
+        server.SignUp(SamplePlayer.InArena(arena));
+        randomPlayer.AfterFrame = Pace;
         stage.Scenes.Load(GameScenes.Start);
-        sitter.WaitFor(() => Sitter.IsHome);
+        randomPlayer.WaitFor(() => RandomPlayer.IsHome);
 
         // The player must stay in one arena: the new cards and pictures of another would look like a leak.
         var cups = server.Read(player => player.Cups);
@@ -82,9 +82,9 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
         for (var trip = 0; trip < count; trip++)
         {
             server.Change(player => player.Cups = cups);
-            sitter.Launch();
+            randomPlayer.Launch();
             renderer.Capture(stage, 0.25f).Dispose();
-            sitter.WaitFor(() => Sitter.IsHome, sitter.Play);
+            randomPlayer.WaitFor(() => RandomPlayer.IsHome, randomPlayer.Play);
             weights.Add(Weigh());
             Log.Write($"[trips] {weights[^1]}");
         }
@@ -111,9 +111,9 @@ public sealed class TripsCommand(Stage stage, Renderer renderer, TestServer serv
 
     private Weight Weigh()
     {
-        sitter.Wait(seconds: 12);
+        randomPlayer.Wait(seconds: 12);
         renderer.Capture(stage, 0.25f).Dispose();
-        foreach (var gone in running.FindAll(referee => referee.WaitForExit(farewell)))
+        foreach (var gone in running.FindAll(referee => referee.WaitForExit(exitTimeout)))
         {
             running.Remove(gone);
             gone.Dispose();

@@ -15,7 +15,7 @@ public static class Names
     public static ReadOnlySpan<char> Reserved => "<>{},";
 
     /// <summary>Other players' screens show the name: no reserved sign, no offence, nothing that cannot be seen.</summary>
-    public static bool IsFit(string name) =>
+    public static bool IsValid(string name) =>
         name.Length is >= shortest and <= longest && !name.AsSpan().ContainsAny(Reserved) && name.EnumerateRunes().All(IsVisible)
             && !Profanity.IsIn(name);
 

@@ -14,12 +14,12 @@ internal static class NumberBounds
     public const string MustBe = "it must be ";
 
     // A sum of money, a count, or three years in seconds: beyond it, times and prices outgrow an integer.
-    private const int plenty = 100_000_000;
+    private const int maxAmount = 100_000_000;
 
     // The deepest nesting that a JSON reader accepts by default.
     private const int deepest = 64;
 
-    private static readonly (double Least, double Most) usual = (0, plenty);
+    private static readonly (double Least, double Most) usual = (0, maxAmount);
 
     private static readonly Dictionary<string, (double Least, double Most)> bounds = new()
     {
@@ -30,21 +30,21 @@ internal static class NumberBounds
         ["requests"] = (1, int.MaxValue),
         ["unread"] = (100_000, int.MaxValue),
         ["at_once"] = (1, int.MaxValue),
-        ["per_minute"] = (1, plenty),
-        ["messages_per_second"] = (10, plenty),
+        ["per_minute"] = (1, maxAmount),
+        ["messages_per_second"] = (10, maxAmount),
         ["most_matches"] = (1, ushort.MaxValue),
         ["address_per_free"] = (1, 1000),
 
         // What is waited for. The game itself gives up a search after 40 seconds, and a duel after 12.
         ["seconds_for_person"] = (0, 30),
         ["seconds_for_duel"] = (1, 11),
-        ["application"] = (1, plenty),
-        ["invitation"] = (1, plenty),
-        ["inactivity"] = (1, plenty),
-        ["duel_offer"] = (1, plenty),
-        ["duel_start"] = (1, plenty),
-        ["duel_match"] = (1, plenty),
-        ["shared_replay"] = (1, plenty),
+        ["application"] = (1, maxAmount),
+        ["invitation"] = (1, maxAmount),
+        ["inactivity"] = (1, maxAmount),
+        ["duel_offer"] = (1, maxAmount),
+        ["duel_start"] = (1, maxAmount),
+        ["duel_match"] = (1, maxAmount),
+        ["shared_replay"] = (1, maxAmount),
         ["first_end"] = (0, int.MaxValue),
         ["days"] = (1, 366),
         ["promotion_days"] = (1, 366),
@@ -54,7 +54,7 @@ internal static class NumberBounds
         ["even"] = (1, 1000),
         ["least"] = (0, 1000),
         ["most"] = (0, 1000),
-        ["gap_per_cup"] = (1, plenty),
+        ["gap_per_cup"] = (1, maxAmount),
         ["loss_percent_by_arena"] = (0, 1000),
         ["flower_percent"] = (0, 1000),
         ["gain_victoire"] = (0, 100_000),
@@ -67,15 +67,15 @@ internal static class NumberBounds
         ["multiplicateur_de_cout"] = (1, 10),
         ["multiplicateur_de_reduction"] = (0, 1),
         ["multiplicateur_nb_cartes"] = (0, 10),
-        ["ouverture_stary"] = (1, plenty),
-        ["max_magic_points"] = (1, plenty),
+        ["ouverture_stary"] = (1, maxAmount),
+        ["max_magic_points"] = (1, maxAmount),
 
         // How many there are of something.
         ["id"] = (1, 1000),
         ["type_carte"] = ((int)TypeCarte.COMMON, (int)TypeCarte.NON_INVOQUEE),
-        ["most_friends"] = (1, plenty),
-        ["receipts_kept"] = (1, plenty),
-        ["taille_max_club"] = (1, plenty),
+        ["most_friends"] = (1, maxAmount),
+        ["receipts_kept"] = (1, maxAmount),
+        ["taille_max_club"] = (1, maxAmount),
         ["min"] = (0, 1_000_000),
         ["max"] = (0, 1_000_000),
         ["fruit_tous"] = (0, 10_000),
@@ -89,7 +89,7 @@ internal static class NumberBounds
         ["pot_type"] = (0, (int)TypePot.RARE_POT),
         ["deck"] = (1, 10),
         ["max_upgrade"] = (1, 1000),
-        ["max_use_slot"] = (1, plenty),
+        ["max_use_slot"] = (1, maxAmount),
         ["max_pots"] = (0, 100),
         ["max_slots"] = (0, 100),
 
@@ -100,11 +100,11 @@ internal static class NumberBounds
         ["cout_upgrade"] = (0, 1e30),
 
         // -1 stands for none; damage below 0 heals.
-        ["num_offre_iac_slots_train"] = (-1, plenty),
-        ["num_offre_iac_slot_train"] = (-1, plenty),
-        ["num_offre_iac_slots_ferme"] = (-1, plenty),
-        ["num_offre_iac_slot_ferme"] = (-1, plenty),
-        ["pv"] = (-plenty, plenty),
+        ["num_offre_iac_slots_train"] = (-1, maxAmount),
+        ["num_offre_iac_slot_train"] = (-1, maxAmount),
+        ["num_offre_iac_slots_ferme"] = (-1, maxAmount),
+        ["num_offre_iac_slot_ferme"] = (-1, maxAmount),
+        ["pv"] = (-maxAmount, maxAmount),
     };
 
     /// <summary>Pairs in which the second comes right after the first, and may not be below it.</summary>

@@ -15,7 +15,7 @@ public class Canvas : Element
 
     public Canvas(string name = "Canvas", int order = 0) : base(name)
     {
-        group = With(new SortGroup { Order = order, AmongAll = true });
+        group = Attach(new SortGroup { Order = order, IsTopLevel = true });
         Add(new ScreenWatch());
     }
 
@@ -47,7 +47,7 @@ public class Canvas : Element
     }
 
     /// <summary>The narrowest and the widest shape it takes, as a width for a height of 1. On other screens it covers the middle.</summary>
-    public (float Min, float Max) Shapes { get; init; } = (float.Epsilon, float.MaxValue);
+    public (float Min, float Max) AspectRatios { get; init; } = (float.Epsilon, float.MaxValue);
 
     /// <summary>Pixels to one unit on every screen, in place of <see cref="Match"/>.</summary>
     public float? FixedScale
@@ -79,7 +79,7 @@ public class Canvas : Element
     protected override Matrix4x4 Local =>
         OnScreen ? Matrix4x4.CreateScale(ScreenScale) * Matrix4x4.CreateTranslation(new(Screen.Size / 2, 0)) : base.Local;
 
-    private Vector2 Covered => Vector2.Min(Screen.Size, new(Screen.Height * Shapes.Max, Screen.Width / Shapes.Min));
+    private Vector2 Covered => Vector2.Min(Screen.Size, new(Screen.Height * AspectRatios.Max, Screen.Width / AspectRatios.Min));
 
     private sealed class ScreenWatch : Component<Canvas>
     {

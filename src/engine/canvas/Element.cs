@@ -111,14 +111,14 @@ public class Element(string name = "") : Visual(name)
     public bool? TakesInput { get; set; }
 
     /// <summary>The pointer goes through the whole branch, as if nothing of it were there.</summary>
-    public bool IsOutOfReach { get; set; }
+    public bool IgnoresPointer { get; set; }
 
     internal bool IsReachable
     {
         get
         {
             for (SceneObject? at = this; at is not null; at = at.Parent)
-                if (at is Element { IsOutOfReach: true }) return false;
+                if (at is Element { IgnoresPointer: true }) return false;
             return true;
         }
     }
@@ -139,10 +139,10 @@ public class Element(string name = "") : Visual(name)
     /// <summary>Changes the anchors without moving the element on the screen.</summary>
     public void ChangeAnchors(Anchors to)
     {
-        var (size, home, span) = (Size, Home, anchors.Span);
+        var (size, home, span) = (Size, Origin, anchors.Span);
         Anchors = to;
         if (to.Span != span) Size = size;
-        Position += home - Home;
+        Position += home - Origin;
     }
 
     /// <summary>Turns and grows around another point without moving on the screen.</summary>
@@ -161,7 +161,7 @@ public class Element(string name = "") : Visual(name)
         if (keepWorld && anchors.Span != default) Size = size;
     }
 
-    protected internal override Vector2 Home
+    protected internal override Vector2 Origin
     {
         get
         {

@@ -26,7 +26,7 @@ public sealed class Grid(int columns = 0, float spacing = 0, string name = "Grid
         var i = 0;
         foreach (var child in children)
         {
-            if (Held(child) is not { } element) continue;
+            if (AnchorChild(child) is not { } element) continue;
 
             Place(element, start + new Vector2(i % columns, i / columns) * (cell + Spacing) + (cell - element.Size) / 2);
             i++;
@@ -37,7 +37,7 @@ public sealed class Grid(int columns = 0, float spacing = 0, string name = "Grid
     {
         var (cell, count) = (Vector2.Zero, 0);
         foreach (var child in children)
-            if (Held(child) is { } element) (cell, count) = (Vector2.Max(cell, element.Size), count + 1);
+            if (AnchorChild(child) is { } element) (cell, count) = (Vector2.Max(cell, element.Size), count + 1);
 
         var room = (GivenWidth ?? float.MaxValue) - Padding.Left - Padding.Right + Spacing.X;
         var columns = Columns > 0 ? Columns : (int)Math.Clamp(room / Math.Max(1, cell.X + Spacing.X), 1, Math.Max(1, count));

@@ -36,7 +36,7 @@ public abstract class Layout : Element
     protected Vector2 Start => new Vector2(Padding.Left, Padding.Top) + (Size - NaturalSize) * new Vector2(Alignment.X, 1 - Alignment.Y);
 
     /// <summary>Anchors a child to the upper left corner; null for one that the layout does not place.</summary>
-    protected static Element? Held(SceneObject child)
+    protected static Element? AnchorChild(SceneObject child)
     {
         if (child is not Element { Active: true } element) return null;
 

@@ -30,7 +30,7 @@ public class ScrollView : Element
         content.Pivot = new(horizontal ? 0 : 0.5f, vertical ? 1 : 0.5f);
         Add(content);
         Add(new Mask());
-        Add(new Hand());
+        Add(new InputHandler());
         TakesInput = true;
     }
 
@@ -169,7 +169,7 @@ public class ScrollView : Element
         Offset = Vector2.Clamp(Offset + notches * WheelStep * Sides, default, Range);
     }
 
-    private sealed class Hand : Component<ScrollView>
+    private sealed class InputHandler : Component<ScrollView>
     {
         protected internal override void OnLateUpdate() => Owner.RunOn();
         protected internal override void OnPointerOver() => Owner.Stop();

@@ -26,7 +26,7 @@ public abstract class Stack(Vector2 along, float spacing, string name) : Layout(
             var (sum, most, count) = (Vector2.Zero, Vector2.Zero, 0);
             foreach (var child in children)
             {
-                if (Held(child) is not { } element) continue;
+                if (AnchorChild(child) is not { } element) continue;
 
                 var size = element.Size;
                 sum = sum + size;
@@ -46,7 +46,7 @@ public abstract class Stack(Vector2 along, float spacing, string name) : Layout(
         var at = Start * along + new Vector2(Padding.Left, Padding.Top) * across;
         foreach (var child in children)
         {
-            if (Held(child) is not { } element) continue;
+            if (AnchorChild(child) is not { } element) continue;
 
             var size = element.Size;
             Place(element, at + (room - size) * across * new Vector2(Alignment.X, 1 - Alignment.Y));
@@ -59,7 +59,7 @@ public abstract class Stack(Vector2 along, float spacing, string name) : Layout(
     {
         foreach (var child in children)
         {
-            if (Held(child) is not { } element) continue;
+            if (AnchorChild(child) is not { } element) continue;
 
             if (along.X == 0) element.Width = room.X;
             else element.Height = room.Y;

@@ -49,9 +49,9 @@ public sealed class Collider : Component
 
     internal void Place()
     {
-        if (moves == Owner.Moves) return;
+        if (moves == Owner.MoveCount) return;
 
-        moves = Owner.Moves;
+        moves = Owner.MoveCount;
         ref readonly var world = ref Owner.World;
         Centre = Vector2.Transform(offset, world);
         HalfX = Vector2.TransformNormal(new Vector2(size.X / 2, 0), world);

@@ -10,12 +10,12 @@ public static class GameRandom
     public static void Seed(int seed) => source = new Random(seed);
 
     /// <summary>From 0 up to, not including, 1.</summary>
-    public static float Unit => source.NextSingle();
+    public static float Value => source.NextSingle();
 
     public static float Between(float from, float to) => from + (to - from) * source.NextSingle();
 
     /// <summary>A whole number from <paramref name="from"/> up to, not including, <paramref name="to"/>.</summary>
     public static int Between(int from, int to) => to <= from ? from : source.Next(from, to);
 
-    public static T Of<T>(IReadOnlyList<T> items) => items[Between(0, items.Count)];
+    public static T Pick<T>(IReadOnlyList<T> items) => items[Between(0, items.Count)];
 }

@@ -33,7 +33,7 @@ internal readonly struct Placement
 
     public void Apply(SceneObject thing)
     {
-        thing.Position3 = position - new Vector3(thing.Home, 0);
+        thing.Position3 = position - new Vector3(thing.Origin, 0);
         thing.Scale3 = scale / thing.Unit;
         thing.Angles = angles;
     }

@@ -3,7 +3,7 @@ namespace Pellomar.Engine;
 /// <summary>Steps spread over frames, owned by a component.</summary>
 public sealed class Routine : IWaitable
 {
-    private const int mostAtOnce = 10_000;
+    private const int maxAtOnce = 10_000;
 
     internal readonly IEnumerator<Wait> steps;
     internal readonly Component owner;
@@ -36,7 +36,7 @@ public sealed class Routine : IWaitable
         {
             for (var rounds = 0; !IsDone && IsOver(); rounds++)
             {
-                if (rounds == mostAtOnce)
+                if (rounds == maxAtOnce)
                     throw new InvalidOperationException(
                         $"{owner.GetType().Name}.{Routines.MethodOf(steps)} waits for nothing, forever: use Wait.Frame in loops.");
 
@@ -82,7 +82,7 @@ public sealed class Routine : IWaitable
         {
             Wait.Kind.Frame => Time.Frame + 1,
             Wait.Kind.Seconds => Time.now + wait.seconds,
-            Wait.Kind.RealSeconds => Time.unscaledNow + wait.seconds,
+            Wait.Kind.UnscaledSeconds => Time.unscaledNow + wait.seconds,
             _ => 0,
         };
     }
@@ -91,7 +91,7 @@ public sealed class Routine : IWaitable
     {
         Wait.Kind.Frame => Time.Frame >= due,
         Wait.Kind.Seconds => wait.seconds <= 0 || Time.now >= due - Time.Tolerance,
-        Wait.Kind.RealSeconds => wait.seconds <= 0 || Time.unscaledNow >= due - Time.Tolerance,
+        Wait.Kind.UnscaledSeconds => wait.seconds <= 0 || Time.unscaledNow >= due - Time.Tolerance,
         Wait.Kind.Condition => ((Func<bool>)wait.subject!)(),
         Wait.Kind.Thing => ((IWaitable)wait.subject!).IsDone,
         _ => false,

@@ -31,7 +31,7 @@ public partial class SceneObject
         if (IsDestroyed || dying) return;
 
         dying = true;
-        if (Stage is { } stage) stage.Bury(this);
+        if (Stage is { } stage) stage.DestroyAtFrameEnd(this);
         else DestroyNow();
     }
 
@@ -47,7 +47,7 @@ public partial class SceneObject
     {
         if (IsDestroyed) return;
 
-        Silence();
+        Deactivate();
         Parent?.children.Remove(this);
         Parent = null;
         End();
@@ -80,7 +80,7 @@ public partial class SceneObject
 
     internal void Enter(Stage? stage)
     {
-        if (ActiveInTree) Silence();
+        if (ActiveInTree) Deactivate();
         Stage = stage;
         foreach (var child in children) child.Enter(stage);
     }
@@ -92,20 +92,20 @@ public partial class SceneObject
 
         if (should)
         {
-            Wake();
+            Activate();
             StartRunning();
         }
-        else Silence();
+        else Deactivate();
     }
 
     // Everything in the branch is created before anything in it is enabled, so that parts can meet each other.
-    private void Wake()
+    private void Activate()
     {
         ActiveInTree = true;
         OnActiveChanged();
         for (var i = 0; i < components.Count && ActiveInTree; i++) components[i].Create();
         for (var i = 0; i < children.Count && ActiveInTree; i++)
-            if (children[i] is { active: true, ActiveInTree: false } child) child.Wake();
+            if (children[i] is { active: true, ActiveInTree: false } child) child.Activate();
     }
 
     private void StartRunning()
@@ -115,7 +115,7 @@ public partial class SceneObject
             if (children[i].ActiveInTree) children[i].StartRunning();
     }
 
-    private void Silence()
+    private void Deactivate()
     {
         if (!ActiveInTree) return;
 
@@ -126,7 +126,7 @@ public partial class SceneObject
             components[i].StopRoutines();
         }
 
-        for (var i = 0; i < children.Count; i++) children[i].Silence();
+        for (var i = 0; i < children.Count; i++) children[i].Deactivate();
         OnActiveChanged();
     }
 

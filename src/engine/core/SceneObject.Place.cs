@@ -12,7 +12,7 @@ public partial class SceneObject
     private bool moved = true;
 
     /// <summary>Counts the times this object was moved, itself or by an ancestor: tells cheaply whether a kept result is stale.</summary>
-    public int Moves { get; private set; }
+    public int MoveCount { get; private set; }
 
     public Vector2 Position
     {
@@ -100,7 +100,7 @@ public partial class SceneObject
     public Vector3 WorldPosition3
     {
         get => World.Translation;
-        set => Position3 = (Parent is null ? value : Parent.ToLocal(value)) - new Vector3(Home, 0);
+        set => Position3 = (Parent is null ? value : Parent.ToLocal(value)) - new Vector3(Origin, 0);
     }
 
     public Vector2 WorldPosition
@@ -146,7 +146,7 @@ public partial class SceneObject
     }
 
     /// <summary>The point of the parent from which the position counts.</summary>
-    protected internal virtual Vector2 Home => default;
+    protected internal virtual Vector2 Origin => default;
 
     /// <summary>How many of its units make one of the world. A child with another measure is scaled, so that it keeps its size.</summary>
     protected internal virtual float UnitsPerWorld => 1;
@@ -157,7 +157,7 @@ public partial class SceneObject
     {
         get
         {
-            var (home, unit) = (Home, Unit);
+            var (home, unit) = (Origin, Unit);
             var scale = this.scale * unit;
             if (angles is { X: 0, Y: 0 })
             {
@@ -178,7 +178,7 @@ public partial class SceneObject
 
     protected void MarkMoved()
     {
-        Moves++;
+        MoveCount++;
         if (moved) return;
 
         moved = true;

@@ -61,7 +61,7 @@ public partial class SceneObject(string name = "") : IDestroyable, IEnumerable
     }
 
     /// <summary>Adds a component and hands it back.</summary>
-    public T With<T>(T component) where T : Component
+    public T Attach<T>(T component) where T : Component
     {
         Add(component);
         return component;

@@ -11,7 +11,7 @@ public sealed partial class Stage : IDisposable
     private static Stage? current;
     private readonly SynchronizationContext? contextBefore = SynchronizationContext.Current;
     private readonly MainThread mainThread = new();
-    private readonly List<SceneObject> dead = [];
+    private readonly List<SceneObject> toDestroy = [];
     private float untilFixed;
 
     public Stage(int seed = 1)
@@ -90,7 +90,7 @@ public sealed partial class Stage : IDisposable
         AfterUpdate?.Invoke();
         Routines.Step(frameEnd: true);
         Loop.FrameEnd();
-        BuryDead();
+        DestroyPending();
     }
 
     /// <summary>Runs regular frames for that long.</summary>
@@ -122,7 +122,7 @@ public sealed partial class Stage : IDisposable
         SynchronizationContext.SetSynchronizationContext(contextBefore);
     }
 
-    internal void Bury(SceneObject thing) => dead.Add(thing);
+    internal void DestroyAtFrameEnd(SceneObject thing) => toDestroy.Add(thing);
 
     internal void Guard<T>(T subject, Action<T> work)
     {
@@ -143,10 +143,10 @@ public sealed partial class Stage : IDisposable
     }
 
     // The list may grow during this loop: what is destroyed meanwhile goes too.
-    private void BuryDead()
+    private void DestroyPending()
     {
-        for (var i = 0; i < dead.Count; i++) dead[i].DestroyNow();
-        dead.Clear();
+        for (var i = 0; i < toDestroy.Count; i++) toDestroy[i].DestroyNow();
+        toDestroy.Clear();
     }
 
     partial void StepInput();

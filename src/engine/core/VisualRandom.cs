@@ -12,9 +12,9 @@ public static class VisualRandom
     public static void Seed(int seed) => source = new Random(seed);
 
     /// <summary>From 0 up to, not including, 1.</summary>
-    public static float Unit => source.NextSingle();
+    public static float Value => source.NextSingle();
 
     public static float Between(float from, float to) => from + (to - from) * source.NextSingle();
 
-    public static T Of<T>(IReadOnlyList<T> items) => items[source.Next(items.Count)];
+    public static T Pick<T>(IReadOnlyList<T> items) => items[source.Next(items.Count)];
 }

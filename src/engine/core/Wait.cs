@@ -9,7 +9,7 @@ public interface IWaitable
 /// <summary>What a routine waits for before it goes on. A wait of zero or less is over at once.</summary>
 public readonly struct Wait
 {
-    internal enum Kind { Frame, Seconds, RealSeconds, FrameEnd, Condition, Thing }
+    internal enum Kind { Frame, Seconds, UnscaledSeconds, FrameEnd, Condition, Thing }
 
     internal readonly Kind kind;
     internal readonly float seconds;
@@ -31,7 +31,7 @@ public readonly struct Wait
     public static Wait For(float seconds) => new(Kind.Seconds, seconds);
 
     /// <summary>Seconds that the time scale does not touch.</summary>
-    public static Wait ForReal(float seconds) => new(Kind.RealSeconds, seconds);
+    public static Wait ForUnscaled(float seconds) => new(Kind.UnscaledSeconds, seconds);
 
     public static Wait Until(Func<bool> condition) => new(Kind.Condition, subject: condition);
 

@@ -51,7 +51,7 @@ public sealed class Camera : SceneObject
     public SKColor? Background { get; set; } = SKColors.Black;
 
     /// <summary>The layers that it films: those whose mask shares a bit with this one.</summary>
-    public uint Sees { get; set; } = uint.MaxValue;
+    public uint LayerMask { get; set; } = uint.MaxValue;
 
     public float Near { get; set; } = 0.1f;
 

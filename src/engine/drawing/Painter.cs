@@ -17,7 +17,7 @@ public sealed class Painter : IDisposable
     private SKColorFilter? brushFilter;
     private Shade shade;
     private Matrix4x4 view;
-    private SKMatrix stand;
+    private SKMatrix matrix;
     private Visual? drawn;
     private bool resting;
 
@@ -36,10 +36,10 @@ public sealed class Painter : IDisposable
     public float PixelsPerUnit { get; private set; }
 
     /// <summary>The opacity of the layer that is being drawn into.</summary>
-    internal float Veil { get; set; } = 1;
+    internal float LayerAlpha { get; set; } = 1;
 
     /// <summary>The visual is outside the screen or still transparent: nobody misses it yet.</summary>
-    internal bool IsUnseen => Alpha * Veil < faint || (drawn?.Extent is { } extent && Canvas.QuickReject(extent));
+    internal bool IsUnseen => Alpha * LayerAlpha < faint || (drawn?.Extent is { } extent && Canvas.QuickReject(extent));
 
     /// <summary>Draws a picture into a rectangle.</summary>
     public void Draw(Picture picture, SKRect into)
@@ -47,7 +47,7 @@ public sealed class Painter : IDisposable
         // A flash is over too quickly to be worth caching.
         var lasting = shade.Flash == 0;
         if (textures.Turned is { } turned
-            && turned.Draw(Canvas, picture, into, stand, lasting ? shade : Shade.None, Brush(lasting ? null : shade.Filter)))
+            && turned.Draw(Canvas, picture, into, matrix, lasting ? shade : Shade.None, Brush(lasting ? null : shade.Filter)))
             return;
 
         var area = picture.Area;
@@ -142,15 +142,15 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>From here on the canvas stands in the world's units, directions and origin, at that depth.</summary>
-    public void StandInWorld(float z) => Stand(Matrix4x4.CreateTranslation(0, 0, z) * view);
+    public void UseWorldSpace(float z) => TrySetMatrix(Matrix4x4.CreateTranslation(0, 0, z) * view);
 
     /// <summary>
     /// A paint to fill shapes with, shared by all: use it at once. The visual's tint and every effect come on top of the colour.
     /// </summary>
-    public SKPaint Paint(SKColor color) => Dress(shape, color);
+    public SKPaint Paint(SKColor color) => ApplyEffects(shape, color);
 
     /// <summary>Gives a paint of one's own a colour under the visual's opacity, tint and effects.</summary>
-    public SKPaint Dress(SKPaint own, SKColor color)
+    public SKPaint ApplyEffects(SKPaint own, SKColor color)
     {
         own.Color = color.WithAlpha((byte)(color.Alpha * Alpha + 0.5f));
         own.ColorFilter = shade.Filter;
@@ -172,34 +172,34 @@ public sealed class Painter : IDisposable
 
         this.view = view;
         shade = from.Shade.Tinted(visual.Tint);
-        if (!Stand(visual.World * view)) return;
+        if (!TrySetMatrix(visual.World * view)) return;
 
         drawn = visual;
-        resting = Rests(visual.lastStand);
-        visual.lastStand = stand;
+        resting = Rests(visual.lastMatrix);
+        visual.lastMatrix = matrix;
         visual.Draw(this);
     }
 
     /// <summary>
     /// Sets the canvas to a place. False behind the camera's eye: there is nothing to see, and no matrix to draw it with.
     /// </summary>
-    private bool Stand(in Matrix4x4 place)
+    private bool TrySetMatrix(in Matrix4x4 place)
     {
         if (place.M44 <= 0) return false;
 
         var near = 1 / place.M44;
         PixelsPerUnit = MathF.Sqrt(Math.Max(place.M11 * place.M11 + place.M12 * place.M12,
             place.M21 * place.M21 + place.M22 * place.M22)) * near;
-        Canvas.SetMatrix(stand = ToMatrix(place, near));
+        Canvas.SetMatrix(matrix = ToMatrix(place, near));
         return true;
     }
 
     /// <summary>True when the visual has at most moved by whole pixels since it was last drawn.</summary>
     private bool Rests(in SKMatrix last)
     {
-        var (x, y) = (stand.TransX - last.TransX, stand.TransY - last.TransY);
+        var (x, y) = (matrix.TransX - last.TransX, matrix.TransY - last.TransY);
         return MathF.Abs(x - MathF.Round(x)) < 0.01f && MathF.Abs(y - MathF.Round(y)) < 0.01f
-            && (last with { TransX = stand.TransX, TransY = stand.TransY }).Equals(stand);
+            && (last with { TransX = matrix.TransX, TransY = matrix.TransY }).Equals(matrix);
     }
 
     /// <summary>
@@ -219,13 +219,13 @@ public sealed class Painter : IDisposable
     /// </summary>
     private bool Snap(ref SKRect pixels, ref SKRect into)
     {
-        var (x, y) = (stand.ScaleX, stand.ScaleY);
-        if (stand is not { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 } || x <= 0 || y <= 0) return false;
+        var (x, y) = (matrix.ScaleX, matrix.ScaleY);
+        if (matrix is not { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 } || x <= 0 || y <= 0) return false;
         if (MathF.Abs(into.Width * x - pixels.Width) > 0.4f || MathF.Abs(into.Height * y - pixels.Height) > 0.4f) return false;
 
         pixels = SKRect.Create(pixels.Left, pixels.Top, MathF.Ceiling(pixels.Width), MathF.Ceiling(pixels.Height));
         into = SKRect.Create(
-            (MathF.Round(into.Left * x + stand.TransX) - stand.TransX) / x, (MathF.Round(into.Top * y + stand.TransY) - stand.TransY) / y,
+            (MathF.Round(into.Left * x + matrix.TransX) - matrix.TransX) / x, (MathF.Round(into.Top * y + matrix.TransY) - matrix.TransY) / y,
             pixels.Width / x, pixels.Height / y);
         return true;
     }

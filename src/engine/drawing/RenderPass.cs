@@ -6,7 +6,7 @@ namespace Pellomar.Engine;
 /// <summary>Draws what the queue has collected, as one camera sees it or as it lies on the screen.</summary>
 internal sealed class RenderPass(Painter painter, RenderQueue queue) : IDisposable
 {
-    private readonly SKPaint veil = new();
+    private readonly SKPaint fadePaint = new();
     private readonly SKRoundRect round = new();
     private Matrix4x4 view;
     private Camera? camera;
@@ -29,7 +29,7 @@ internal sealed class RenderPass(Painter painter, RenderQueue queue) : IDisposab
 
     public void Dispose()
     {
-        veil.Dispose();
+        fadePaint.Dispose();
         round.Dispose();
     }
 
@@ -67,7 +67,7 @@ internal sealed class RenderPass(Painter painter, RenderQueue queue) : IDisposab
             CropTo(crop = from.Crop);
         }
 
-        painter.Veil = fade < 0 ? 1 : queue.Fades[fade];
+        painter.LayerAlpha = fade < 0 ? 1 : queue.Fades[fade];
         painter.Draw(visual, from, alpha, view);
     }
 
@@ -83,8 +83,8 @@ internal sealed class RenderPass(Painter painter, RenderQueue queue) : IDisposab
         var area = SKRect.Empty;
         if (!Measure(list, from, to, ref area)) area = canvas.DeviceClipBounds;
         fade = list[from].From.Fade;
-        veil.Color = SKColors.White.WithAlpha((byte)(queue.Fades[fade] * 255 + 0.5f));
-        canvas.SaveLayer(area, veil);
+        fadePaint.Color = SKColors.White.WithAlpha((byte)(queue.Fades[fade] * 255 + 0.5f));
+        canvas.SaveLayer(area, fadePaint);
         uncropped = canvas.Save();
         crop = -1;
         Draw(list, from, to);
@@ -122,7 +122,7 @@ internal sealed class RenderPass(Painter painter, RenderQueue queue) : IDisposab
     private bool Sees(in DrawList.Entry entry)
     {
         if (camera is null) return true;
-        if ((entry.Layer.Mask & camera.Sees) == 0) return false;
+        if ((entry.Layer.Mask & camera.LayerMask) == 0) return false;
         if (entry.Visual is null) return true;
 
         var depth = Vector3.Dot(entry.Visual.World.Translation, new(view.M13, view.M23, view.M33)) + view.M43;

@@ -44,7 +44,7 @@ internal sealed class RenderQueue
         if (groupsUsed == groups.Count) groups.Add(new());
         var group = groups[groupsUsed++];
         group.Clear(around.Top);
-        (by.AmongAll ? around.Top : around).Add(group, by, state);
+        (by.IsTopLevel ? around.Top : around).Add(group, by, state);
         return group;
     }
 
@@ -52,7 +52,7 @@ internal sealed class RenderQueue
     /// What a branch takes over from a look. The outermost fade holds for the branch as a whole; those inside it only make each thing more
     /// transparent.
     /// </summary>
-    public Inherited Under(Look look, in Inherited above)
+    public Inherited Inherit(Look look, in Inherited above)
     {
         var alpha = look.Alpha * (look.Tint.Alpha / 255f);
         var state = above with { Shade = above.Shade.With(look) };
@@ -63,7 +63,7 @@ internal sealed class RenderQueue
         return state with { Fade = Fades.Count - 1 };
     }
 
-    public Inherited Under(Crop crop, in Inherited above)
+    public Inherited Inherit(Crop crop, in Inherited above)
     {
         Crops.Add((crop, above.Crop));
         return above with { Crop = Crops.Count - 1 };

@@ -10,7 +10,7 @@ public sealed class Renderer : IDisposable
     private readonly Textures textures;
     private readonly Painter painter;
     private readonly RenderPass pass;
-    private Camera? spare;
+    private Camera? defaultCamera;
     private string scene = "";
 
     /// <param name="context">The graphics driver's context for the surface to be drawn on; null to draw in plain memory.</param>
@@ -43,7 +43,7 @@ public sealed class Renderer : IDisposable
         if (scene != stage.Scenes.Current)
         {
             scene = stage.Scenes.Current;
-            textures.Leave();
+            textures.FreeUnused();
         }
 
         textures.NextFrame();
@@ -85,15 +85,15 @@ public sealed class Renderer : IDisposable
             frame.TransX + frame.SkewX * Screen.Height, frame.TransY + frame.ScaleY * Screen.Height, 0, 1);
 
         var cameras = Camera.InOrder();
-        if (cameras.Count == 0) Film(spare ??= new(), canvas, frame, toSurface);
-        foreach (var camera in cameras) Film(camera, canvas, frame, toSurface);
+        if (cameras.Count == 0) DrawCamera(defaultCamera ??= new(), canvas, frame, toSurface);
+        foreach (var camera in cameras) DrawCamera(camera, canvas, frame, toSurface);
         pass.Run(queue.Screen, toSurface, null);
         canvas.RestoreToCount(state);
     }
 
-    private void Film(Camera camera, SKCanvas canvas, in SKMatrix frame, in Matrix4x4 toSurface)
+    private void DrawCamera(Camera camera, SKCanvas canvas, in SKMatrix frame, in Matrix4x4 toSurface)
     {
-        if (camera == spare) camera.ViewHeight = 7.68f / Screen.Aspect;
+        if (camera == defaultCamera) camera.ViewHeight = 7.68f / Screen.Aspect;
 
         var area = camera.PixelArea;
         var state = canvas.Save();

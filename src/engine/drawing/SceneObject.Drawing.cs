@@ -33,10 +33,10 @@ public partial class SceneObject
     /// <summary>Lists what is to be drawn. Hidden branches are not visited.</summary>
     internal void Gather(RenderQueue queue, DrawList list, in Inherited above)
     {
-        var state = look is null ? above : queue.Under(look, above);
+        var state = look is null ? above : queue.Inherit(look, above);
         if (state.Alpha <= 0) return;
 
-        if (crop is not null) state = queue.Under(crop, state);
+        if (crop is not null) state = queue.Inherit(crop, state);
         if (OnScreen) list = queue.Screen;
         if (sortGroup is not null) list = queue.Group(sortGroup, list, state);
         if (this is Visual { Alpha: > 0 } visual) list.Add(visual, state);

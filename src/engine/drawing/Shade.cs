@@ -6,7 +6,7 @@ namespace Pellomar.Engine;
 internal readonly record struct Shade(SKColor Tint, byte Grey, SKColor FlashColor, byte Flash)
 {
     public const byte Full = 32;
-    private const int mostFilters = 512;
+    private const int maxFilters = 512;
     private static readonly Dictionary<Shade, SKColorFilter> filters = [];
 
     public static readonly Shade None = new(SKColors.White, 0, SKColors.White, 0);
@@ -31,7 +31,7 @@ internal readonly record struct Shade(SKColor Tint, byte Grey, SKColor FlashColo
             if (this == None) return null;
             if (filters.TryGetValue(this, out var filter)) return filter;
 
-            if (filters.Count == mostFilters) Forget();
+            if (filters.Count == maxFilters) Forget();
             return filters[this] = Grey == 0 && Flash == 0 ? SKColorFilter.CreateBlendMode(Tint, SKBlendMode.Modulate) : Matrix();
         }
     }

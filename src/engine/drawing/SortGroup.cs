@@ -11,7 +11,7 @@ public sealed class SortGroup : Component
     public int Order { get; set; }
 
     /// <summary>Finds its place among the whole picture, not inside the group around it.</summary>
-    public bool AmongAll { get; set; }
+    public bool IsTopLevel { get; set; }
 
     protected override void OnEnable() => Owner.sortGroup = this;
 

@@ -6,7 +6,7 @@ namespace Pellomar.Engine;
 public abstract class Visual(string name = "") : SceneObject(name)
 {
     /// <summary>Where on the surface it was last drawn: the same again tells that it rests.</summary>
-    internal SKMatrix lastStand;
+    internal SKMatrix lastMatrix;
 
     /// <summary>The place of its last picture, and for how many frames it has rested there.</summary>
     internal SKRect lastInto;

@@ -18,7 +18,7 @@ internal sealed class Hits(Stage stage)
         var cameras = Camera.InOrder();
         for (var i = cameras.Count - 1; i >= 0; i--)
             if (cameras[i].PixelArea.Contains(point.X, point.Y)
-                && In(queue.World, point, cameras[i].Projection(), cameras[i].Sees) is { } filmed)
+                && In(queue.World, point, cameras[i].Projection(), cameras[i].LayerMask) is { } filmed)
                 return filmed;
 
         if (Camera.Main is not { } main) return null;

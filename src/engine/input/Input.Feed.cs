@@ -8,9 +8,9 @@ public static partial class Input
 {
     private enum Kind { Move, Press, Release, Cancel, Wheel, KeyDown, KeyUp, Stroke }
 
-    private readonly record struct News(Kind Kind, int Id = 0, Vector2 At = default, Key Key = default, Stroke Stroke = default);
+    private readonly record struct InputEvent(Kind Kind, int Id = 0, Vector2 At = default, Key Key = default, Stroke Stroke = default);
 
-    private static readonly Queue<News> waiting = [];
+    private static readonly Queue<InputEvent> waiting = [];
 
     // The first one is always there: the mouse, or the place of the last finger.
     private static readonly List<Pointer> pointers = [default];
@@ -32,7 +32,7 @@ public static partial class Input
         foreach (var pointer in pointers) Cancel(pointer.Id);
     }
 
-    public static void Turn(Vector2 notches) => waiting.Enqueue(new(Kind.Wheel, At: notches));
+    public static void Scroll(Vector2 notches) => waiting.Enqueue(new(Kind.Wheel, At: notches));
 
     /// <summary>A key that repeats while held is reported each time.</summary>
     public static void KeyDown(Key key) => waiting.Enqueue(new(Kind.KeyDown, Key: key));
@@ -50,7 +50,7 @@ public static partial class Input
         held.Clear();
         TextInput.Forget();
         HasPointer = false;
-        IsOverClickable = IsOverText = IsDoubleClick = ClickIsSpent = ClickIsForgotten = false;
+        IsOverClickable = IsOverText = IsDoubleClick = IgnoresQuickClicks = AllowsQuickClicks = false;
         pointers.Clear();
         pointers.Add(default);
         Advance();
@@ -58,8 +58,8 @@ public static partial class Input
 
     internal static void Advance()
     {
-        Rest();
-        while (waiting.TryPeek(out var news) && Take(news)) waiting.Dequeue();
+        StartFrame();
+        while (waiting.TryPeek(out var input) && Take(input)) waiting.Dequeue();
 
         touches.Clear();
         foreach (var pointer in pointers)
@@ -67,7 +67,7 @@ public static partial class Input
         Pointer = pointers[0];
     }
 
-    private static void Rest()
+    private static void StartFrame()
     {
         pressed.Clear();
         Wheel = default;
@@ -81,50 +81,50 @@ public static partial class Input
     }
 
     // A quick tap may begin and end between two frames: the game must still see both, one after the other.
-    private static bool Take(in News news)
+    private static bool Take(in InputEvent input)
     {
-        switch (news.Kind)
+        switch (input.Kind)
         {
             case Kind.Wheel:
-                Wheel += news.At;
+                Wheel += input.At;
                 return true;
             case Kind.KeyDown:
-                var isNew = held.Add(news.Key);
+                var isNew = held.Add(input.Key);
                 AnyKeyPressed |= isNew;
 
                 // Some systems report AltGr as Control and Alt together.
                 var commands = IsHeld(Key.Control) && !IsHeld(Key.Alt);
-                if (TextInput.Current is not null) HandOn(new(Key: news.Key, Shift: IsHeld(Key.Shift), Control: commands));
-                else if (isNew) pressed.Add(news.Key);
+                if (TextInput.Current is not null) HandOn(new(Key: input.Key, Shift: IsHeld(Key.Shift), Control: commands));
+                else if (isNew) pressed.Add(input.Key);
                 return true;
             case Kind.KeyUp:
-                held.Remove(news.Key);
+                held.Remove(input.Key);
                 return true;
             case Kind.Stroke:
-                HandOn(news.Stroke);
+                HandOn(input.Stroke);
                 return true;
         }
 
         HasPointer = true;
         var at = 0;
-        while (at < pointers.Count && pointers[at].Id != news.Id) at++;
+        while (at < pointers.Count && pointers[at].Id != input.Id) at++;
         if (at == pointers.Count)
         {
-            if (news.Kind != Kind.Press) return true;
-            pointers.Add(new(news.Id, news.At, default, PointerPhase.Hover, news.At));
+            if (input.Kind != Kind.Press) return true;
+            pointers.Add(new(input.Id, input.At, default, PointerPhase.Hover, input.At));
         }
 
         var known = pointers[at];
         if (known.Phase is PointerPhase.Began or PointerPhase.Ended or PointerPhase.Cancelled) return false;
 
-        var place = news.Kind == Kind.Cancel ? known.Position : news.At;
-        pointers[at] = new(known.Id, place, known.Delta + place - known.Position, news.Kind switch
+        var place = input.Kind == Kind.Cancel ? known.Position : input.At;
+        pointers[at] = new(known.Id, place, known.Delta + place - known.Position, input.Kind switch
         {
             Kind.Press => PointerPhase.Began,
             Kind.Release when known.IsDown => PointerPhase.Ended,
             Kind.Cancel when known.IsDown => PointerPhase.Cancelled,
             _ => known.Phase,
-        }, news.Kind == Kind.Press ? place : known.Start);
+        }, input.Kind == Kind.Press ? place : known.Start);
         return true;
     }
 

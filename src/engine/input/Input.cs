@@ -50,10 +50,10 @@ public static partial class Input
     public static bool IsHeld(Key key) => held.Contains(key);
 
     /// <summary>Call it where a click must act only once: the quick presses that follow at the same place are ignored.</summary>
-    public static void SpendClick() => ClickIsSpent = true;
+    public static void IgnoreQuickClicks() => IgnoresQuickClicks = true;
 
     /// <summary>Call it where players keep tapping quickly: the next press counts, even if it hits something else.</summary>
-    public static void ForgetClick() => ClickIsForgotten = true;
+    public static void AllowQuickClicks() => AllowsQuickClicks = true;
 
     /// <summary>To be called in <c>OnDragStart</c>: hands the drag on to the next ancestor that takes drags.</summary>
     public static void PassDrag() => DragPassed = true;
@@ -63,7 +63,7 @@ public static partial class Input
 
     internal static bool DragPassed { get; set; }
 
-    internal static bool ClickIsSpent { get; set; }
+    internal static bool IgnoresQuickClicks { get; set; }
 
-    internal static bool ClickIsForgotten { get; set; }
+    internal static bool AllowsQuickClicks { get; set; }
 }

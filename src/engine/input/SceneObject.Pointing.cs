@@ -5,16 +5,16 @@ namespace Pellomar.Engine;
 public partial class SceneObject
 {
     /// <summary>The point of this object's own plane that is seen at a point of the screen, in its own units.</summary>
-    public Vector2 FromScreen(Vector2 point) => PointUnder(point, Seen);
+    public Vector2 FromScreen(Vector2 point) => PointUnder(point, ScreenMatrix);
 
     /// <summary>Where on the screen a point of this object is seen.</summary>
     public Vector2 ToScreen(Vector2 point)
     {
-        var seen = Vector4.Transform(new Vector4(point, 0, 1), Seen);
+        var seen = Vector4.Transform(new Vector4(point, 0, 1), ScreenMatrix);
         return new(seen.X / seen.W, seen.Y / seen.W);
     }
 
-    private Matrix4x4 Seen
+    private Matrix4x4 ScreenMatrix
     {
         get
         {

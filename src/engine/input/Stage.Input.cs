@@ -5,7 +5,7 @@ namespace Pellomar.Engine;
 // A player for tests: every action takes one frame, as it does with real hands.
 public sealed partial class Stage
 {
-    private readonly List<Pointing> pointings = [];
+    private readonly List<PointerTracker> pointerTrackers = [];
     private Hits? hits;
 
     public Stage MovePointer(float x, float y) => Do(() => Input.Move(new(x, y)));
@@ -34,7 +34,7 @@ public sealed partial class Stage
     }
 
     /// <summary>What a click there would have gone to in the last frame; null for nothing, and until the pointer has been used.</summary>
-    public SceneObject? ClickTaker(Vector2 point) => Pointing.Taker(hits?.At(point), Steps.Click);
+    public SceneObject? FindClickTarget(Vector2 point) => PointerTracker.FindTarget(hits?.At(point), Steps.Click);
 
     private Stage Do(Action report)
     {
@@ -49,16 +49,16 @@ public sealed partial class Stage
         if (!Input.HasPointer) return;
 
         (hits ??= new(this)).Look();
-        foreach (var pointer in Input.Pointers) PointingOf(pointer.Id).Step(pointer);
+        foreach (var pointer in Input.Pointers) GetPointerTracker(pointer.Id).Step(pointer);
         Input.Pointer = Input.Pointers[0];
     }
 
-    private Pointing PointingOf(int id)
+    private PointerTracker GetPointerTracker(int id)
     {
-        foreach (var known in pointings)
+        foreach (var known in pointerTrackers)
             if (known.Id == id) return known;
 
-        pointings.Add(new(this, hits!, id));
-        return pointings[^1];
+        pointerTrackers.Add(new(this, hits!, id));
+        return pointerTrackers[^1];
     }
 }

@@ -28,7 +28,7 @@ public sealed class Animator : Component
     public bool Paused { get; set; }
 
     /// <summary>Whose parts are moved: the paths of clips start there. The owner, unless set.</summary>
-    public SceneObject? Puppet { get; set; }
+    public SceneObject? PartsRoot { get; set; }
 
     /// <summary>Shifts repeating clips, in the picture only: a share of the clip. A crowd need not breathe in step.</summary>
     public float Phase { get; set; }
@@ -56,7 +56,7 @@ public sealed class Animator : Component
     }
 
     /// <summary>Starts a state without blending, so that it shows even while the animator stands still.</summary>
-    public void Cut(string state)
+    public void RestartWithoutBlend(string state)
     {
         Restart(state);
         pose.Change(blend: 0);
@@ -101,6 +101,6 @@ public sealed class Animator : Component
 
         var at = time / clip.Length;
         if (clip.Loops) at = (at + Phase) % 1;
-        pose.Apply(Puppet ?? Owner, clip, at);
+        pose.Apply(PartsRoot ?? Owner, clip, at);
     }
 }

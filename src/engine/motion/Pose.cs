@@ -37,18 +37,18 @@ internal sealed class Pose
 
     private readonly List<Part> parts = [];
     private readonly Dictionary<Clip, Part?[]> bound = [];
-    private float melt;
-    private float melted;
+    private float blendDuration;
+    private float blendTime;
 
     /// <summary>Another clip takes over from what is shown now.</summary>
     public void Change(float blend)
     {
-        melt = blend;
-        melted = 0;
+        blendDuration = blend;
+        blendTime = 0;
         foreach (var part in parts) part.Before = part.Shown;
     }
 
-    public void Advance(float seconds) => melted += seconds;
+    public void Advance(float seconds) => blendTime += seconds;
 
     public void Apply(SceneObject owner, Clip clip, float at)
     {
@@ -58,7 +58,7 @@ internal sealed class Pose
         for (var i = 0; i < targets.Length; i++)
             if (targets[i] is { } part) Add(ref part.Wanted, clip.tracks[i].Channel, Clip.Sample(clip.tracks[i].Keys, at));
 
-        var share = melted >= melt ? 1 : melted / melt;
+        var share = blendTime >= blendDuration ? 1 : blendTime / blendDuration;
         foreach (var part in parts)
         {
             part.Shown = share >= 1 ? part.Wanted : Offsets.Lerp(part.Before, part.Wanted, share);

@@ -11,7 +11,7 @@ public static class Device
     public static List<string> Missing { get; } = [];
 
     /// <summary>Text is being entered: the window reports what is typed, and a phone shows its keyboard.</summary>
-    public static bool TextEntry
+    public static bool IsTyping
     {
         get;
         set
@@ -27,7 +27,7 @@ public static class Device
     /// Pixels of the screen that its keyboard covers. A physical keyboard counts as a hundredth of the screen, so that open differs from
     /// closed in the whole units of any layout.
     /// </summary>
-    public static int KeyboardHeight => TextEntry ? (int)MathF.Ceiling(Screen.Height / 100) : 0;
+    public static int KeyboardHeight => IsTyping ? (int)MathF.Ceiling(Screen.Height / 100) : 0;
 
     /// <summary>Where the next letter comes on the screen: an input method opens its list there.</summary>
     internal static void PlaceCaret(Vector2 top, Vector2 foot) => Window?.PlaceCaret(top, foot);
@@ -43,7 +43,7 @@ public static class Device
     /// <summary>
     /// How long the machine has just slept. A desktop tells of it only on waking, so the pause that is told then began this long ago.
     /// </summary>
-    public static TimeSpan Slept { get; set; }
+    public static TimeSpan SleepDuration { get; set; }
 
     /// <summary>Keeps the screen lit while nobody touches anything, and every frame drawn while another window has the focus.</summary>
     public static bool StayAwake

@@ -11,7 +11,7 @@ namespace Pellomar.Engine;
 public sealed unsafe partial class GameWindow : IDisposable
 {
     private const int smallestHeight = 400;
-    private const float mostOfDesk = 0.9f;
+    private const float maxDesktopShare = 0.9f;
 
     private readonly SDL_Window* window;
     private readonly WindowSurface surface;
@@ -40,7 +40,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         Clipboard.Read = () => SDL_GetClipboardText() ?? "";
         Clipboard.Write = text => SDL_SetClipboardText(text);
         KeepAwake(Device.StayAwake);
-        ListenForText(Device.TextEntry);
+        ListenForText(Device.IsTyping);
     }
 
     // Without the first two there is no use in trying every driver; one that is asked for by name gets its chance.
@@ -81,7 +81,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         if (size.Width <= room.Width && size.Height <= room.Height) return size;
 
-        var scale = mostOfDesk * Math.Min((float)room.Width / size.Width, (float)room.Height / size.Height);
+        var scale = maxDesktopShare * Math.Min((float)room.Width / size.Width, (float)room.Height / size.Height);
         return ((int)(size.Width * scale), (int)(size.Height * scale));
     }
 
@@ -173,7 +173,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
             window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-            if (window != null && DriverSurface.For(window) is { } driven) return driven;
+            if (window != null && HardwareSurface.For(window) is { } driven) return driven;
 
             Device.Missing.Add("a graphics card");
             SDL_DestroyWindow(window);
@@ -192,7 +192,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desk)) return ((int)Screen.Width, (int)Screen.Height);
         if (last is { Width: > 0, Height: >= smallestHeight } size) return Fit(size, (desk.w, desk.h));
 
-        var height = Math.Min(desk.h * mostOfDesk, Screen.Height);
+        var height = Math.Min(desk.h * maxDesktopShare, Screen.Height);
         return ((int)(height * Screen.Aspect), (int)height);
     }
 

@@ -8,7 +8,7 @@ namespace Pellomar.Engine;
 public sealed class Runner(Stage stage, GameWindow window) : IDisposable
 {
     /// <summary>The most late updates that are made up for: a slow frame piles up no work.</summary>
-    private const int mostAtOnce = 4;
+    private const int maxAtOnce = 4;
 
     /// <summary>One frame in this many is drawn while the player works in another window.</summary>
     private const int framesAside = 6;
@@ -29,7 +29,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
     public Renderer Renderer { get; } = new(window.Graphics) { Bars = window.Bars };
 
     /// <summary>The work of the last frame, updates and drawing, without the wait for the display.</summary>
-    public TimeSpan Busy { get; private set; }
+    public TimeSpan WorkTime { get; private set; }
 
     /// <summary>
     /// How many times as fast as usual the stage runs. At 0 it stands, and goes on frame by frame with <see cref="StepOnce"/>.
@@ -99,7 +99,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
                 continue;
             }
 
-            var frames = Math.Min(1 + (int)(late / frame), mostAtOnce);
+            var frames = Math.Min(1 + (int)(late / frame), maxAtOnce);
             due += frame * frames;
             if (due < clock.Elapsed) due = clock.Elapsed;
 
@@ -114,9 +114,9 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
     {
         if (sleep.Noticed() is not { } slept) return;
 
-        Device.Slept = slept;
+        Device.SleepDuration = slept;
         stage.TellPause(true);
-        Device.Slept = default;
+        Device.SleepDuration = default;
         stage.TellPause(false);
     }
 
@@ -132,7 +132,7 @@ public sealed class Runner(Stage stage, GameWindow window) : IDisposable
 
     private void Show() => window.Draw(paint ??= PaintWindow);
 
-    private void TakeTime() => Busy = Stopwatch.GetElapsedTime(began);
+    private void TakeTime() => WorkTime = Stopwatch.GetElapsedTime(began);
 
     private void PaintWindow(SKCanvas canvas)
     {

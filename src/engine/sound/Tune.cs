@@ -55,17 +55,17 @@ internal sealed class Tune
                 if (words[j] == "-") continue;
 
                 var now = start + Swung(bar * (i - 1 + j / (float)words.Length));
-                Strike(now);
+                EndHeldNotes(now);
                 since = now;
                 if (words[j] != ".") held.AddRange(words[j].Split('+'));
             }
         }
 
         var length = bar * (bars.Length - 1);
-        Strike(start + length);
+        EndHeldNotes(start + length);
         return length;
 
-        void Strike(float end)
+        void EndHeldNotes(float end)
         {
             foreach (var word in held)
                 notes.Add(Pitch.Of(word) is { } pitch ? new(bars[0], Pitch.Above(pitch, raise), since, end - since)

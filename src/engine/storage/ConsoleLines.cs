@@ -9,7 +9,7 @@ namespace Pellomar.Engine;
 internal static class ConsoleLines
 {
     /// <summary>In characters; what comes while more than these wait is lost.</summary>
-    private const int mostWaiting = 1_000_000;
+    private const int maxWaiting = 1_000_000;
 
     private static readonly TimeSpan lastWait = TimeSpan.FromSeconds(2);
     private static readonly BlockingCollection<Action> writes = Start();
@@ -17,7 +17,7 @@ internal static class ConsoleLines
 
     public static void Add(string line, TextWriter console)
     {
-        if (Volatile.Read(ref waiting) > mostWaiting) return;
+        if (Volatile.Read(ref waiting) > maxWaiting) return;
 
         Interlocked.Add(ref waiting, line.Length);
         writes.Add(() =>

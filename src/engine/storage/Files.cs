@@ -5,7 +5,7 @@ public static class Files
     /// <summary>A file did not open because another program keeps it to itself: 11 on Linux, 35 on macOS.</summary>
     public static bool IsTaken(IOException error) => error.HResult is 11 or 35 or unchecked((int)0x80070020);
 
-    /// <summary>Removes what <see cref="WriteWhole"/> left when it was killed. Only for a folder that nobody else writes in.</summary>
+    /// <summary>Removes what <see cref="WriteAtomically"/> left when it was killed. Only for a folder that nobody else writes in.</summary>
     public static void RemoveDrafts(string folder)
     {
         var everywhere = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
@@ -24,7 +24,7 @@ public static class Files
 
     /// <summary>Replaces the file whole or, when anything fails, leaves the old one as it was and throws.</summary>
     /// <param name="secret">Readable by this user alone.</param>
-    public static void WriteWhole(string path, string text, bool secret = false)
+    public static void WriteAtomically(string path, string text, bool secret = false)
     {
         path = Path.GetFullPath(path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);

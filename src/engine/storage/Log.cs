@@ -11,7 +11,7 @@ public static class Log
 
     private static readonly Lock gate = new();
     private static StreamWriter? file;
-    private static (string Path, string Title, bool GoesOn)? opened;
+    private static (string Path, string Title, bool Append)? opened;
 
     /// <summary>Every line as it is written; a test or a debug panel listens here.</summary>
     public static event Action<string>? Written;
@@ -26,13 +26,13 @@ public static class Log
 
     /// <summary>Starts a fresh file; the one before it is kept beside it as ".old".</summary>
     /// <param name="title">The program and its version, for the first line.</param>
-    /// <param name="goesOn">Goes on with the file that is there, until that is full.</param>
-    public static void OpenFile(string path, string title = "", bool goesOn = false)
+    /// <param name="append">Goes on with the file that is there, until that is full.</param>
+    public static void OpenFile(string path, string title = "", bool append = false)
     {
         Exception? trouble;
         lock (gate)
         {
-            opened = (path, title, goesOn);
+            opened = (path, title, append);
             trouble = Try(StartFile);
         }
 
@@ -50,24 +50,24 @@ public static class Log
 
     private static void StartFile()
     {
-        if (opened is not var (path, title, goesOn)) return;
+        if (opened is not var (path, title, append)) return;
 
         EndFile();
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
 
         var last = new FileInfo(path);
         var target = last.Exists ? last.ResolveLinkTarget(returnFinalTarget: true) ?? last : last;
-        goesOn &= target is FileInfo { Exists: true, Length: <= LargestFile };
+        append &= target is FileInfo { Exists: true, Length: <= LargestFile };
 
         // Only a file that holds something: "/dev/null" must stay where it is.
-        if (!goesOn && last is { Exists: true, Length: > 0, LinkTarget: null }) File.Move(path, path + ".old", overwrite: true);
+        if (!append && last is { Exists: true, Length: > 0, LinkTarget: null }) File.Move(path, path + ".old", overwrite: true);
 
         // Without a buffer, which after a full disk would fail for ever.
-        var mode = goesOn ? FileMode.Append : FileMode.Create;
+        var mode = append ? FileMode.Append : FileMode.Create;
         file = new(new FileStream(path, mode, FileAccess.Write, FileShare.Read, bufferSize: 0)) { AutoFlush = true };
 
         // A full disk may have cut the last line short.
-        if (goesOn) file.WriteLine();
+        if (append) file.WriteLine();
         file.WriteLine($"{title}, {DateTime.UtcNow:u}");
     }
 

@@ -105,7 +105,7 @@ public partial class SettingsStore
     {
         try
         {
-            Files.WriteWhole(file, JsonSerializer.Serialize(values, SettingsJson.Default.DictionaryStringString), secret);
+            Files.WriteAtomically(file, JsonSerializer.Serialize(values, SettingsJson.Default.DictionaryStringString), secret);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

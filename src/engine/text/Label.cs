@@ -92,7 +92,7 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
 
     public override Vector2 NaturalSize => new(TextWidth, TextHeight);
 
-    protected internal override void Draw(Painter painter) => Ready.Draw(painter, Corner);
+    protected internal override void Draw(Painter painter) => PreparedLayout.Draw(painter, Corner);
 
     // Words may be longer than their rectangle, and their outlines and shadows reach beyond them.
     protected internal override SKRect? Extent
@@ -125,7 +125,7 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
     }
 
     /// <summary>The layout with its glyphs made and its lines aligned.</summary>
-    private protected TextLayout Ready
+    private protected TextLayout PreparedLayout
     {
         get
         {
@@ -174,11 +174,11 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
         return layout!.Width <= (room.Width ?? float.MaxValue) && layout.Height <= (room.Height ?? float.MaxValue) && !layout.BreaksWords;
     }
 
-    private void Set(float size, float? width, int? mostLines = null)
+    private void Set(float size, float? width, int? maxLines = null)
     {
         fitted = size;
         var look = new TextLook(Font, Style, size);
-        layout!.Set(IsPlain ? [new(text, look)] : Markup.Read(text, look), width, LetterSpacing, LineSpacing, mostLines);
+        layout!.Set(IsPlain ? [new(text, look)] : Markup.Read(text, look), width, LetterSpacing, LineSpacing, maxLines);
     }
 
     private void Change<T>(ref T field, T value)

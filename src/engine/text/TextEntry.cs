@@ -32,15 +32,15 @@ public class TextEntry : Label
         Hint = new Label(hint, size) { Font = Font, Style = Style with { Color = new(0xff707070) }, Alignment = Alignment }.FillParent();
         Add(Hint);
         Add(new Mask());
-        Add(new Hand());
+        Add(new InputHandler());
 
         // The first of all listeners, so that the others can measure what was just typed.
-        Typing.Changed += Show;
-        Typing.AlongLines = AlongLines;
+        TextInput.Changed += Show;
+        TextInput.AlongLines = AlongLines;
     }
 
     /// <summary>The text itself: its limits, its filter, who is told of changes.</summary>
-    public TextInput Typing { get; } = new();
+    public TextInput TextInput { get; } = new();
 
     /// <summary>Shown while there is no text and nobody types.</summary>
     public Label Hint { get; }
@@ -54,10 +54,10 @@ public class TextEntry : Label
     /// <summary>What is typed so far; the label may show more.</summary>
     public string Value
     {
-        get => Typing.Text;
+        get => TextInput.Text;
         set
         {
-            Typing.Text = value;
+            TextInput.Text = value;
             Show();
         }
     }
@@ -83,15 +83,15 @@ public class TextEntry : Label
 
     protected internal override void Draw(Painter painter)
     {
-        if (!Typing.IsOpen)
+        if (!TextInput.IsOpen)
         {
             base.Draw(painter);
             return;
         }
 
-        var (corner, end) = (Corner, Typing.Caret + Typing.Composition.Length);
-        if (Typing.Composition != "") Mark(painter, corner, Typing.Caret, end);
-        else if (Typing.SelectionStart < Typing.SelectionEnd) Mark(painter, corner, Typing.SelectionStart, Typing.SelectionEnd);
+        var (corner, end) = (Corner, TextInput.Caret + TextInput.Composition.Length);
+        if (TextInput.Composition != "") Mark(painter, corner, TextInput.Caret, end);
+        else if (TextInput.SelectionStart < TextInput.SelectionEnd) Mark(painter, corner, TextInput.SelectionStart, TextInput.SelectionEnd);
         base.Draw(painter);
 
         if ((Time.UnscaledNow - lastChange) % (2 * blink) >= blink) return;
@@ -103,7 +103,7 @@ public class TextEntry : Label
 
     private void Mark(Painter painter, Vector2 corner, int from, int to)
     {
-        foreach (var place in Ready.Places(Letter(from), Letter(to)))
+        foreach (var place in PreparedLayout.Places(Letter(from), Letter(to)))
         {
             place.Offset(corner.X, corner.Y);
             painter.Canvas.DrawRect(place, painter.Paint(marked));
@@ -112,22 +112,22 @@ public class TextEntry : Label
 
     private void Show()
     {
-        var (text, composition) = (Typing.Text, Typing.Composition);
-        if (composition != "") text = text.Insert(Typing.Caret, composition);
-        Hint.Active = text == "" && !Typing.IsOpen;
+        var (text, composition) = (TextInput.Text, TextInput.Composition);
+        if (composition != "") text = text.Insert(TextInput.Caret, composition);
+        Hint.Active = text == "" && !TextInput.IsOpen;
 
         // The layout leaves out a last line without letters.
         Text = text.EndsWith('\n') ? text + ' ' : text;
-        if (lastShown == (Text, Typing.Caret, Typing.IsOpen, Size)) return;
+        if (lastShown == (Text, TextInput.Caret, TextInput.IsOpen, Size)) return;
 
-        lastShown = (Text, Typing.Caret, Typing.IsOpen, Size);
+        lastShown = (Text, TextInput.Caret, TextInput.IsOpen, Size);
         lastChange = Time.UnscaledNow;
         Follow();
     }
 
     private void Follow()
     {
-        caret = Ready.Caret(Letter(Typing.Caret + Typing.Composition.Length));
+        caret = PreparedLayout.Caret(Letter(TextInput.Caret + TextInput.Composition.Length));
         if (caret.Height <= 0)
         {
             // Without letters there is no line yet: this is where the first one will lie.
@@ -136,7 +136,7 @@ public class TextEntry : Label
         }
 
         caret.Inflate(FontSize / 20, 0);
-        scroll = !Typing.IsOpen ? default : new(
+        scroll = !TextInput.IsOpen ? default : new(
             Wraps ? 0 : Reach(scroll.X, caret.Left, caret.Right, Width, Math.Max(TextWidth, caret.Right)),
             Reach(scroll.Y, caret.Top, caret.Bottom, Height, TextHeight));
 
@@ -154,21 +154,21 @@ public class TextEntry : Label
     private void PutCaret(bool select)
     {
         var at = FromScreen(Input.Pointer.Position) * new Vector2(1, -1) - Corner;
-        var index = Index(Ready.LetterAt(at));
-        if (Input.IsDoubleClick && !select) Typing.SelectWord(index);
-        else Typing.Select(select ? Typing.Anchor : index, index);
+        var index = Index(PreparedLayout.LetterAt(at));
+        if (Input.IsDoubleClick && !select) TextInput.SelectWord(index);
+        else TextInput.Select(select ? TextInput.Anchor : index, index);
     }
 
     private int AlongLines(Key key)
     {
-        var letter = Letter(Typing.Caret);
-        var (start, end) = Ready.LineOf(letter);
+        var letter = Letter(TextInput.Caret);
+        var (start, end) = PreparedLayout.LineOf(letter);
         if (key is Key.Home or Key.End) return Index(key == Key.Home ? start : end);
 
-        var place = Ready.Caret(letter);
-        var x = column.Caret == Typing.Caret ? column.X : place.Left;
+        var place = PreparedLayout.Caret(letter);
+        var x = column.Caret == TextInput.Caret ? column.X : place.Left;
         var y = place.MidY + (key == Key.Up ? -place.Height : place.Height);
-        var to = y < 0 ? 0 : y > TextHeight ? Value.Length : Index(Ready.LetterAt(new(x, y)));
+        var to = y < 0 ? 0 : y > TextHeight ? Value.Length : Index(PreparedLayout.LetterAt(new(x, y)));
         column = (to, x);
         return to;
     }
@@ -189,37 +189,37 @@ public class TextEntry : Label
         return letters;
     }
 
-    private sealed class Hand : Component<TextEntry>
+    private sealed class InputHandler : Component<TextEntry>
     {
         protected internal override bool ShowsTextCursor => true;
 
         protected internal override void OnUpdate()
         {
-            if (Owner is { ClosesOutside: true, Typing.IsOpen: true } && Input.WentDown
+            if (Owner is { ClosesOutside: true, TextInput.IsOpen: true } && Input.WentDown
                 && !Owner.Rect.Contains(Owner.FromScreen(Input.Position)))
-                Owner.Typing.Close();
+                Owner.TextInput.Close();
             Owner.Show();
-            if (Owner.Typing.IsOpen) Owner.TellCaret();
+            if (Owner.TextInput.IsOpen) Owner.TellCaret();
         }
 
-        protected override void OnDisable() => Owner.Typing.Close();
+        protected override void OnDisable() => Owner.TextInput.Close();
 
         protected internal override void OnClick()
         {
-            if (Owner.Typing.IsOpen || !Owner.OpensOnClick) return;
+            if (Owner.TextInput.IsOpen || !Owner.OpensOnClick) return;
 
-            Owner.Typing.Open();
+            Owner.TextInput.Open();
             Owner.PutCaret(select: false);
         }
 
         protected internal override void OnPointerDown()
         {
-            if (Owner.Typing.IsOpen) Owner.PutCaret(Input.IsHeld(Key.Shift));
+            if (Owner.TextInput.IsOpen) Owner.PutCaret(Input.IsHeld(Key.Shift));
         }
 
         protected internal override void OnDragStart()
         {
-            if (!Owner.Typing.IsOpen) Input.PassDrag();
+            if (!Owner.TextInput.IsOpen) Input.PassDrag();
         }
 
         protected internal override void OnDrag() => Owner.PutCaret(select: true);

@@ -3,7 +3,7 @@ namespace Pellomar.Engine;
 // Undo and redo. The letters of a word are one step; so are letters erased in a row.
 public sealed partial class TextInput
 {
-    private readonly Stack<(string Text, int Anchor, int Caret)> done = [], undone = [];
+    private readonly Stack<(string Text, int Anchor, int Caret)> undoSteps = [], redoSteps = [];
 
     /// <summary>Where the latest letter, typed or erased, has left the caret: the next one may belong to the same step.</summary>
     private (int Caret, bool Erases)? run;
@@ -11,13 +11,13 @@ public sealed partial class TextInput
     private void NoteStep(string typed)
     {
         var goesOn = typed.Length <= 1 && Caret == Anchor && run == (Caret, typed == "");
-        if (!goesOn) done.Push((text, Anchor, Caret));
-        undone.Clear();
+        if (!goesOn) undoSteps.Push((text, Anchor, Caret));
+        redoSteps.Clear();
     }
 
-    private void Step(bool back)
+    private void UndoOrRedo(bool back)
     {
-        var (from, to) = back ? (done, undone) : (undone, done);
+        var (from, to) = back ? (undoSteps, redoSteps) : (redoSteps, undoSteps);
         if (!from.TryPop(out var step)) return;
 
         to.Push((text, Anchor, Caret));
@@ -29,8 +29,8 @@ public sealed partial class TextInput
 
     private void ForgetSteps()
     {
-        done.Clear();
-        undone.Clear();
+        undoSteps.Clear();
+        redoSteps.Clear();
         run = null;
     }
 }

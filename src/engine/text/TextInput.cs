@@ -77,7 +77,7 @@ public sealed partial class TextInput
 
         Current?.Close();
         Current = this;
-        Device.TextEntry = true;
+        Device.IsTyping = true;
         Opened?.Invoke();
     }
 
@@ -86,7 +86,7 @@ public sealed partial class TextInput
         if (!IsOpen) return;
 
         Current = null;
-        Device.TextEntry = false;
+        Device.IsTyping = false;
         Composition = "";
         Closed?.Invoke();
     }
@@ -150,8 +150,8 @@ public sealed partial class TextInput
                 break;
             case Key.V when control: Insert(Clipboard.Text); break;
             case Key.Insert when shift: Insert(Clipboard.Text); break;
-            case Key.Z when control: Step(back: !shift); break;
-            case Key.Y when control: Step(back: false); break;
+            case Key.Z when control: UndoOrRedo(back: !shift); break;
+            case Key.Y when control: UndoOrRedo(back: false); break;
         }
     }
 

@@ -19,10 +19,10 @@ internal sealed class TextLayout
     private readonly record struct Inset(string Tag, SKRect Place);
 
     /// <summary>The most accents, one above another, that a script needs on a letter. A tower of them would lie over other texts.</summary>
-    private const int mostMarks = 4;
+    private const int maxMarks = 4;
 
     /// <summary>A sign that takes no room, and that the game's own fonts have.</summary>
-    private const int unseen = 0x200b;
+    private const int zeroWidthSpace = 0x200b;
 
     private static readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
@@ -61,12 +61,12 @@ internal sealed class TextLayout
     /// <summary>The characters that are seen, without tags.</summary>
     public string Visible { get; private set; } = "";
 
-    /// <param name="mostLines">A text that needs more ends in "…".</param>
-    public void Set(List<TextSpan> spans, float? width, float letterSpacing, float lineSpacing, int? mostLines = null)
+    /// <param name="maxLines">A text that needs more ends in "…".</param>
+    public void Set(List<TextSpan> spans, float? width, float letterSpacing, float lineSpacing, int? maxLines = null)
     {
         block.Clear();
         block.MaxWidth = width;
-        block.MaxLines = mostLines;
+        block.MaxLines = maxLines;
         Visible = string.Concat(spans.Where(span => span.Sprite is null).Select(span => span.Text));
         foreach (var span in spans)
         {
@@ -176,7 +176,7 @@ internal sealed class TextLayout
             paint.StrokeWidth = 2 * one.Look.Style.OutlineWidth * one.Look.Size;
             paint.Shader = thick ? null : one.Gradient;
             if (layered) (paint.Color, paint.ColorFilter) = (color, null);
-            else painter.Dress(paint, color);
+            else painter.ApplyEffects(paint, color);
             painter.Canvas.DrawText(one.Blob, shift.X, shift.Y, paint);
         }
     }
@@ -240,7 +240,7 @@ internal sealed class TextLayout
             };
 
             // The library fails at a directional isolate that begins on one line and ends on another.
-            if (marks > mostMarks || letter is >= 0x2066 and <= 0x2069) letter = unseen;
+            if (marks > maxMarks || letter is >= 0x2066 and <= 0x2069) letter = zeroWidthSpace;
         }
     }
 
@@ -251,7 +251,7 @@ internal sealed class TextLayout
     private float Shift(TextLine? line) => (width - (line?.Width ?? 0)) * side;
 
     private static SKShader? Gradient(TextLook look, float baseLine) =>
-        look is not { Color: null, Style.Foot: { } foot } ? null : SKShader.CreateLinearGradient(
+        look is not { Color: null, Style.BottomColor: { } foot } ? null : SKShader.CreateLinearGradient(
             new(0, baseLine - 0.72f * look.Size), new(0, baseLine), [look.Style.Color, foot], SKShaderTileMode.Clamp);
 
     private static float Advance(TextLook look, int letter)

@@ -23,7 +23,7 @@ public sealed record TextStyle
     public SKColor Color { get; init; } = SKColors.White;
 
     /// <summary>The colour at the foot of the letters; none for a flat colour.</summary>
-    public SKColor? Foot { get; init; }
+    public SKColor? BottomColor { get; init; }
 
     public SKColor? Outline { get; init; }
 

@@ -47,7 +47,7 @@ public sealed record Charter(int Ground, int Emblem, string Description, string 
 /// <summary>A leader's message to the inbox of every member.</summary>
 public sealed record Notice(string Author, string Title, string Text, int At);
 
-/// <summary>A clan's record. It is changed only inside <see cref="Clans.Visit"/>.</summary>
+/// <summary>A clan's record. It is changed only inside <see cref="Clans.Update"/>.</summary>
 public sealed class Clan
 {
     [JsonIgnore]

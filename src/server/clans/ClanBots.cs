@@ -14,12 +14,12 @@ public static class ClanBots
     private const int fewestStars = 8, starSpread = 23;
 
     /// <summary>Whether a bot seems to be connected, as a third of them do at any time.</summary>
-    public static bool IsAbout(Member bot, int now) => (bot.Id + now / hour) % 3 == 0;
+    public static bool IsOnline(Member bot, int now) => (bot.Id + now / hour) % 3 == 0;
 
     /// <summary>
     /// Sets when a bot answers a person who has asked for cards or for a duel. For a duel, people who are connected come first.
     /// </summary>
-    public static void Notice(ClanRoom room, ChatItem item)
+    public static void ScheduleAnswer(ClanRoom room, ChatItem item)
     {
         if (!room.Clan.HasBots) return;
 
@@ -28,7 +28,7 @@ public static class ClanBots
     }
 
     /// <summary>Has the bots do all that was due since the clan was last looked at.</summary>
-    public static void Tend(ClanRoom room)
+    public static void BringUpToDate(ClanRoom room)
     {
         if (!room.Clan.HasBots) return;
 
@@ -45,7 +45,7 @@ public static class ClanBots
     }
 
     /// <summary>When the bots ask for cards again, or have earned more stars; null in a clan without bots.</summary>
-    public static int? NextDeed(ClanRoom room) => room.Clan.HasBots ? Math.Min(room.Clan.NextBotRequest, room.Now + hour) : null;
+    public static int? NextAction(ClanRoom room) => room.Clan.HasBots ? Math.Min(room.Clan.NextBotRequest, room.Now + hour) : null;
 
     /// <summary>
     /// Sets the stars that the bots have earned so far. Each earns its own number evenly over the weekend, a different one each week.
@@ -66,7 +66,7 @@ public static class ClanBots
             : null;
 
     private static ParamDonClubArene Terms(ClanRoom room, Member bot, CardId card) =>
-        ClanNumbers.Gifts(room.Work.Rules, card, room.Work.Rules.ArenaAt(room.Who(bot.Id).Cups).Number);
+        ClanNumbers.Gifts(room.Work.Rules, card, room.Work.Rules.ArenaAt(room.SummaryOf(bot.Id).Cups).Number);
 
     private static void Give(ClanRoom room, ChatItem item, CardRequest request)
     {
@@ -83,11 +83,11 @@ public static class ClanBots
     private static void TakeUpDuel(ClanRoom room, ChatItem offer)
     {
         offer.BotsTurn = null;
-        if (offer.Until <= room.Now || !room.Master.IsOnline(offer.Author) || AnyBot(room, bot => IsAbout(bot, room.Now)) is not { } taker)
+        if (offer.Until <= room.Now || !room.Master.IsOnline(offer.Author) || AnyBot(room, bot => IsOnline(bot, room.Now)) is not { } opponent)
             return;
 
-        room.Work.Core.Get<Duels>().OfferBot(room.Work, offer.Author, room.Who(taker.Id).Seated(room.Work).Seat);
-        ClanDuels.TakeUp(room, offer, taker.Id);
+        room.Work.Core.Get<Duels>().OfferBot(room.Work, offer.Author, room.SummaryOf(opponent.Id).ToSide(room.Work).Seat);
+        ClanDuels.TakeUp(room, offer, opponent.Id);
     }
 
     /// <summary>Has a bot ask for copies of a fighter that somebody in the clan could spare.</summary>

@@ -10,14 +10,14 @@ public sealed class ClanChat : Feature
         var clans = Core.Get<Clans>();
         var master = Core.Get<Master>();
         clans.OnMember(Say, Speak);
-        clans.On(ShareReplay, wish => Share(clans, wish));
-        master.On(Ping, wish => wish.Reply(Ping, Verdict.Done.ToJson()));
-        master.On(BackFromMatch, wish => clans.Visit(wish.Work, wish.Sender.Clan, room => ComeBack(room, wish.Sender)));
+        clans.On(ShareReplay, message => Share(clans, message));
+        master.On(Ping, message => message.Reply(Ping, ClanResult.Done.ToJson()));
+        master.On(BackFromMatch, message => clans.Update(message.Work, message.Sender.Clan, room => ComeBack(room, message.Sender)));
 
         // What the bots have done since the player's last visit happens now, so that the player hears of it once, with all the rest.
-        master.Arriving += hello => clans.Visit(hello.Work, hello.Sender.Clan, room => ClanDuels.Withdraw(room, hello.Sender));
-        master.Arrived += (player, work) => clans.Visit(work, player.Clan, room => Arrive(room, player));
-        master.Left += (player, work) => clans.Visit(work, player.Clan, room => Depart(room, player));
+        master.Arriving += hello => clans.Update(hello.Work, hello.Sender.Clan, room => ClanDuels.Withdraw(room, hello.Sender));
+        master.Arrived += (player, work) => clans.Update(work, player.Clan, room => Arrive(room, player));
+        master.Left += (player, work) => clans.Update(work, player.Clan, room => Depart(room, player));
     }
 
     private static void Arrive(ClanRoom room, Player player)
@@ -41,43 +41,43 @@ public sealed class ClanChat : Feature
         if (Donations.TakeUnseen(player) is { } gifts) room.TellOne(player.Id, Show, new JsonMap { ["notif_immediate"] = gifts });
     }
 
-    private static Verdict Speak(ClanRoom room, Member author, MasterEvent wish)
+    private static ClanResult Speak(ClanRoom room, Member author, MasterEvent message)
     {
-        if (wish.Text.Length > TextLimits.Chat || Names.Clean(wish.Text) is not { Length: > 0 } text) return ClanRefusal.BadEvent;
+        if (message.Text.Length > TextLimits.Chat || Names.Clean(message.Text) is not { Length: > 0 } text) return ClanRefusal.BadEvent;
 
         var item = room.Post(TypeDeMessage.simple_texte, author.Id);
         item.Text = text;
         room.Tell(Say, item);
-        return Verdict.Done;
+        return ClanResult.Done;
     }
 
     /// <summary>Shares a replay in the chat. The client knows no refusal here, only status words.</summary>
-    private static Verdict Share(Clans clans, MasterEvent wish)
+    private static ClanResult Share(Clans clans, MasterEvent message)
     {
-        var work = wish.Work;
-        var verdict = Verdict.Word("replay_non_trouve");
-        var text = wish.Data.GetString("texte_auteur") ?? "";
-        var match = wish.Data.GetString("no_partie");
-        if (text.Length > TextLimits.Chat || !int.TryParse(match, out var number)) return verdict;
+        var work = message.Work;
+        var result = ClanResult.Status("replay_non_trouve");
+        var text = message.Data.GetString("texte_auteur") ?? "";
+        var match = message.Data.GetString("no_partie");
+        if (text.Length > TextLimits.Chat || !int.TryParse(match, out var number)) return result;
 
-        clans.Visit(work, wish.Sender.Clan, room =>
+        clans.Update(work, message.Sender.Clan, room =>
         {
             var until = room.Now + room.Numbers.SharedReplay;
             if (room.Chat.Any(item => item.Kind == TypeDeMessage.partage_video
                 && (Json.TryParse(item.Duel) as JsonMap).GetInt("no_partie") == number))
             {
-                verdict = Verdict.Word("deja_partage");
+                result = ClanResult.Status("deja_partage");
             }
-            else if (Archives.Share(work, wish.Sender.Id, number, until))
+            else if (Archives.Share(work, message.Sender.Id, number, until))
             {
-                var item = room.Post(TypeDeMessage.partage_video, wish.Sender.Id);
+                var item = room.Post(TypeDeMessage.partage_video, message.Sender.Id);
                 item.Text = Names.Clean(text);
                 item.Duel = Json.Write(Archives.Entry(work, number));
                 item.Until = until;
                 room.Tell(ShareReplay, item);
-                verdict = Verdict.Word("OK");
+                result = ClanResult.Status("OK");
             }
         });
-        return verdict;
+        return result;
     }
 }

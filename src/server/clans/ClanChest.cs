@@ -18,7 +18,7 @@ public sealed class ClanChest : Feature
     }
 
     /// <summary>Closes the weekend that the clan knew last, and goes on to the latest.</summary>
-    public static void Tend(ClanRoom room)
+    public static void BringUpToDate(ClanRoom room)
     {
         var clan = room.Clan;
         var before = Json.Write(Describe(room)) + clan.IsChestPaid;
@@ -39,11 +39,11 @@ public sealed class ClanChest : Feature
         if (match.Kind != TypeDePartie.normal) return;
 
         foreach (var side in match.People)
-            Core.Get<Clans>().Visit(work, work.Players[side.Player!.Value].Clan, room =>
+            Core.Get<Clans>().Update(work, work.Players[side.Player!.Value].Clan, room =>
             {
                 var member = room.Clan.Find(side.Player.Value)!;
                 if (room.Clan.Weekend.Holds(room.Now)) member.Stars += side.Stars;
-                room.Tell(ClanEvents.Show, member: member, more: new(Describe(room)) { ["info_club"] = room.Heading() });
+                room.Tell(ClanEvents.Show, member: member, more: new(Describe(room)) { ["info_club"] = room.DescribeClan() });
             });
     }
 
@@ -62,14 +62,14 @@ public sealed class ClanChest : Feature
         if (level == 0) return;
 
         foreach (var member in clan.People.Where(member => member.Since < clan.Weekend.End))
-            room.Work.Players[member.Id].Part<ClanLife>().Chests.Add(level);
+            room.Work.Players[member.Id].Part<PlayerClanState>().Chests.Add(level);
     }
 
     /// <summary>Opens a chest: its level decides how much it holds, the player's arena which cards.</summary>
-    private static Verdict Open(ClanRoom room, Member member, MasterEvent wish)
+    private static ClanResult Open(ClanRoom room, Member member, MasterEvent message)
     {
-        var player = wish.Sender;
-        if (player.Part<ClanLife>().Chests is not [.., var level] chests) return ClanRefusal.NoChest;
+        var player = message.Sender;
+        if (player.Part<PlayerClanState>().Chests is not [.., var level] chests) return ClanRefusal.NoChest;
 
         chests.RemoveAt(chests.Count - 1);
         var pot = player.Receive(PotDraw.Draw(room.Work.Rules, TypePot.CLUBS_POT, player.Arena, room.Work.Random, tier: level));

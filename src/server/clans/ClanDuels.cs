@@ -6,7 +6,7 @@ namespace Pellomar.Server;
 public sealed class ClanDuels : Feature
 {
     /// <summary>Tells the authors of challenges that have waited in vain.</summary>
-    public static void Tend(ClanRoom room)
+    public static void BringUpToDate(ClanRoom room)
     {
         var stale = room.Chat.Where(item => item.Kind == TypeDeMessage.demande_duel && item.Until <= room.Now);
         foreach (var offer in stale.Where(offer => room.Master.IsOnline(offer.Author)))
@@ -18,10 +18,10 @@ public sealed class ClanDuels : Feature
         room.DropWhere(item => item.Author == player.Id && item.Kind == TypeDeMessage.demande_duel);
 
     /// <summary>Marks a challenge as accepted. The players' games then ask for the match by themselves.</summary>
-    public static void TakeUp(ClanRoom room, ChatItem offer, int taker)
+    public static void TakeUp(ClanRoom room, ChatItem offer, int opponent)
     {
         var work = room.Work;
-        var sides = new[] { offer.Author, taker }.Select(player => room.Who(player).Seated(work).Friendly(work.Rules).Summary());
+        var sides = new[] { offer.Author, opponent }.Select(player => room.SummaryOf(player).ToSide(work).Friendly(work.Rules).Summary());
         offer.Duel = Json.Write(new JsonMap
         {
             ["type_de_partie"] = $"{TypeDePartie.ami}",
@@ -31,7 +31,7 @@ public sealed class ClanDuels : Feature
         offer.Kind = TypeDeMessage.accepte_duel;
         offer.Until = room.Now + room.Numbers.DuelStart;
         offer.BotsTurn = null;
-        room.Involve(offer, taker);
+        room.Involve(offer, opponent);
         room.Tell(AcceptDuel, offer);
     }
 
@@ -64,35 +64,35 @@ public sealed class ClanDuels : Feature
 
     private static bool IsOfferOf(ChatItem item, Member member) => item.Kind == TypeDeMessage.demande_duel && item.Author == member.Id;
 
-    private static Verdict Offer(ClanRoom room, Member member, MasterEvent wish)
+    private static ClanResult Offer(ClanRoom room, Member member, MasterEvent message)
     {
-        if (room.Chat.Any(item => IsOfferOf(item, member))) return Verdict.Done;
+        if (room.Chat.Any(item => IsOfferOf(item, member))) return ClanResult.Done;
 
         // The player is back without a match, so nobody waits for the previous duel any more.
         room.DropWhere(item => item.Author == member.Id && item.Kind == TypeDeMessage.accepte_duel);
         var offer = room.Post(TypeDeMessage.demande_duel, member.Id);
         offer.Until = room.Now + room.Numbers.DuelOffer;
-        ClanBots.Notice(room, offer);
+        ClanBots.ScheduleAnswer(room, offer);
         room.Tell(OfferDuel, offer);
-        return Verdict.Done;
+        return ClanResult.Done;
     }
 
     /// <summary>A challenge that has gone, or has just been taken up, needs no cancelling.</summary>
-    private static Verdict Cancel(ClanRoom room, Member member, MasterEvent wish)
+    private static ClanResult Cancel(ClanRoom room, Member member, MasterEvent message)
     {
-        if (room.Item(wish.Int("ID_chat_event")) is not { Kind: TypeDeMessage.demande_duel } offer) return Verdict.Done;
+        if (room.Item(message.Int("ID_chat_event")) is not { Kind: TypeDeMessage.demande_duel } offer) return ClanResult.Done;
         if (offer.Author != member.Id) return ClanRefusal.RankTooLow;
 
         room.DropWhere(item => item == offer);
         room.Tell(CancelDuel);
-        return Verdict.Done;
+        return ClanResult.Done;
     }
 
-    private Verdict Accept(ClanRoom room, Member member, MasterEvent wish)
+    private ClanResult Accept(ClanRoom room, Member member, MasterEvent message)
     {
-        if (wish.Sender.Wins < PlayerLimits.WinsToJoinIn) return ClanRefusal.RankTooLow;
+        if (message.Sender.Wins < PlayerLimits.WinsToJoinIn) return ClanRefusal.RankTooLow;
 
-        var offer = room.Item(wish.Int("ID_chat_event"));
+        var offer = room.Item(message.Int("ID_chat_event"));
         if (offer?.Kind is TypeDeMessage.accepte_duel or TypeDeMessage.commence_duel or TypeDeMessage.resultat_duel)
             return ClanRefusal.DuelFull;
         if (offer?.Kind != TypeDeMessage.demande_duel || !room.Master.IsOnline(offer.Author)) return ClanRefusal.ChatItemNotFound;
@@ -116,7 +116,7 @@ public sealed class ClanDuels : Feature
     {
         if (chatItem == 0) return;
 
-        Core.Get<Clans>().Visit(work, work.Players.Find(host)?.Clan ?? 0, room =>
+        Core.Get<Clans>().Update(work, work.Players.Find(host)?.Clan ?? 0, room =>
         {
             if (room.Item(chatItem) is { Kind: TypeDeMessage.accepte_duel or TypeDeMessage.commence_duel } item
                 && item.Author == host && item.Other == guest)

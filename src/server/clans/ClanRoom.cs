@@ -25,14 +25,14 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
 
     public static string WordOf(Rank rank) => rankWords[(int)rank];
 
-    public PlayerSummary Who(int player) => PlayerSummary.Find(work, player)!;
+    public PlayerSummary SummaryOf(int player) => PlayerSummary.Find(work, player)!;
 
     public ChatItem? Item(int id) => chat.Find(item => item.Id == id);
 
     /// <summary>Adds to the chat; the caller tells the clan.</summary>
     public ChatItem Post(TypeDeMessage kind, int author, int? other = null)
     {
-        var item = new ChatItem { Id = ++clan.LastItem, At = Now, Kind = kind, Author = author, AuthorName = Who(author).Name };
+        var item = new ChatItem { Id = ++clan.LastItem, At = Now, Kind = kind, Author = author, AuthorName = SummaryOf(author).Name };
         if (other is { } second) Involve(item, second);
         chat.Add(item);
         Shorten();
@@ -51,7 +51,7 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
     public void Involve(ChatItem item, int other)
     {
         item.Other = other;
-        item.OtherName = Who(other).Name;
+        item.OtherName = SummaryOf(other).Name;
     }
 
     public void DropWhere(Predicate<ChatItem> isOver)
@@ -65,10 +65,10 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
 
     public Member Enrol(Player player, Rank rank = Rank.Member)
     {
-        var life = player.Part<ClanLife>();
-        life.AppliedUntil = 0;
-        life.HasMissedNews = false;
-        life.Replies.RemoveAll(reply => reply.Clan == clan.Id);
+        var clanState = player.Part<PlayerClanState>();
+        clanState.AppliedUntil = 0;
+        clanState.HasMissedNews = false;
+        clanState.Replies.RemoveAll(reply => reply.Clan == clan.Id);
         player.Clan = clan.Id;
         clan.Members.Add(new() { Id = player.Id, Rank = rank, Since = Now });
         return clan.Members[^1];
@@ -99,11 +99,11 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
         if (member is not null) room["joueur_unique"] = Describe(member);
         if (dropped.Count > 0) room["suppression_chat_ids"] = new JsonList(dropped);
         dropped.Clear();
-        Verdict news = room;
+        ClanResult news = room;
         Master.Send(work, [.. clan.People.Select(person => person.Id).Where(Master.IsOnline)], name, news.ToJson());
     }
 
-    public void TellOne(int player, string name, Verdict room) => Master.Send(work, player, name, room.ToJson());
+    public void TellOne(int player, string name, ClanResult room) => Master.Send(work, player, name, room.ToJson());
 
     public void TellDrops()
     {
@@ -114,29 +114,29 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
     /// <param name="newcomer">The overview is for this player alone, who knows nothing yet: it also holds the chat.</param>
     public JsonMap Overview(Player? newcomer = null)
     {
-        var info = Heading(newcomer);
+        var info = DescribeClan(newcomer);
         info["info_club_joueur"] = new JsonList(clan.Members.Select(Describe));
         if (newcomer is not null) info["info_club_chat"] = new JsonList(chat.Select(item => item.ToJson()));
         return new(ClanChest.Describe(this)) { ["info_club"] = info };
     }
 
     /// <param name="reader">Null when it goes to the whole clan.</param>
-    public JsonMap Heading(Player? reader = null) => new()
+    public JsonMap DescribeClan(Player? reader = null) => new()
     {
         ["club_no"] = clan.Id,
         ["club_nom"] = clan.Name,
         ["club_iso_pays"] = clan.Charter.Country,
         ["club_description"] = work.Core.Get<BotPlayers>().Description(clan.Id, clan.Charter, reader),
         ["club_coupes_min"] = clan.Charter.MinCups,
-        ["club_coupes_somme"] = clan.Members.Sum(member => Who(member.Id).Cups),
+        ["club_coupes_somme"] = clan.Members.Sum(member => SummaryOf(member.Id).Cups),
         ["club_logo"] = clan.Charter.Banner,
         ["club_ouvert"] = clan.Charter.Entry,
     };
 
     private JsonMap Describe(Member member)
     {
-        var who = Who(member.Id);
-        var life = member.IsBot ? new() : work.Players[member.Id].Part<ClanLife>();
+        var who = SummaryOf(member.Id);
+        var clanState = member.IsBot ? new() : work.Players[member.Id].Part<PlayerClanState>();
         return new()
         {
             ["no_joueur_club"] = member.Id,
@@ -145,10 +145,10 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
             ["rang"] = WordOf(member.Rank),
             ["fruit_envoye"] = member.CardsGiven,
             ["pot_club_etoile"] = member.Stars,
-            ["pot_club"] = life.Chests,
-            ["demande_fruit_heure_next"] = life.NextCardRequest,
+            ["pot_club"] = clanState.Chests,
+            ["demande_fruit_heure_next"] = clanState.NextCardRequest,
             ["membre_du_club_depuis"] = member.Since,
-            ["en_ligne"] = member.IsBot ? ClanBots.IsAbout(member, Now) : Master.IsOnline(member.Id),
+            ["en_ligne"] = member.IsBot ? ClanBots.IsOnline(member, Now) : Master.IsOnline(member.Id),
         };
     }
 }

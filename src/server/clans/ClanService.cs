@@ -8,7 +8,7 @@ public sealed class ClanService : Feature
     protected override void Map(Routes routes)
     {
         routes.Map(Service.Clans, "recherche_de_club", Search);
-        routes.Map(Service.Clans, "club_creer", Found);
+        routes.Map(Service.Clans, "club_creer", CreateClan);
         routes.Map(Service.Clans, "ecrire_message_de_club", WriteToAll);
         routes.Map(Service.Clans, "refuser_invitation_notif", Decline);
 
@@ -39,7 +39,7 @@ public sealed class ClanService : Feature
         ["type"] = clan.HasBots ? runByBots : 0,
     };
 
-    private JsonMap Found(Request request)
+    private JsonMap CreateClan(Request request)
     {
         var form = request.Form;
         var player = request.Player;
@@ -51,13 +51,13 @@ public sealed class ClanService : Feature
 
         // The game's form lets these signs through, and has no answer for a name that is refused.
         var name = string.Concat(form.Text("club_nom", TextLimits.ClanName).Split(Names.Reserved)).Trim();
-        if (!Names.IsFit(name)) throw Refusal.NameRefused;
+        if (!Names.IsValid(name)) throw Refusal.NameRefused;
 
         var wanted = new Charter(
             form.Int("club_logo_fond"), form.Int("club_logo_icone"), form.Text("club_description"), form.Text("club_pays"),
             form.Int("club_coupes_min"), form.Text("club_ouvert"));
         var charter = wanted.Checked(request.Rules, player.Country) ?? throw Refusal.BadRequest("bad clan settings");
-        return Entered(Core.Get<Clans>().Found(player, name, charter));
+        return Entered(Core.Get<Clans>().CreateClan(player, name, charter));
 
         static JsonMap Entered(int clan) => new() { ["etat"] = Admission.Granted, ["info_club"] = new JsonMap { ["club_no"] = clan } };
     }
@@ -70,14 +70,14 @@ public sealed class ClanService : Feature
         var members = clan.Members.Select(member => new JsonMap
         {
             ["no_joueur_club"] = member.Id,
-            ["display_pseudo"] = room.Who(member.Id).Name,
-            ["display_coupes"] = room.Who(member.Id).Cups,
+            ["display_pseudo"] = room.SummaryOf(member.Id).Name,
+            ["display_coupes"] = room.SummaryOf(member.Id).Cups,
             ["rang"] = ClanRoom.WordOf(member.Rank),
             ["dons"] = member.CardsGiven,
         });
         return new()
         {
-            ["info_club_light"] = new JsonMap(room.Heading(request.Player))
+            ["info_club_light"] = new JsonMap(room.DescribeClan(request.Player))
             {
                 ["type"] = clan.HasBots ? runByBots : 0,
                 ["info_club_joueur_light"] = new JsonList(members),
@@ -91,7 +91,7 @@ public sealed class ClanService : Feature
             ?? throw Refusal.BadField("no_joueur_recherche");
         var clan = Clans.Find(request.Work, who.Clan);
         var seat = who.IsBot
-            ? who.Seated(request.Work).Seat
+            ? who.ToSide(request.Work).Seat
             : MatchSetup.Seat(request.Work.Players[who.Id], request.Work.Players[who.Id].Deck);
         var profile = new JsonMap
         {
@@ -115,10 +115,10 @@ public sealed class ClanService : Feature
     private JsonMap WriteToAll(Request request)
     {
         var player = request.Player;
-        var notice = new Notice(player.KnownAs, Names.Clean(request.Form.Text("titre", TextLimits.Title)),
+        var notice = new Notice(player.DisplayName, Names.Clean(request.Form.Text("titre", TextLimits.Title)),
             Names.Clean(request.Form.Text("texte", TextLimits.ClanMessage)), request.Now);
         var answer = new JsonMap { ["status"] = "rang_trop_faible" };
-        Core.Get<Clans>().Visit(request.Work, player.Clan, room =>
+        Core.Get<Clans>().Update(request.Work, player.Clan, room =>
         {
             if (room.Clan.Find(player.Id)!.Leads) answer = Pin(room, notice);
         });
@@ -139,7 +139,7 @@ public sealed class ClanService : Feature
     private static JsonMap Decline(Request request)
     {
         var clan = request.Form.Int("no_club");
-        request.Player.Part<ClanLife>().Replies.RemoveAll(reply => reply.Clan == clan);
+        request.Player.Part<PlayerClanState>().Replies.RemoveAll(reply => reply.Clan == clan);
         return [];
     }
 }

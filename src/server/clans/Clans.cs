@@ -14,33 +14,33 @@ public sealed class Clans : Feature, IDisposable
 
     private Master Master => Core.Get<Master>();
 
-    /// <summary>A clan to read, or null. Only <see cref="Visit"/> stores changes.</summary>
+    /// <summary>A clan to read, or null. Only <see cref="Update"/> stores changes.</summary>
     public static Clan? Find(Work work, int id) =>
         id > 0 ? work.Db.Query($"SELECT record FROM clans WHERE id = {id}", row => Read(id, row.GetString(0))).FirstOrDefault() : null;
 
     /// <returns>Its number.</returns>
-    public int Found(Player founder, string name, Charter charter)
+    public int CreateClan(Player founder, string name, Charter charter)
     {
         var work = founder.Work;
         var record = Documents.Write(new Clan { Name = name, Charter = charter });
         var id = work.Db.Scalar<int>($"INSERT INTO clans (record) VALUES ({record}) RETURNING id");
-        Visit(work, id, room => room.Enrol(founder, Rank.President));
+        Update(work, id, room => room.Enrol(founder, Rank.President));
         return id;
     }
 
     /// <summary>Brings a clan up to the present, lets the caller change it, and stores it. False when there is no such clan.</summary>
-    public bool Visit(Work work, int id, Action<ClanRoom> act)
+    public bool Update(Work work, int id, Action<ClanRoom> act)
     {
         if (Find(work, id) is not { } clan) return false;
 
         var chat = Documents.Read<List<ChatItem>>(work.Db.Scalar<string>($"SELECT chat FROM clans WHERE id = {id}")!);
         var room = new ClanRoom(work, clan, chat);
-        ClanChest.Tend(room);
-        ClanBots.Tend(room);
-        ClanDuels.Tend(room);
+        ClanChest.BringUpToDate(room);
+        ClanBots.BringUpToDate(room);
+        ClanDuels.BringUpToDate(room);
         room.DropWhere(item => item.Until <= work.Now);
         room.Shorten();
-        ClanDoor.Tend(room);
+        ClanAdmission.BringUpToDate(room);
         act(room);
         room.TellDrops();
         Store(room);
@@ -49,16 +49,16 @@ public sealed class Clans : Feature, IDisposable
     }
 
     /// <summary>An action of a member in the member's own clan, whichever clan the event names.</summary>
-    public void OnMember(string name, Func<ClanRoom, Member, MasterEvent, Verdict> act) => On(name, wish =>
+    public void OnMember(string name, Func<ClanRoom, Member, MasterEvent, ClanResult> act) => On(name, message =>
     {
-        Verdict verdict = ClanRefusal.PlayerNotFound;
-        Visit(wish.Work, wish.Sender.Clan, room => verdict = act(room, room.Clan.Find(wish.Sender.Id)!, wish));
-        return verdict;
+        ClanResult result = ClanRefusal.PlayerNotFound;
+        Update(message.Work, message.Sender.Clan, room => result = act(room, room.Clan.Find(message.Sender.Id)!, message));
+        return result;
     });
 
     /// <summary>An action that anybody may try.</summary>
-    public void On(string name, Func<MasterEvent, Verdict> act) =>
-        Master.On(name, wish => wish.Reply(name + ClanEvents.Answer, act(wish).ToJson()));
+    public void On(string name, Func<MasterEvent, ClanResult> act) =>
+        Master.On(name, message => message.Reply(name + ClanEvents.Answer, act(message).ToJson()));
 
     public override void DescribeSeat(Player player, Work work, JsonMap seat)
     {
@@ -108,9 +108,9 @@ public sealed class Clans : Feature, IDisposable
         if (!clan.People.Any(member => Master.IsOnline(member.Id))) return;
 
         var next = room.Chat.SelectMany(item => new[] { item.Until, item.BotsTurn })
-            .Append(ClanBots.NextDeed(room))
+            .Append(ClanBots.NextAction(room))
             .Append(clan.Weekend.NextChange(room.Now))
             .Min()!.Value;
-        alarms[clan.Id] = new(Core, Math.Max(next - room.Now, 1), later => Visit(later, clan.Id, _ => { }));
+        alarms[clan.Id] = new(Core, Math.Max(next - room.Now, 1), later => Update(later, clan.Id, _ => { }));
     }
 }

@@ -22,7 +22,7 @@ public sealed class Donations : Feature
     public static void Deliver(ClanRoom room, ChatItem item, Member giver, int copies)
     {
         var request = item.Request!;
-        var gift = new Donation(giver.Id, room.Who(giver.Id).Name, copies, room.Now);
+        var gift = new Donation(giver.Id, room.SummaryOf(giver.Id).Name, copies, room.Now);
         CardRequest.Add(request.Gifts, gift);
         giver.CardsGiven += copies;
 
@@ -30,7 +30,7 @@ public sealed class Donations : Feature
         if (room.Work.Players.Find(item.Author) is { } receiver)
         {
             receiver.AddCards(request.Card, copies);
-            CardRequest.Add(receiver.Part<ClanLife>().UnseenGifts, gift);
+            CardRequest.Add(receiver.Part<PlayerClanState>().UnseenGifts, gift);
             news["receveur"] = new JsonMap(Holding(receiver, request.Card))
             {
                 ["no_joueur"] = receiver.Id,
@@ -47,16 +47,16 @@ public sealed class Donations : Feature
     /// <summary>The gifts that came while the player was away or in a match, as a "notif_immediate"; null without any.</summary>
     public static JsonMap? TakeUnseen(Player player)
     {
-        var life = player.Part<ClanLife>();
-        if (life.UnseenGifts.Count == 0) return null;
+        var clanState = player.Part<PlayerClanState>();
+        if (clanState.UnseenGifts.Count == 0) return null;
 
-        var gifts = new JsonList(life.UnseenGifts.Select(gift =>
+        var gifts = new JsonList(clanState.UnseenGifts.Select(gift =>
             new JsonMap { ["nom_display_joueur"] = gift.Name, ["nombre_de_carte_donnees"] = gift.Copies }));
-        life.UnseenGifts.Clear();
-        return new(Holding(player, life.LastAsked))
+        clanState.UnseenGifts.Clear();
+        return new(Holding(player, clanState.LastAsked))
         {
             ["no_joueur"] = player.Id,
-            ["no_carte"] = life.LastAsked.Number,
+            ["no_carte"] = clanState.LastAsked.Number,
             ["dons_immediats"] = gifts,
         };
     }
@@ -66,33 +66,33 @@ public sealed class Donations : Feature
         Core.Get<Clans>().OnMember(AskCards, Ask);
         Core.Get<Clans>().OnMember(Give, Donate);
         Core.Get<Master>()
-            .On(GiftSeen, wish => wish.Sender.Part<ClanLife>().UnseenGifts.RemoveAll(gift => gift.Giver == wish.Int("no_offreur")));
+            .On(GiftSeen, message => message.Sender.Part<PlayerClanState>().UnseenGifts.RemoveAll(gift => gift.Giver == message.Int("no_offreur")));
     }
 
-    private static Verdict Ask(ClanRoom room, Member member, MasterEvent wish)
+    private static ClanResult Ask(ClanRoom room, Member member, MasterEvent message)
     {
-        var player = wish.Sender;
-        var life = player.Part<ClanLife>();
-        var card = new CardId(wish.Int("no_carte_demandee"), wish.Data.GetString("type_carte_demandee") == "champi");
+        var player = message.Sender;
+        var clanState = player.Part<PlayerClanState>();
+        var card = new CardId(message.Int("no_carte_demandee"), message.Data.GetString("type_carte_demandee") == "champi");
         var copies = ClanNumbers.Gifts(room.Work.Rules, card, player.Arena).recu_max;
-        if (life.NextCardRequest > room.Now) return ClanRefusal.AskedTooSoon;
+        if (clanState.NextCardRequest > room.Now) return ClanRefusal.AskedTooSoon;
         if (player.Card(card) is null) return ClanRefusal.CardNotOwned;
         if (copies == 0 || (card.IsMushroom && !room.Clan.Weekend.Holds(room.Now))) return ClanRefusal.NotInThisPeriod;
 
-        life.NextCardRequest = room.Now + ClanNumbers.RequestLasts(room.Work.Rules);
-        life.LastAsked = card;
-        life.UnseenGifts.Clear();
+        clanState.NextCardRequest = room.Now + ClanNumbers.RequestLasts(room.Work.Rules);
+        clanState.LastAsked = card;
+        clanState.UnseenGifts.Clear();
         var item = PostRequest(room, player.Id, card, copies);
-        ClanBots.Notice(room, item);
+        ClanBots.ScheduleAnswer(room, item);
         room.Tell(AskCards, item, member);
-        return Verdict.Done;
+        return ClanResult.Done;
     }
 
     /// <summary>A VIP gives out of the garden's stock, and keeps their own copies.</summary>
-    private static Verdict Donate(ClanRoom room, Member member, MasterEvent wish)
+    private static ClanResult Donate(ClanRoom room, Member member, MasterEvent message)
     {
-        var giver = wish.Sender;
-        if (room.Item(wish.Int("ID_chat_event")) is not { Request: { } request } item || wish.Int("quantite_donnee") != 1)
+        var giver = message.Sender;
+        if (room.Item(message.Int("ID_chat_event")) is not { Request: { } request } item || message.Int("quantite_donnee") != 1)
             return ClanRefusal.BadChatItem;
 
         var terms = ClanNumbers.Gifts(room.Work.Rules, request.Card, giver.Arena);

@@ -6,11 +6,11 @@ public sealed record PlayerSummary(int Id, string Name, int Cups, int Clan, stri
 {
     public bool IsBot => Id >= Side.BotIds;
 
-    public static PlayerSummary Of(Player player) => new(player.Id, player.KnownAs, player.Cups, Math.Max(player.Clan, 0), player.Country);
+    public static PlayerSummary Of(Player player) => new(player.Id, player.DisplayName, player.Cups, Math.Max(player.Clan, 0), player.Country);
 
     public static PlayerSummary? Find(Work work, int id) =>
         work.Core.Get<BotPlayers>().Find(id)?.Summary ?? (work.Players.Find(id) is { } player ? Of(player) : null);
 
     /// <summary>As the player would enter a match, deck included.</summary>
-    public Side Seated(Work work) => IsBot ? Side.OfBot(work.Core.Get<BotPlayers>().Find(Id)!.Profile) : Side.Of(work.Players[Id]);
+    public Side ToSide(Work work) => IsBot ? Side.OfBot(work.Core.Get<BotPlayers>().Find(Id)!.Profile) : Side.Of(work.Players[Id]);
 }

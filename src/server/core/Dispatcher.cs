@@ -7,48 +7,48 @@ internal sealed class Dispatcher(ServerCore core)
 {
     private readonly Replies replies = new();
 
-    public Reply Handle(Submission submission)
+    public Reply Handle(RawRequest rawRequest)
     {
-        var service = Service.All.FirstOrDefault(known => known.Script == submission.Script);
+        var service = Service.All.FirstOrDefault(known => known.Script == rawRequest.Script);
         try
         {
             if (service is null) throw Refusal.BadRequest("unknown script");
-            return core.Transact(work => Serve(service, submission, work));
+            return core.Transact(work => Serve(service, rawRequest, work));
         }
         catch (Refusal refusal)
         {
-            core.LogRefusal(submission.Sender, $"{service?.Script} refused: {refusal.Message}");
+            core.LogRefusal(rawRequest.Sender, $"{service?.Script} refused: {refusal.Message}");
             return refusal.Reply;
         }
         catch (Exception error)
         {
-            core.LogRefusal(submission.Sender, $"{service?.Script} failed: {error}");
+            core.LogRefusal(rawRequest.Sender, $"{service?.Script} failed: {error}");
             return Refusal.After(error).Reply;
         }
     }
 
-    private Reply Serve(Service service, Submission submission, Work work)
+    private Reply Serve(Service service, RawRequest rawRequest, Work work)
     {
-        var (_, form, origin, sender) = submission;
+        var (_, form, origin, sender) = rawRequest;
         if (service.IsPublic) return Answer(new(service, form, origin, work, null));
 
         var key = RequestKey.Of(service, form);
-        if (service == Service.Login && form.Int("no_joueur") == 0) return SignUp(key, submission, work);
+        if (service == Service.Login && form.Int("no_joueur") == 0) return SignUp(key, rawRequest, work);
 
         var player = Accounts.Admit(service, form, work);
         if (Replies.Find(work, player, key, form) is { } stored) return stored;
 
         var request = new Request(service, form, origin, work, player, sender);
-        if (core.Routes.Download(service, form.Demand) is { } download) return new(download(request));
+        if (core.Routes.Download(service, form.RequestKind) is { } download) return new(download(request));
 
         var reply = Answer(request);
         Replies.Keep(work, player, key, form, reply);
         return reply;
     }
 
-    private Reply SignUp(RequestKey key, Submission submission, Work work)
+    private Reply SignUp(RequestKey key, RawRequest rawRequest, Work work)
     {
-        var (_, form, origin, sender) = submission;
+        var (_, form, origin, sender) = rawRequest;
         var session = Accounts.SessionOf(form);
         if (replies.FindSecret(session, key) is { } stored) return stored;
         if (!core.Limits.TakesNewPlayers) throw Refusal.NobodyNew;
@@ -65,12 +65,12 @@ internal sealed class Dispatcher(ServerCore core)
         var service = request.Service;
 
         // The client may turn any request into a login, and leaves its form as it is.
-        var demand = service.IsLogin ? "" : request.Form.Demand;
-        var handler = core.Routes.Answer(service, demand) ?? throw Refusal.BadField("service_demande");
+        var requestKind = service.IsLogin ? "" : request.Form.RequestKind;
+        var handler = core.Routes.Answer(service, requestKind) ?? throw Refusal.BadField("service_demande");
         var root = service.IsPublic ? handler(request) : AnswerPlayer(request, handler);
         if (password is not null) root["passe"] = password;
-        if (demand.Length > 0)
-            root["service_demande"] = int.TryParse(demand, CultureInfo.InvariantCulture, out var number) ? number : demand;
+        if (requestKind.Length > 0)
+            root["service_demande"] = int.TryParse(requestKind, CultureInfo.InvariantCulture, out var number) ? number : requestKind;
 
         var reply = new JsonMap(request.Top) { ["status"] = "OK", ["xml_id"] = request.Form.Int("xml_id"), ["heure"] = request.Now };
         if (service.Root is { } name) reply[name] = root;
@@ -84,8 +84,8 @@ internal sealed class Dispatcher(ServerCore core)
         foreach (var feature in core.Features) feature.CatchUp(request.Player, request.Work);
         var root = handler(request);
         if (request.WantsEverything)
-            foreach (var feature in core.Features) feature.ComeHome(request.Player, request.Work);
-        if (request.Service.Describes) CommonBlock.AddTo(root, request, cardsChanged: !cardsBefore.SequenceEqual(request.Player.Cards));
+            foreach (var feature in core.Features) feature.PlayerCameHome(request.Player, request.Work);
+        if (request.Service.HasCommonBlock) CommonBlock.AddTo(root, request, cardsChanged: !cardsBefore.SequenceEqual(request.Player.Cards));
         return root;
     }
 }

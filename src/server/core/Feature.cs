@@ -24,7 +24,7 @@ public abstract class Feature
     public virtual void CatchUp(Player player, Work work) { }
 
     /// <summary>The player's whole state is about to be sent, at a login or on the way home.</summary>
-    public virtual void ComeHome(Player player, Work work) { }
+    public virtual void PlayerCameHome(Player player, Work work) { }
 
     /// <summary>Adds its sections to the common block of a reply. See <see cref="Request.WantsEverything"/>.</summary>
     public virtual void Describe(Request request, JsonMap block) { }

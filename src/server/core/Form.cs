@@ -30,7 +30,7 @@ public sealed class Form
     public JsonMap? Document { get; }
 
     /// <summary>Which of its service's requests this is; empty for a service that has only one.</summary>
-    public string Demand => fields.GetValueOrDefault("service_demande", "");
+    public string RequestKind => fields.GetValueOrDefault("service_demande", "");
 
     /// <summary>Empty for one who has no account yet.</summary>
     public string Password => fields.GetValueOrDefault("mdp", "");

@@ -15,7 +15,7 @@ public sealed class Request(Service service, Form form, Uri origin, Work work, P
     /// <summary>Scheme, host and port by which the client reached us.</summary>
     public Uri Origin => origin;
 
-    /// <inheritdoc cref="Submission.Sender"/>
+    /// <inheritdoc cref="RawRequest.Sender"/>
     public IPAddress? Sender => sender;
 
     public Work Work => work;

@@ -5,8 +5,8 @@ namespace Pellomar.Server;
 /// <summary>Who answers what. The features fill it when the server starts.</summary>
 public sealed class Routes
 {
-    private readonly Dictionary<(Service Service, string Demand), Func<Request, JsonMap>> answers = [];
-    private readonly Dictionary<(Service Service, string Demand), Func<Request, byte[]>> downloads = [];
+    private readonly Dictionary<(Service Service, string RequestKind), Func<Request, JsonMap>> answers = [];
+    private readonly Dictionary<(Service Service, string RequestKind), Func<Request, byte[]>> downloads = [];
     private readonly Dictionary<string, RequestDelegate> endpoints = [], pages = [];
     private readonly Dictionary<string, string> files = [];
 
@@ -23,17 +23,17 @@ public sealed class Routes
     /// The handler returns the root object of the reply; "service_demande" and the common block are added to it. To refuse the request
     /// as a whole it throws a <see cref="Refusal"/>, which undoes all that it did.
     /// </summary>
-    public void Map(Service service, string demand, Func<Request, JsonMap> handler) => answers.Add((service, demand), handler);
+    public void Map(Service service, string requestKind, Func<Request, JsonMap> handler) => answers.Add((service, requestKind), handler);
 
     /// <inheritdoc cref="Map(Service, string, Func{Request, JsonMap})"/>
-    public void Map<TRequest>(Service<TRequest> service, TRequest demand, Func<Request, JsonMap> handler) where TRequest : struct, Enum =>
-        Map(service, demand.ToString("D"), handler);
+    public void Map<TRequest>(Service<TRequest> service, TRequest requestKind, Func<Request, JsonMap> handler) where TRequest : struct, Enum =>
+        Map(service, requestKind.ToString("D"), handler);
 
     /// <summary>For a service that has no "service_demande".</summary>
     public void Map(Service service, Func<Request, JsonMap> handler) => Map(service, "", handler);
 
     /// <summary>Answered with raw bytes, which are not stored for a re-post: the handler must change nothing.</summary>
-    public void MapBytes(Service service, string demand, Func<Request, byte[]> handler) => downloads.Add((service, demand), handler);
+    public void MapBytes(Service service, string requestKind, Func<Request, byte[]> handler) => downloads.Add((service, requestKind), handler);
 
     /// <summary>All that the game sends under "/segment" on the server's port, web sockets included.</summary>
     public void MapEndpoint(string segment, RequestDelegate handler) => endpoints.Add(segment, handler);
@@ -56,7 +56,7 @@ public sealed class Routes
         return context.Response.SendFileAsync(Path.Combine(GameData.Assets, file), context.RequestAborted);
     }
 
-    internal Func<Request, JsonMap>? Answer(Service service, string demand) => answers.GetValueOrDefault((service, demand));
+    internal Func<Request, JsonMap>? Answer(Service service, string requestKind) => answers.GetValueOrDefault((service, requestKind));
 
-    internal Func<Request, byte[]>? Download(Service service, string demand) => downloads.GetValueOrDefault((service, demand));
+    internal Func<Request, byte[]>? Download(Service service, string requestKind) => downloads.GetValueOrDefault((service, requestKind));
 }

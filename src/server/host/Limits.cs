@@ -20,11 +20,11 @@ public sealed record LimitNumbers(
     int Connections, int Links, int Turns, int Requests, int Unread, Allowance Events, Allowance Replies, Allowance Challenges,
     Allowance? Accounts, Allowance Letters, Allowance LoggedRefusals)
 {
-    private static readonly Allowance plenty = new(int.MaxValue, PerMinute: 1);
+    private static readonly Allowance unlimited = new(int.MaxValue, PerMinute: 1);
 
     /// <summary>For trials and tests in which one machine is a crowd, or hours pass in a minute.</summary>
     public static LimitNumbers None { get; } =
-        new(int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue, plenty, plenty, plenty, plenty, plenty, plenty);
+        new(int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue, unlimited, unlimited, unlimited, unlimited, unlimited, unlimited);
 }
 
 /// <summary>How many at once, and how fast what was spent comes back.</summary>
@@ -36,22 +36,22 @@ public sealed record Allowance(int AtOnce, int PerMinute);
 /// </summary>
 public sealed class Limits(LimitNumbers numbers) : IDisposable
 {
-    private readonly PartitionedRateLimiter<(Share Share, object Peer)> shares =
-        PartitionedRateLimiter.Create(((Share Share, object Peer) taker) => taker.Share switch
+    private readonly PartitionedRateLimiter<(Resource Resource, object Peer)> limiter =
+        PartitionedRateLimiter.Create(((Resource Resource, object Peer) key) => key.Resource switch
         {
-            Share.Connections => AtOnce(taker, numbers.Connections),
-            Share.Links => AtOnce(taker, numbers.Links),
-            Share.RequestTurns => AtOnce(taker, numbers.Turns, mostWaiting: int.MaxValue),
-            Share.EventTurns => AtOnce(taker, 1, mostWaiting: int.MaxValue),
-            Share.Events => Allow(taker, numbers.Events),
-            Share.Replies => Allow(taker, numbers.Replies),
-            Share.Challenges => Allow(taker, numbers.Challenges),
-            Share.Accounts when numbers.Accounts is { } accounts => Allow(taker, accounts),
-            Share.Letters => Allow(taker, numbers.Letters),
-            _ => Allow(taker, numbers.LoggedRefusals),
+            Resource.Connections => AtOnce(key, numbers.Connections),
+            Resource.Links => AtOnce(key, numbers.Links),
+            Resource.RequestTurns => AtOnce(key, numbers.Turns, maxWaiting: int.MaxValue),
+            Resource.EventTurns => AtOnce(key, 1, maxWaiting: int.MaxValue),
+            Resource.Events => Allow(key, numbers.Events),
+            Resource.Replies => Allow(key, numbers.Replies),
+            Resource.Challenges => Allow(key, numbers.Challenges),
+            Resource.Accounts when numbers.Accounts is { } accounts => Allow(key, accounts),
+            Resource.Letters => Allow(key, numbers.Letters),
+            _ => Allow(key, numbers.LoggedRefusals),
         });
 
-    private enum Share
+    private enum Resource
     {
         Connections, Links, RequestTurns, EventTurns, Events, Replies, Challenges, Accounts, Letters, LoggedRefusals, LoggedVisits,
     }
@@ -63,63 +63,63 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
     public int Unread => numbers.Unread;
 
     /// <summary>Takes one of the peer's places until the lease is disposed of. When none is free, the lease is not acquired.</summary>
-    public RateLimitLease Connect(IPAddress peer) => shares.AttemptAcquire((Share.Connections, peer));
+    public RateLimitLease Connect(IPAddress peer) => limiter.AttemptAcquire((Resource.Connections, peer));
 
     /// <inheritdoc cref="Connect"/>
-    public RateLimitLease Link(IPAddress peer) => shares.AttemptAcquire((Share.Links, peer));
+    public RateLimitLease Link(IPAddress peer) => limiter.AttemptAcquire((Resource.Links, peer));
 
     /// <summary>
     /// To be held by a request that goes to the server's gate for a peer. While the peer has too many there, the request waits here: it
     /// holds no thread, and delays only its own address.
     /// </summary>
     /// <param name="peer">Null for this process itself, which has no limits.</param>
-    public Task<IDisposable?> RequestTurn(IPAddress? peer) => Turn(Share.RequestTurns, peer);
+    public Task<IDisposable?> RequestTurn(IPAddress? peer) => Turn(Resource.RequestTurns, peer);
 
     /// <summary>
     /// To be held by an event to the master that goes to the server's gate. There is one for each address: requests share a write to the
     /// disk, but a second event could only hold a thread at the gate.
     /// </summary>
-    public Task<IDisposable?> EventTurn(IPAddress peer) => Turn(Share.EventTurns, peer);
+    public Task<IDisposable?> EventTurn(IPAddress peer) => Turn(Resource.EventTurns, peer);
 
     /// <param name="peer">A player; or a connection that has not identified itself yet.</param>
-    public bool AllowEvent(object peer) => Take(Share.Events, peer);
+    public bool AllowEvent(object peer) => Take(Resource.Events, peer);
 
-    public bool AllowReply(int player) => Take(Share.Replies, player);
+    public bool AllowReply(int player) => Take(Resource.Replies, player);
 
-    public bool AllowChallenge(int challenger, int invited) => Take(Share.Challenges, (challenger, invited));
+    public bool AllowChallenge(int challenger, int invited) => Take(Resource.Challenges, (challenger, invited));
 
     /// <param name="peer">Null for this process itself, which has no limits.</param>
-    public bool AllowAccount(IPAddress? peer) => Take(Share.Accounts, peer);
+    public bool AllowAccount(IPAddress? peer) => Take(Resource.Accounts, peer);
 
     /// <inheritdoc cref="AllowAccount"/>
-    public bool AllowLetter(IPAddress? peer) => Take(Share.Letters, peer);
+    public bool AllowLetter(IPAddress? peer) => Take(Resource.Letters, peer);
 
     /// <inheritdoc cref="AllowAccount"/>
-    public bool AllowLoggedRefusal(IPAddress? peer) => Take(Share.LoggedRefusals, peer);
+    public bool AllowLoggedRefusal(IPAddress? peer) => Take(Resource.LoggedRefusals, peer);
 
-    public bool AllowLoggedVisit(IPAddress peer) => Take(Share.LoggedVisits, peer);
+    public bool AllowLoggedVisit(IPAddress peer) => Take(Resource.LoggedVisits, peer);
 
-    public void Dispose() => shares.Dispose();
+    public void Dispose() => limiter.Dispose();
 
-    private static RateLimitPartition<(Share Share, object Peer)> AtOnce(
-        (Share Share, object Peer) taker, int count, int mostWaiting = 0) =>
-        RateLimitPartition.GetConcurrencyLimiter(taker, _ => new() { PermitLimit = count, QueueLimit = mostWaiting });
+    private static RateLimitPartition<(Resource Resource, object Peer)> AtOnce(
+        (Resource Resource, object Peer) key, int count, int maxWaiting = 0) =>
+        RateLimitPartition.GetConcurrencyLimiter(key, _ => new() { PermitLimit = count, QueueLimit = maxWaiting });
 
-    private static RateLimitPartition<(Share Share, object Peer)> Allow((Share Share, object Peer) taker, Allowance allowance) =>
-        RateLimitPartition.GetTokenBucketLimiter(taker, _ => new()
+    private static RateLimitPartition<(Resource Resource, object Peer)> Allow((Resource Resource, object Peer) key, Allowance allowance) =>
+        RateLimitPartition.GetTokenBucketLimiter(key, _ => new()
         {
             TokenLimit = allowance.AtOnce,
             TokensPerPeriod = 1,
             ReplenishmentPeriod = TimeSpan.FromMinutes(1) / allowance.PerMinute,
         });
 
-    private async Task<IDisposable?> Turn(Share share, IPAddress? peer)
+    private async Task<IDisposable?> Turn(Resource resource, IPAddress? peer)
     {
         if (peer is null) return null;
 
         try
         {
-            return await shares.AcquireAsync((share, peer));
+            return await limiter.AcquireAsync((resource, peer));
         }
         // The server has ended, and some link has not heard of it yet.
         catch (ObjectDisposedException)
@@ -128,13 +128,13 @@ public sealed class Limits(LimitNumbers numbers) : IDisposable
         }
     }
 
-    private bool Take(Share share, object? peer)
+    private bool Take(Resource resource, object? peer)
     {
         if (peer is null) return true;
 
         try
         {
-            using var lease = shares.AttemptAcquire((share, peer));
+            using var lease = limiter.AttemptAcquire((resource, peer));
             return lease.IsAcquired;
         }
         // The server has ended, and some link has not heard of it yet.

@@ -9,10 +9,10 @@ namespace Pellomar.Server;
 internal sealed class RequestQueue : IAsyncDisposable
 {
     // The master needs the core too: it gets its turn after this many.
-    private const int mostAtOnce = 32;
+    private const int maxAtOnce = 32;
 
-    private readonly Channel<(Submission Submission, TaskCompletionSource<Reply> Reply)> waiting =
-        Channel.CreateUnbounded<(Submission, TaskCompletionSource<Reply>)>(new() { SingleReader = true });
+    private readonly Channel<(RawRequest RawRequest, TaskCompletionSource<Reply> Reply)> waiting =
+        Channel.CreateUnbounded<(RawRequest, TaskCompletionSource<Reply>)>(new() { SingleReader = true });
 
     /// <summary>How many requests of each account are waiting, by its password: nobody else can take its places.</summary>
     private readonly Dictionary<string, int> places = [];
@@ -26,14 +26,14 @@ internal sealed class RequestQueue : IAsyncDisposable
         serving = Task.Run(Serve);
     }
 
-    public async Task<Reply> Ask(Submission submission)
+    public async Task<Reply> Ask(RawRequest rawRequest)
     {
-        if (submission.Form.Password is not { Length: > 0 } password) return await TakeTurn(submission);
+        if (rawRequest.Form.Password is not { Length: > 0 } password) return await TakeTurn(rawRequest);
         if (!Enter(password)) return Refusal.Later("too many requests").Reply;
 
         try
         {
-            return await TakeTurn(submission);
+            return await TakeTurn(rawRequest);
         }
         finally
         {
@@ -66,16 +66,16 @@ internal sealed class RequestQueue : IAsyncDisposable
             if (--places[password] == 0) places.Remove(password);
     }
 
-    private async Task<Reply> TakeTurn(Submission submission)
+    private async Task<Reply> TakeTurn(RawRequest rawRequest)
     {
-        using var turn = await core.Limits.RequestTurn(submission.Sender);
-        return await Queue(submission);
+        using var turn = await core.Limits.RequestTurn(rawRequest.Sender);
+        return await Queue(rawRequest);
     }
 
-    private async Task<Reply> Queue(Submission submission)
+    private async Task<Reply> Queue(RawRequest rawRequest)
     {
         var reply = new TaskCompletionSource<Reply>(TaskCreationOptions.RunContinuationsAsynchronously);
-        return waiting.Writer.TryWrite((submission, reply)) ? await reply.Task : Refusal.Broken.Reply;
+        return waiting.Writer.TryWrite((rawRequest, reply)) ? await reply.Task : Refusal.Broken.Reply;
     }
 
     private async Task Serve()
@@ -101,12 +101,12 @@ internal sealed class RequestQueue : IAsyncDisposable
             }
         }
 
-        IEnumerable<Submission> Take()
+        IEnumerable<RawRequest> Take()
         {
-            while (taken.Count < mostAtOnce && waiting.Reader.TryRead(out var next))
+            while (taken.Count < maxAtOnce && waiting.Reader.TryRead(out var next))
             {
                 taken.Add(next.Reply);
-                yield return next.Submission;
+                yield return next.RawRequest;
             }
         }
     }

@@ -52,7 +52,7 @@ public sealed class WebHost : IAsyncDisposable
                 listener.Use(next => connection => Admit(connection, next));
                 ConnectionDelegate? decrypted = null;
                 if (core.Options.HasPlainPages)
-                    listener.Use(next => connection => FirstByte.Sort(connection, encrypted: next, plain: decrypted!));
+                    listener.Use(next => connection => TlsDetector.Route(connection, encrypted: next, plain: decrypted!));
                 if (certificate is not null) listener.UseHttps(certificate);
                 if (files is not null) listener.UseHttps(new TlsHandshakeCallbackOptions { OnConnection = _ => new(Tls(files)) });
 

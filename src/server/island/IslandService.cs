@@ -22,8 +22,8 @@ public sealed class IslandService : Feature
 
     protected override void Map(Routes routes)
     {
-        routes.Map(Service.Island, IslandRequest.Load, request => new() { ["ile_au_champis"] = Visit.Begin(request).Island.ToJson() });
-        routes.Map(Service.Island, IslandRequest.Save, request => Visit.Begin(request).Saved());
+        routes.Map(Service.Island, IslandRequest.Load, request => new() { ["ile_au_champis"] = IslandVisit.Begin(request).Island.ToJson() });
+        routes.Map(Service.Island, IslandRequest.Save, request => IslandVisit.Begin(request).Saved());
         Map(routes, IslandRequest.Farm, "action_ferme", visit => visit.OrderPot(), visit => visit.OpenPot(), visit => visit.Repair());
         Map(routes, IslandRequest.Barracks, "action_caserne", visit => visit.UpgradeBarracks(), visit => visit.PlaceReinforcements());
         Map(routes, IslandRequest.Production, "action_production", visit => visit.Hire());
@@ -31,15 +31,15 @@ public sealed class IslandService : Feature
         Map(routes, IslandRequest.Castle, "action_chateau", visit => visit.UpgradeCastle());
         Map(routes, IslandRequest.Boosters, "action_booster", visit => visit.BuyBooster(), visit => visit.UseBooster());
 
-        Core.Get<ShopService>().Sell("pellomar.ile.ferme", request => Visit.Begin(request).AddPotPlace());
-        Core.Get<ShopService>().Sell("pellomar.ile.entrainement", request => Visit.Begin(request).AddTrainingPlace());
+        Core.Get<ShopService>().Sell("pellomar.ile.ferme", request => IslandVisit.Begin(request).AddPotPlace());
+        Core.Get<ShopService>().Sell("pellomar.ile.entrainement", request => IslandVisit.Begin(request).AddTrainingPlace());
     }
 
     /// <param name="actions">By the number in that field, from 1.</param>
-    private static void Map(Routes routes, IslandRequest demand, string field, params Func<Visit, JsonMap>[] actions) =>
-        routes.Map(Service.Island, demand, request =>
+    private static void Map(Routes routes, IslandRequest requestKind, string field, params Func<IslandVisit, JsonMap>[] actions) =>
+        routes.Map(Service.Island, requestKind, request =>
         {
             var action = request.Form.Int(field, 1, actions.Length);
-            return new(actions[action - 1](Visit.Begin(request))) { ["action"] = action };
+            return new(actions[action - 1](IslandVisit.Begin(request))) { ["action"] = action };
         });
 }

@@ -34,7 +34,7 @@ public sealed class IslandState : IPlayerPart
     }
 
     /// <summary>Gives every list the places that the rules have for it. None is ever taken away.</summary>
-    internal void Furnish(IslandRules rules, int boosters)
+    internal void AddMissingPlaces(IslandRules rules, int boosters)
     {
         Grow(Workers, IleProduction.ZoneCount, _ => []);
         for (var zone = 0; zone < Workers.Count; zone++) Grow(Workers[zone], rules.Production.GetPlaces(zone).Count, _ => 0);

@@ -18,7 +18,7 @@ public interface IConnection
 }
 
 /// <summary>What a transport calls on the master, from any thread.</summary>
-public interface IMasterDoor
+public interface IMaster
 {
     void Connect(IConnection connection);
 

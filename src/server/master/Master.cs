@@ -7,7 +7,7 @@ namespace Pellomar.Server;
 /// Knows who is connected, hands each event to the feature that has asked for it, and carries the answers. Each event is one
 /// transaction: a handler that throws has changed nothing, and has sent nothing.
 /// </summary>
-public sealed class Master : Feature, IMasterDoor, IDisposable
+public sealed class Master : Feature, IMaster, IDisposable
 {
     private const int secondsToIdentify = 10;
     private const string accountRefused = "compte_refuse";
@@ -67,7 +67,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
 
     public void Connect(IConnection connection)
     {
-        lock (Core.Gate) strangers[connection] = new(Core, secondsToIdentify, _ => Dismiss(connection, "sans_identite"));
+        lock (Core.Gate) strangers[connection] = new(Core, secondsToIdentify, _ => Kick(connection, "sans_identite"));
     }
 
     public void Receive(IConnection connection, string name, string text)
@@ -115,7 +115,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
         {
             if (name == MasterEvents.Identity && strangers.ContainsKey(connection)) Identify(connection, text, work);
         }
-        else if (work.Players[id].IsSuspended) SendOff(id, connection, work);
+        else if (work.Players[id].IsSuspended) KickSuspended(id, connection, work);
         else handlers.GetValueOrDefault(name)?.Invoke(new(work.Players[id], work, name, text));
     }
 
@@ -127,7 +127,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
         if (!hasPassword || work.Players[id].IsSuspended)
         {
             Core.LogRefusal(connection.Address, $"player {id} was not let in: {(hasPassword ? "suspended" : "wrong password")}");
-            Dismiss(connection, accountRefused);
+            Kick(connection, accountRefused);
             return;
         }
 
@@ -138,12 +138,12 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
             return;
         }
 
-        if (connections.TryGetValue(id, out var first)) Dismiss(first, MasterEvents.OtherDevice);
+        if (connections.TryGetValue(id, out var first)) Kick(first, MasterEvents.OtherDevice);
         Arriving?.Invoke(new(work.Players[id], work, MasterEvents.Identity, text));
         Forget(connection);
         players[connection] = id;
         connections[id] = connection;
-        rounds ??= Core.Options.Clock.CreateTimer(_ => SendOffSuspended(), null, betweenRounds, Timeout.InfiniteTimeSpan);
+        rounds ??= Core.Options.Clock.CreateTimer(_ => KickAllSuspended(), null, betweenRounds, Timeout.InfiniteTimeSpan);
         Arrived?.Invoke(work.Players[id], work);
         LogVisit(work.Players[id], connection, work, $"has come from {connection.Address}");
     }
@@ -158,7 +158,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
     private void LogVisit(Player player, IConnection connection, Work work, string what)
     {
         var line = $"player {player.Id} {what}";
-        var name = player.KnownAs;
+        var name = player.DisplayName;
         work.AfterCommit(() =>
         {
             if (Core.Limits.AllowLoggedVisit(connection.Address)) Core.Options.Log($"{line}, {connections.Count} here: {name}");
@@ -166,7 +166,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
     }
 
     /// <summary>Whoever runs the server suspends players in its database, while they are connected too.</summary>
-    private void SendOffSuspended()
+    private void KickAllSuspended()
     {
         if (!players.IsEmpty)
         {
@@ -174,17 +174,17 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
             {
                 // Without reading all that they own.
                 foreach (var (id, connection) in connections.ToList())
-                    if (work.Db.Scalar<bool>($"SELECT record ->> 'is_suspended' FROM players WHERE id = {id}")) SendOff(id, connection, work);
+                    if (work.Db.Scalar<bool>($"SELECT record ->> 'is_suspended' FROM players WHERE id = {id}")) KickSuspended(id, connection, work);
             });
         }
 
         rounds?.Change(betweenRounds, Timeout.InfiniteTimeSpan);
     }
 
-    private void SendOff(int suspended, IConnection connection, Work work)
+    private void KickSuspended(int suspended, IConnection connection, Work work)
     {
         Core.LogRefusal(connection.Address, $"player {suspended} was sent off: suspended");
-        Dismiss(connection, accountRefused);
+        Kick(connection, accountRefused);
         Leave(work.Players[suspended], connection, work);
     }
 
@@ -194,7 +194,7 @@ public sealed class Master : Feature, IMasterDoor, IDisposable
         connection.Close();
     }
 
-    private void Dismiss(IConnection connection, string reason)
+    private void Kick(IConnection connection, string reason)
     {
         Forget(connection);
         connection.Send(Packet(MasterEvents.Kicked, reason));

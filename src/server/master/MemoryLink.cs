@@ -7,10 +7,10 @@ namespace Pellomar.Server;
 public sealed class MemoryLink : IMasterLink, IConnection
 {
     private readonly ConcurrentQueue<LinkSignal> inbox = [];
-    private readonly IMasterDoor master;
+    private readonly IMaster master;
 
     /// <param name="address">Where the player comes from, if not from this machine.</param>
-    public MemoryLink(IMasterDoor master, IPAddress? address = null)
+    public MemoryLink(IMaster master, IPAddress? address = null)
     {
         this.master = master;
         Address = address ?? IPAddress.Loopback;

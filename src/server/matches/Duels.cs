@@ -21,7 +21,7 @@ public sealed class Duels : Feature
 
     /// <summary>A bot has accepted: the duel that this player asks for in the next seconds is against it.</summary>
     /// <param name="bot">The bot, as in the "profil_ia" of a match.</param>
-    public void OfferBot(Work work, int player, JsonMap bot) => Hold(work, player, terms: null, bot);
+    public void OfferBot(Work work, int player, JsonMap bot) => BeginWait(work, player, terms: null, bot);
 
     internal bool IsWaiting(int player) => waits.ContainsKey(player);
 
@@ -29,7 +29,7 @@ public sealed class Duels : Feature
     public void CallOff(Work work, int absent, int waiting)
     {
         if (waits.GetValueOrDefault(waiting)?.Terms is { } terms && (terms.Inviter == absent || terms.Invited == absent))
-            SendHome(work, waiting, terms);
+            EndWait(work, waiting, terms);
     }
 
     protected override void Map(Routes routes)
@@ -38,36 +38,36 @@ public sealed class Duels : Feature
         Master.Left += (player, _) => Forget(player.Id);
     }
 
-    private void Ask(MasterEvent wish)
+    private void Ask(MasterEvent message)
     {
-        var work = wish.Work;
-        var id = wish.Sender.Id;
+        var work = message.Work;
+        var id = message.Sender.Id;
         var terms = new Terms(
-            wish.Int("no_joueur_inviteur"), wish.Int("no_joueur_invite"), wish.Int("ID_chat_event"));
+            message.Int("no_joueur_inviteur"), message.Int("no_joueur_invite"), message.Int("ID_chat_event"));
         var other = terms.Inviter == id ? terms.Invited : terms.Inviter;
 
-        if (wish.Data.GetString("version") != MasterEvents.Version)
+        if (message.Data.GetString("version") != MasterEvents.Version)
         {
-            wish.Reply("duel_version_mismatch", new() { ["id_duel_club"] = terms.ChatItem });
+            message.Reply("duel_version_mismatch", new() { ["id_duel_club"] = terms.ChatItem });
         }
         else if (Referees.MatchOf(id) is not null || other == id || (terms.Inviter != id && terms.Invited != id))
         {
-            wish.Reply(MasterEvents.NoGameServer, []);
+            message.Reply(MasterEvents.NoGameServer, []);
         }
         else if (Referees.MustWait(work, id) || Referees.MustWait(work, other))
         {
             CallOff(work, absent: id, waiting: other);
-            SendHome(work, id, terms);
+            EndWait(work, id, terms);
         }
         else if (waits.GetValueOrDefault(id)?.Bot is { } bot)
         {
-            Begin(work, Side.Of(wish.Sender), Side.OfBot(bot), terms);
+            Begin(work, Side.Of(message.Sender), Side.OfBot(bot), terms);
         }
         else if (waits.GetValueOrDefault(other)?.Terms == terms && Referees.MatchOf(other) is null)
         {
             Begin(work, Side.Of(work.Players[terms.Inviter]), Side.Of(work.Players[terms.Invited]), terms);
         }
-        else Hold(work, id, terms, bot: null);
+        else BeginWait(work, id, terms, bot: null);
     }
 
     private void Begin(Work work, Side host, Side guest, Terms terms)
@@ -83,18 +83,18 @@ public sealed class Duels : Feature
         Referees.Start(work, match);
     }
 
-    private void Hold(Work work, int player, Terms? terms, JsonMap? bot)
+    private void BeginWait(Work work, int player, Terms? terms, JsonMap? bot)
     {
         Forget(player);
         waits[player] = new(terms, bot, new(Core, MatchNumbers.Of(work.Rules).Pairing.SecondsForDuel, later =>
         {
             if (terms is null) Forget(player);
-            else SendHome(later, player, terms);
+            else EndWait(later, player, terms);
         }));
     }
 
     // Not told as a failure of the game server, after which the player's game would start again.
-    private void SendHome(Work work, int player, Terms terms)
+    private void EndWait(Work work, int player, Terms terms)
     {
         Forget(player);
         Master.Send(work, player, FriendDuelEvents.NoAnswer, []);
@@ -103,11 +103,11 @@ public sealed class Duels : Feature
 
     private void Forget(int player)
     {
-        if (waits.Remove(player, out var wait)) wait.Patience.Dispose();
+        if (waits.Remove(player, out var wait)) wait.Timeout.Dispose();
     }
 
     /// <param name="ChatItem">0 between friends.</param>
     internal sealed record Terms(int Inviter, int Invited, int ChatItem);
 
-    private sealed record Wait(Terms? Terms, JsonMap? Bot, Alarm Patience);
+    private sealed record Wait(Terms? Terms, JsonMap? Bot, Alarm Timeout);
 }

@@ -18,7 +18,7 @@ public sealed class Matchmaker : Feature
     /// <summary>The player's search ends without a match.</summary>
     public void Withdraw(int player)
     {
-        if (searches.Remove(player, out var search)) search.Patience.Dispose();
+        if (searches.Remove(player, out var search)) search.Timeout.Dispose();
     }
 
     protected override void Map(Routes routes)
@@ -27,7 +27,7 @@ public sealed class Matchmaker : Feature
         routes.Map(Service.Match, "erreur_partie_client", GiveUp);
         Master.On(MasterEvents.Search, Ask);
         // Training is played on the player's own device.
-        Master.On(MasterEvents.Training, wish => wish.Reply(MasterEvents.NoGameServer, []));
+        Master.On(MasterEvents.Training, message => message.Reply(MasterEvents.NoGameServer, []));
         Master.Arrived += (player, _) => Withdraw(player.Id);
         Master.Left += (player, _) => Withdraw(player.Id);
     }
@@ -67,28 +67,28 @@ public sealed class Matchmaker : Feature
     }
 
     // Of what the client says, cups and spread are not read: we know them.
-    private void Ask(MasterEvent wish)
+    private void Ask(MasterEvent message)
     {
-        var player = wish.Sender;
+        var player = message.Sender;
         var match = Referees.MatchOf(player.Id);
-        wish.Reply(MasterEvents.SearchReceived, match is { Port: not null }
+        message.Reply(MasterEvents.SearchReceived, match is { Port: not null }
             ? new(match.Address(player.Id, Master.HostOf(player.Id))) { ["status"] = MasterEvents.AlreadyPlaying }
             : new() { ["status"] = "OK" });
         if (match is not null) return;
 
         // Before any search: one who must wait would end somebody else's, for a match that cannot begin.
-        var metLately = wish.Ints("joueurs_affrontes");
-        if (wish.Data.GetString("version") != MasterEvents.Version) wish.Reply(MasterEvents.NoGameServer, []);
-        else if (wish.Int("force_ia") == 1 || Referees.MustWait(wish.Work, player.Id)) MeetBot(wish.Work, player.Id, metLately);
-        else if (!searches.ContainsKey(player.Id)) Look(wish.Work, player, metLately);
+        var recentOpponents = message.Ints("joueurs_affrontes");
+        if (message.Data.GetString("version") != MasterEvents.Version) message.Reply(MasterEvents.NoGameServer, []);
+        else if (message.Int("force_ia") == 1 || Referees.MustWait(message.Work, player.Id)) MeetBot(message.Work, player.Id, recentOpponents);
+        else if (!searches.ContainsKey(player.Id)) FindOpponent(message.Work, player, recentOpponents);
     }
 
-    private void Look(Work work, Player player, List<int> metLately)
+    private void FindOpponent(Work work, Player player, List<int> recentOpponents)
     {
         var id = player.Id;
         var other = searches.Keys.Select(searching => work.Players[searching])
             .Where(candidate => AreClose(candidate.Cups, player.Cups, work.Rules) && !Referees.MustWait(work, candidate.Id))
-            .OrderBy(candidate => metLately.Contains(candidate.Id) || searches[candidate.Id].MetLately.Contains(id))
+            .OrderBy(candidate => recentOpponents.Contains(candidate.Id) || searches[candidate.Id].RecentOpponents.Contains(id))
             .ThenBy(candidate => Math.Abs(candidate.Cups - player.Cups))
             .FirstOrDefault();
 
@@ -97,19 +97,19 @@ public sealed class Matchmaker : Feature
             Withdraw(other.Id);
             Referees.Start(work, new(TypeDePartie.normal, Side.Of(other), Side.Of(player)));
         }
-        else AwaitPerson(work, id, metLately, work.Now + MatchNumbers.Of(work.Rules).Pairing.SecondsForPerson);
+        else AwaitPerson(work, id, recentOpponents, work.Now + MatchNumbers.Of(work.Rules).Pairing.SecondsForPerson);
     }
 
     /// <summary>
     /// Waits while there is somebody who might search, and then takes a bot. It looks again and again: they may leave, or begin another
     /// match.
     /// </summary>
-    private void AwaitPerson(Work work, int id, List<int> metLately, int until)
+    private void AwaitPerson(Work work, int id, List<int> recentOpponents, int until)
     {
         if (work.Now < until && Master.Online.Any(other => MightCome(work, other, work.Players[id])))
-            Hold(id, metLately, later => AwaitPerson(later, id, metLately, until));
+            KeepSearching(id, recentOpponents, later => AwaitPerson(later, id, recentOpponents, until));
         else
-            MeetBot(work, id, metLately);
+            MeetBot(work, id, recentOpponents);
     }
 
     /// <summary>The other is at home, and would be paired with the player after a click on "Play".</summary>
@@ -119,20 +119,20 @@ public sealed class Matchmaker : Feature
         && AreClose(work.Db.Scalar<int>($"SELECT cups FROM players WHERE id = {other}"), player.Cups, work.Rules)
         && !NeedsGentleBot(work.Players[other], work.Rules);
 
-    private void Hold(int id, List<int> metLately, Action<Work> then)
+    private void KeepSearching(int id, List<int> recentOpponents, Action<Work> then)
     {
         Withdraw(id);
-        searches[id] = new(metLately, new(Core, secondsToNextLook, then));
+        searches[id] = new(recentOpponents, new(Core, secondsToNextLook, then));
     }
 
-    private void MeetBot(Work work, int id, List<int> metLately)
+    private void MeetBot(Work work, int id, List<int> recentOpponents)
     {
         Withdraw(id);
 
         // The last free match may have been taken since the player was let in. The game would take a refusal for a broken server.
         if (Referees.MustWait(work, id))
         {
-            Hold(id, metLately, later => MeetBot(later, id, metLately));
+            KeepSearching(id, recentOpponents, later => MeetBot(later, id, recentOpponents));
             return;
         }
 
@@ -141,5 +141,5 @@ public sealed class Matchmaker : Feature
         Referees.Start(work, new(TypeDePartie.normal, Side.Of(player), Side.OfBot(Bots.For(player, work, gentle))) { IsGentle = gentle });
     }
 
-    private sealed record Search(List<int> MetLately, Alarm Patience);
+    private sealed record Search(List<int> RecentOpponents, Alarm Timeout);
 }

@@ -24,14 +24,14 @@ public sealed class Referees : Feature, IDisposable
     /// <summary>More would let one player start a process after another.</summary>
     private const int mostGivenUp = 2;
 
-    private readonly Dictionary<OnlineMatch, Post> posts = [];
+    private readonly Dictionary<OnlineMatch, RefereeJob> jobs = [];
 
     /// <summary>A match has ended without a result, or could not begin.</summary>
     public event Action<OnlineMatch, Work>? Cancelled;
 
     /// <summary>The matches without a result yet. Read under the server's gate.</summary>
     public IEnumerable<OnlineMatch> Running =>
-        posts.Where(post => post.Value is { IsOver: false, IsCalledOff: false }).Select(post => post.Key);
+        jobs.Where(job => job.Value is { IsOver: false, IsCalledOff: false }).Select(job => job.Key);
 
     /// <summary>The match that the player is expected in.</summary>
     public OnlineMatch? MatchOf(int player) =>
@@ -43,9 +43,9 @@ public sealed class Referees : Feature, IDisposable
     public bool MustWait(Work work, int player)
     {
         var numbers = MatchNumbers.Of(work.Rules);
-        var free = numbers.Pairing.MostMatches - posts.Count;
+        var free = numbers.Pairing.MostMatches - jobs.Count;
         var address = Core.Get<Master>().AddressOf(player);
-        var launches = posts.Where(post => !post.Value.IsOver).ToList();
+        var launches = jobs.Where(job => !job.Value.IsOver).ToList();
         return free <= 0
             || launches.Count(launch => launch.Key.People.Any(side => side.Player == player)) >= mostGivenUp
             || (address is not null
@@ -88,7 +88,7 @@ public sealed class Referees : Feature, IDisposable
 
     public override void Describe(Request request, JsonMap block)
     {
-        if (request.Service.IsLogin) SeatAgain(request.Player.Id);
+        if (request.Service.IsLogin) AllowRejoin(request.Player.Id);
         if (MatchOf(request.Player.Id) is { Port: not null } match)
             block["partie_en_cours"] = match.Running(request.Player.Id, request.Origin.Host);
     }
@@ -97,8 +97,8 @@ public sealed class Referees : Feature, IDisposable
     {
         lock (Core.Gate)
         {
-            foreach (var post in posts.Values) post.Dispose();
-            posts.Clear();
+            foreach (var job in jobs.Values) job.Dispose();
+            jobs.Clear();
         }
     }
 
@@ -106,10 +106,10 @@ public sealed class Referees : Feature, IDisposable
     /// Lets a player back into a match that they had to give up: their game has started again since, and its connection may be back. Only
     /// once, or it would try for ever; and only if it has been there before, or it would fail again.
     /// </summary>
-    private void SeatAgain(int player)
+    private void AllowRejoin(int player)
     {
         var side = Running.SelectMany(match => match.People)
-            .FirstOrDefault(side => side.Player == player && side is { HasSat: true, HadSecondChance: false });
+            .FirstOrDefault(side => side.Player == player && side is { HasJoined: true, HadSecondChance: false });
         if (side is null || MatchOf(player) is not null) return;
 
         side.HasGivenUp = false;
@@ -122,7 +122,7 @@ public sealed class Referees : Feature, IDisposable
         {
             var start = Core.Options.StartReferee ?? throw new InvalidOperationException("This server has no way to start a referee.");
             var addresses = match.People.Select(side => Core.Get<Master>().AddressOf(side.Player!.Value));
-            posts[match] = new(start(order, line => Hear(match, line)), [.. addresses]);
+            jobs[match] = new(start(order, line => Hear(match, line)), [.. addresses]);
             Watch(match, secondsToListen);
         }
         catch (Exception error)
@@ -134,12 +134,12 @@ public sealed class Referees : Feature, IDisposable
 
     private void Hear(OnlineMatch match, RefereeLine? line) => Core.TryTransact("a referee's line", work =>
     {
-        if (!posts.TryGetValue(match, out var post) || post.IsCalledOff) return;
+        if (!jobs.TryGetValue(match, out var job) || job.IsCalledOff) return;
 
         switch (line)
         {
             case null:
-                Dismiss(match, work, match is { Port: not null, StartedAt: null } ? "nobody came" : "its referee has gone");
+                EndMatch(match, work, match is { Port: not null, StartedAt: null } ? "nobody came" : "its referee has gone");
                 break;
             case RefereeReady ready when match.Port is null:
                 match.Port = ready.Port;
@@ -147,15 +147,15 @@ public sealed class Referees : Feature, IDisposable
                 Tell(match, work, MasterEvents.GameServer, player => match.Address(player, Core.Get<Master>().HostOf(player)));
                 break;
             case RefereeSeated { Host: var isHost }:
-                (isHost ? match.Host : match.Guest).HasSat = true;
+                (isHost ? match.Host : match.Guest).HasJoined = true;
                 break;
             case RefereeStarted started:
                 match.StartedAt = started.At;
                 break;
-            case RefereeResult result when !post.IsOver:
-                post.IsOver = true;
+            case RefereeResult result when !job.IsOver:
+                job.IsOver = true;
                 Watch(match, secondsToLeave);
-                Settle(match, work, result, post.Referee, triesToStore);
+                Settle(match, work, result, job.Referee, triesToStore);
                 break;
         }
     });
@@ -172,8 +172,8 @@ public sealed class Referees : Feature, IDisposable
 
     private void Watch(OnlineMatch match, int seconds)
     {
-        posts[match].Deadline?.Dispose();
-        posts[match].Deadline = new(Core, seconds, work => Dismiss(match, work, $"its referee was silent for {seconds} s"));
+        jobs[match].Deadline?.Dispose();
+        jobs[match].Deadline = new(Core, seconds, work => EndMatch(match, work, $"its referee was silent for {seconds} s"));
     }
 
     /// <summary>
@@ -182,23 +182,23 @@ public sealed class Referees : Feature, IDisposable
     /// </summary>
     private void CallOff(OnlineMatch match, Work work)
     {
-        var post = posts[match];
-        post.IsCalledOff = true;
-        post.Referee.Dispose();
-        post.Deadline?.Dispose();
-        post.Deadline = new(Core, MatchNumbers.Of(work.Rules).Referees.SecondsAfterCallingOff, _ => posts.Remove(match));
-        Core.LogRefusal(post.Addresses[0], "a match has been called off: its players have given up");
+        var job = jobs[match];
+        job.IsCalledOff = true;
+        job.Referee.Dispose();
+        job.Deadline?.Dispose();
+        job.Deadline = new(Core, MatchNumbers.Of(work.Rules).Referees.SecondsAfterCallingOff, _ => jobs.Remove(match));
+        Core.LogRefusal(job.Addresses[0], "a match has been called off: its players have given up");
         Cancel(match, work);
     }
 
-    private void Dismiss(OnlineMatch match, Work work, string reason)
+    private void EndMatch(OnlineMatch match, Work work, string reason)
     {
-        if (!posts.Remove(match, out var post)) return;
+        if (!jobs.Remove(match, out var job)) return;
 
-        post.Dispose();
-        if (post.IsOver) return;
+        job.Dispose();
+        if (job.IsOver) return;
 
-        Core.LogRefusal(post.Addresses[0], $"a match has ended without a result: {reason}");
+        Core.LogRefusal(job.Addresses[0], $"a match has ended without a result: {reason}");
         Cancel(match, work);
     }
 
@@ -214,7 +214,7 @@ public sealed class Referees : Feature, IDisposable
             Core.Get<Master>().Send(work, player, name, data(player));
     }
 
-    private sealed class Post(IReferee referee, IPAddress?[] addresses) : IDisposable
+    private sealed class RefereeJob(IReferee referee, IPAddress?[] addresses) : IDisposable
     {
         public IReferee Referee => referee;
 

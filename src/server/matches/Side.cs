@@ -32,7 +32,7 @@ public sealed class Side
     internal string Ticket { get; } = Accounts.NewSecret();
 
     /// <summary>The player has been in the match, so they can reach it.</summary>
-    internal bool HasSat { get; set; }
+    internal bool HasJoined { get; set; }
 
     /// <summary>The player could not get into the match. It goes on and counts, but does not keep them from the next one.</summary>
     internal bool HasGivenUp { get; set; }

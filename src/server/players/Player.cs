@@ -26,7 +26,7 @@ public sealed partial class Player
     public int NameChanges { get; set; }
 
     /// <summary>The name that other players see.</summary>
-    public string KnownAs => Name != "" ? Name : FormattableString.Invariant($"{Languages.Find(Rules, Language)?.Newcomer} {Id}");
+    public string DisplayName => Name != "" ? Name : FormattableString.Invariant($"{Languages.Find(Rules, Language)?.Newcomer} {Id}");
 
     public string Language { get; set; } = "en";
 

@@ -9,22 +9,22 @@ public sealed class PotsService : Feature
     /// <summary>Stars count only while a star pot is there to take them.</summary>
     public static void AddStars(Player player, int stars, Work work)
     {
-        var shelf = player.Part<PotShelf>();
-        if (shelf.StarPotAt <= work.Now) shelf.Stars = Math.Min(shelf.Stars + stars, StarsToOpen(work.Rules));
+        var pots = player.Part<PotsState>();
+        if (pots.StarPotAt <= work.Now) pots.Stars = Math.Min(pots.Stars + stars, StarsToOpen(work.Rules));
     }
 
     // Always whole: the client empties the slot of a pot that is not named.
     public override void Describe(Request request, JsonMap block)
     {
-        var shelf = request.Player.Part<PotShelf>();
+        var pots = request.Player.Part<PotsState>();
         var pot = new MagicPot(request.Player, request.Work);
         block["data_pot"] = new JsonMap
         {
-            ["pot_bonus"] = shelf.FreePotAt,
-            ["pot_etoile"] = new JsonMap { ["etoile"] = shelf.Stars, ["heure_next"] = shelf.StarPotAt },
-            ["pot_magique_type"] = (int)shelf.Growing,
-            ["pot_magique_echeance"] = shelf.ReadyAt,
-            ["pot_magique_clicks"] = shelf.SpeedUps,
+            ["pot_bonus"] = pots.FreePotAt,
+            ["pot_etoile"] = new JsonMap { ["etoile"] = pots.Stars, ["heure_next"] = pots.StarPotAt },
+            ["pot_magique_type"] = (int)pots.Growing,
+            ["pot_magique_echeance"] = pots.ReadyAt,
+            ["pot_magique_clicks"] = pots.SpeedUps,
             ["pot_magique_type_next"] = (int)pot.Next,
             ["cout_next"] = pot.WandsForNextStep,
             ["reduc_next"] = pot.NextSpeedUp?.PercentKept ?? 0,
@@ -46,10 +46,10 @@ public sealed class PotsService : Feature
 
     private static JsonMap OpenFreePot(Request request)
     {
-        var shelf = request.Player.Part<PotShelf>();
-        if (shelf.FreePotAt > request.Now + Grace) return Status("pot_non_ouvrable");
+        var pots = request.Player.Part<PotsState>();
+        if (pots.FreePotAt > request.Now + Grace) return Status("pot_non_ouvrable");
 
-        shelf.FreePotAt = request.Now + Special(request.Rules, "cycle_free");
+        pots.FreePotAt = request.Now + Special(request.Rules, "cycle_free");
         return request.Player.OpenPot(TypePot.FREE_POT).ToAnswer();
     }
 
@@ -57,11 +57,11 @@ public sealed class PotsService : Feature
     {
         var player = request.Player;
         var rules = request.Rules;
-        var shelf = player.Part<PotShelf>();
-        if (shelf.StarPotAt > request.Now + Grace || shelf.Stars < StarsToOpen(rules)) return Status("pot_non_ouvrable");
+        var pots = player.Part<PotsState>();
+        if (pots.StarPotAt > request.Now + Grace || pots.Stars < StarsToOpen(rules)) return Status("pot_non_ouvrable");
 
-        shelf.Stars = 0;
-        shelf.StarPotAt = request.Now + Special(rules, "cycle_stary");
+        pots.Stars = 0;
+        pots.StarPotAt = request.Now + Special(rules, "cycle_stary");
         var content = PotDraw.Draw(rules, TypePot.STARY_POT, player.Arena, request.Work.Random);
         return player.Receive(player.IsVip ? content.Times(PotNumbers.Of(rules).StarPotFactorForVip) : content).ToAnswer();
     }

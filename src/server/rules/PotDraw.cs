@@ -36,26 +36,26 @@ public static class PotDraw
     public static PotContent Draw(Rules rules, TypePot type, int arena, Random random, int? tier = null)
     {
         var numbers = rules.Numbers<Numbers>("pot_draw");
-        var promise = rules.Pot(type).GetInfoPot(tier ?? arena);
-        var commons = promise.nbCartes - promise.nbRare - promise.nbLegend - promise.nbChampi;
+        var guaranteed = rules.Pot(type).GetInfoPot(tier ?? arena);
+        var commons = guaranteed.nbCartes - guaranteed.nbRare - guaranteed.nbLegend - guaranteed.nbChampi;
         var lucky = commons > 1
             && rules.Cards.Any(card => card.Rarity == TypeCarte.LEGENDARY && card.Arena <= arena)
             && random.NextDouble() < commons * numbers.LegendaryChancePerCard ? 1 : 0;
         var gems = numbers.Gems.GetValueOrDefault(type);
 
-        return new(type, random.Next(promise.dropletsMin, promise.dropletsMax + 1), random.Next(gems.Min, gems.Max + 1),
+        return new(type, random.Next(guaranteed.dropletsMin, guaranteed.dropletsMax + 1), random.Next(gems.Min, gems.Max + 1),
         [
             .. Lots(TypeCarte.COMMON, commons - lucky),
-            .. Lots(TypeCarte.RARE, promise.nbRare),
-            .. Lots(TypeCarte.CHAMPIGNON, promise.nbChampi),
-            .. Lots(TypeCarte.LEGENDARY, promise.nbLegend + lucky),
+            .. Lots(TypeCarte.RARE, guaranteed.nbRare),
+            .. Lots(TypeCarte.CHAMPIGNON, guaranteed.nbChampi),
+            .. Lots(TypeCarte.LEGENDARY, guaranteed.nbLegend + lucky),
         ], tier ?? 0);
 
         IEnumerable<Lot> Lots(TypeCarte rarity, int copies)
         {
             if (copies <= 0) return [];
 
-            var cards = Found(rules, rarity, arena);
+            var cards = GetUnlockedCards(rules, rarity, arena);
             random.Shuffle(cards);
             var count = Math.Min(cards.Length, numbers.LotsFrom[rarity].Count(least => copies >= least));
             return cards.Zip(Split(copies, count, random), (card, share) => new Lot(card, share));
@@ -63,7 +63,7 @@ public static class PotDraw
     }
 
     /// <summary>The cards of a rarity that the road has unlocked in that arena.</summary>
-    public static CardId[] Found(Rules rules, TypeCarte rarity, int arena) =>
+    public static CardId[] GetUnlockedCards(Rules rules, TypeCarte rarity, int arena) =>
         [.. rules.Cards.Where(card => card.Rarity == rarity && card.Arena > 0 && card.Arena <= arena).Select(card => card.Id)];
 
     /// <summary>Shares of at least one, the smallest first.</summary>

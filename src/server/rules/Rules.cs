@@ -16,7 +16,7 @@ public sealed record LevelRule(int Number, int Xp, int Decks);
 /// <summary>The rules that the client is sent, as the server reads them, and the numbers that only the server knows. Never changes.</summary>
 public sealed class Rules
 {
-    private static readonly Lazy<Rules> shipped = new(() => new(GameData.ReadRules()));
+    private static readonly Lazy<Rules> defaultRules = new(() => new(GameData.ReadRules()));
 
     // The field in which the client tells its version of each section.
     private static readonly (string Section, string Field)[] versionFields =
@@ -36,10 +36,10 @@ public sealed class Rules
         ("clans", typeof(ClanNumbers)),
         ("countries", typeof(Countries)),
         ("friends", typeof(Friends.Numbers)),
-        ("island", typeof(Visit.IslandNumbers)),
+        ("island", typeof(IslandVisit.IslandNumbers)),
         ("languages", typeof(Language[])),
         ("lessons", typeof(MatchService.Lesson[])),
-        ("letters", typeof(Dictionary<string, Dictionary<string, HouseText>>)),
+        ("letters", typeof(Dictionary<string, Dictionary<string, GameText>>)),
         ("limits", typeof(LimitNumbers)),
         ("matches", typeof(MatchNumbers)),
         ("new_player", typeof(NewPlayer)),
@@ -92,7 +92,7 @@ public sealed class Rules
     }
 
     /// <summary>The rules in assets/data.</summary>
-    public static Rules Shipped => shipped.Value;
+    public static Rules Default => defaultRules.Value;
 
     /// <summary>All that can be collected.</summary>
     public IReadOnlyList<CardRule> Cards { get; }

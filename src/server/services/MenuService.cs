@@ -26,11 +26,11 @@ public sealed class MenuService : Feature
     {
         var player = request.Player;
         var name = request.Form.Text("nouveau_nom", Form.MaxBytes).Trim();
-        if (player.NameChanges >= PlayerLimits.NameChanges || !Names.IsFit(name)) throw Refusal.NameRefused;
+        if (player.NameChanges >= PlayerLimits.NameChanges || !Names.IsValid(name)) throw Refusal.NameRefused;
 
         player.Name = name;
         player.NameChanges++;
-        Core.Get<Clans>().Visit(request.Work, player.Clan, room => room.Tell(ClanEvents.Show, member: room.Clan.Find(player.Id)));
+        Core.Get<Clans>().Update(request.Work, player.Clan, room => room.Tell(ClanEvents.Show, member: room.Clan.Find(player.Id)));
         return new() { ["nom"] = player.Name, ["nom_edite"] = player.NameChanges };
     }
 

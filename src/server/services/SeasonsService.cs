@@ -15,7 +15,7 @@ public sealed class SeasonsService : Feature
         if (season.EndsAt <= work.Now) season.FinalCups ??= player.Cups;
     }
 
-    public override void ComeHome(Player player, Work work)
+    public override void PlayerCameHome(Player player, Work work)
     {
         var season = player.Part<Season>();
         if (season.FinalCups is not { } cups) return;

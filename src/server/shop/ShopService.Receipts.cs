@@ -16,7 +16,7 @@ public sealed partial class ShopService
     private static JsonMap Delivered(JsonMap goods) => new(goods) { ["status"] = "OK" };
 
     private static KeyValuePair<string, CardOffer> CardOfferOf(Player player, Pack? pack) =>
-        player.Part<Stall>().CardOffers.FirstOrDefault(offer => offer.Value.Pack == pack?.Number && !offer.Value.IsSold);
+        player.Part<ShopState>().CardOffers.FirstOrDefault(offer => offer.Value.Pack == pack?.Number && !offer.Value.IsSold);
 
     /// <summary>What is paid for was reserved in that offer, or the offer still runs.</summary>
     private static bool IsFor(Reservation? reserved, int offerUntil, Player player) =>
@@ -26,7 +26,7 @@ public sealed partial class ShopService
     private static JsonMap? DiscoverPaid(Player player, Pack pack)
     {
         var (key, offer) = CardOfferOf(player, pack);
-        var reserved = player.Part<Stall>().TakeReservation(pack.Number);
+        var reserved = player.Part<ShopState>().TakeReservation(pack.Number);
         if (offer is not null && IsFor(reserved, offer.Until, player)) return Discover(player, key, offer);
 
         return reserved is null ? null : Discover(player, reserved.Pack.BonusCard, reserved.Pack.BonusCopies);
@@ -34,7 +34,7 @@ public sealed partial class ShopService
 
     private static JsonMap Discover(Player player, string key, CardOffer offer)
     {
-        player.Part<Stall>().CardOffers[key] = offer with { IsSold = true };
+        player.Part<ShopState>().CardOffers[key] = offer with { IsSold = true };
         return Discover(player, offer.Fighter, offer.Copies);
     }
 
@@ -63,9 +63,9 @@ public sealed partial class ShopService
 
     private static JsonMap? UnpackPromoted(Player player, Pack pack)
     {
-        var stall = player.Part<Stall>();
-        var reserved = stall.TakeReservation(pack.Number);
-        var running = stall.Promotion is { } promotion && IsFor(reserved, promotion.Until, player) ? promotion.Packs : [];
+        var shop = player.Part<ShopState>();
+        var reserved = shop.TakeReservation(pack.Number);
+        var running = shop.Promotion is { } promotion && IsFor(reserved, promotion.Until, player) ? promotion.Packs : [];
         var place = running.FindIndex(promoted => promoted.Number == pack.Number && !promoted.IsSold);
         if ((reserved?.Pack ?? running.ElementAtOrDefault(place)) is not { } bought) return null;
 

@@ -9,32 +9,32 @@ public sealed partial class ShopService
     {
         var pack = Pack.InStore(request.Rules, request.Form.Text("id_pack"));
         if (pack is null || (AskedPromotion(request, pack) ?? AskedCard(request, pack)) is not { } asked || asked.Until <= request.Now)
-            return Verdict("promo_indisponible");
+            return Authorization("promo_indisponible");
 
-        var stall = request.Player.Part<Stall>();
+        var shop = request.Player.Part<ShopState>();
         var since = request.Now - ShopNumbers.Of(request.Rules).ReservationSeconds;
 
         // Whoever has logged in since then no longer has the store's question before them.
-        if (stall.Reservations.Exists(held =>
+        if (shop.Reservations.Exists(held =>
             held.Pack.Number == pack.Number && held.MadeAt > since && held.MadeAt >= request.Player.LastLogin))
-            return Verdict("EN_COURS");
+            return Authorization("EN_COURS");
 
-        stall.TakeReservation(pack.Number);
-        stall.Reservations.Add(asked);
-        return Verdict("OK");
+        shop.TakeReservation(pack.Number);
+        shop.Reservations.Add(asked);
+        return Authorization("OK");
 
-        static JsonMap Verdict(string word) => new() { ["autorise_transac"] = word };
+        static JsonMap Authorization(string word) => new() { ["autorise_transac"] = word };
     }
 
     private static JsonMap Release(Request request)
     {
-        if (Pack.InStore(request.Rules, request.Form.Text("id_pack")) is { } pack) request.Player.Part<Stall>().TakeReservation(pack.Number);
+        if (Pack.InStore(request.Rules, request.Form.Text("id_pack")) is { } pack) request.Player.Part<ShopState>().TakeReservation(pack.Number);
         return [];
     }
 
     private static Reservation? AskedPromotion(Request request, Pack pack)
     {
-        var promotion = request.Player.Part<Stall>().Promotion;
+        var promotion = request.Player.Part<ShopState>().Promotion;
         if (promotion?.Id != request.Form.Text("ID_de_la_promo")) return null;
 
         var promoted = promotion.Packs.ElementAtOrDefault(request.Form.Int("num_pack_achat_promo"));

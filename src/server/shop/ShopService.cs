@@ -44,7 +44,7 @@ public sealed partial class ShopService : Feature
     private static JsonMap BuyDailyCard(Request request)
     {
         var player = request.Player;
-        var cards = player.Part<Stall>().Cards;
+        var cards = player.Part<ShopState>().Cards;
         var place = request.Form.Int("num_offre_dans_le_tableau");
         if (cards.ElementAtOrDefault(place) is not { IsSold: false } card) return Status("item_non_disponible");
 
@@ -70,25 +70,25 @@ public sealed partial class ShopService : Feature
     private JsonMap Offers(Request request)
     {
         var numbers = ShopNumbers.Of(request.Rules);
-        var stall = request.Player.Part<Stall>();
+        var shop = request.Player.Part<ShopState>();
         var hasStore = Core.Options.HasFreeStore;
-        stall.LayOut(request.Player, request.Work);
+        shop.Refresh(request.Player, request.Work);
 
         var block = new JsonMap
         {
             ["affiche_boutique"] = true,
             ["magasin_fictif"] = hasStore,
-            ["heure_rotation_boutique"] = stall.Until,
-            ["heure_rotation_cartes"] = stall.Until,
-            ["liste_carte_du_jour"] = new JsonList(stall.Cards.Select(card => card.ToJson())),
+            ["heure_rotation_boutique"] = shop.Until,
+            ["heure_rotation_cartes"] = shop.Until,
+            ["liste_carte_du_jour"] = new JsonList(shop.Cards.Select(card => card.ToJson())),
             ["num_offre_vip"] = hasStore ? numbers.Vip.Pack : -1,
         };
         foreach (var (key, pack) in numbers.SinglePacks) block[key] = hasStore ? pack : -1;
 
-        block["liste_promo"] = hasStore && stall.Promotion is { } promotion ? new JsonList { promotion.ToJson() } : [];
+        block["liste_promo"] = hasStore && shop.Promotion is { } promotion ? new JsonList { promotion.ToJson() } : [];
 
         // These are sold for gems, too.
-        foreach (var (key, offer) in stall.CardOffers)
+        foreach (var (key, offer) in shop.CardOffers)
             if (!offer.IsSold && offer.Until > request.Now) block[key] = offer.ToJson();
         return block;
     }

@@ -47,32 +47,32 @@ public sealed class Friends : Feature
 
         if (!Of(work, guest.Id).Contains(host.Id))
         {
-            if (!Welcomes(host, guest) || !Welcomes(guest, host)) return [];
+            if (!HasRoomFor(host, guest) || !HasRoomFor(guest, host)) return [];
 
             MakeRoom(host);
             MakeRoom(guest);
             Make(work, guest.Id, host.Id);
         }
 
-        return new() { ["nom_ami"] = host.KnownAs };
+        return new() { ["nom_ami"] = host.DisplayName };
     }
 
     /// <summary>
     /// Nobody can end a friendship, and accounts cost nothing: whoever has more cups takes the place of the last in a full list.
     /// </summary>
-    private static bool Welcomes(Player player, Player newcomer) =>
-        LastOfTooMany(player) is not { } last || player.Work.Players[last].Cups < newcomer.Cups;
+    private static bool HasRoomFor(Player player, Player newcomer) =>
+        FriendToReplace(player) is not { } last || player.Work.Players[last].Cups < newcomer.Cups;
 
     private static void MakeRoom(Player player)
     {
-        if (LastOfTooMany(player) is { } last)
+        if (FriendToReplace(player) is { } last)
             player.Work.Db.Execute($"""
                 DELETE FROM friends WHERE (player, friend) IN (VALUES ({player.Id}, {last}), ({last}, {player.Id}))
                 """);
     }
 
     /// <summary>Null while there is room for one more.</summary>
-    private static int? LastOfTooMany(Player player)
+    private static int? FriendToReplace(Player player)
     {
         var friends = Of(player.Work, player.Id);
         return friends.Count < Numbers.Of(player.Work.Rules).MostFriends ? null : friends[^1];
@@ -100,7 +100,7 @@ public sealed class Friends : Feature
         return new()
         {
             ["no_joueur"] = friend.Id,
-            ["nom"] = friend.KnownAs,
+            ["nom"] = friend.DisplayName,
             ["coupe"] = friend.Cups,
             ["club_no"] = clan?.Id ?? 0,
             ["club_nom"] = clan?.Name ?? "",

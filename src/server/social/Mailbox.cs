@@ -123,7 +123,7 @@ public sealed class Mailbox : Feature
         if (!MayWrite(player)) return false;
 
         var letters = player.Part<Letters>();
-        var receipt = HouseText.For(player, "receipt");
+        var receipt = GameText.For(player, "receipt");
         letters.Add(subject, text, player.Work.Now, isFromPlayer: true);
 
         // Unread, it would be announced as an answer.

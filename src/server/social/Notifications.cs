@@ -1,11 +1,11 @@
 namespace Pellomar.Server;
 
 /// <summary>A text of the game, in one language.</summary>
-public sealed record HouseText(string Title, string Text, string? Button = null, string? Page = null)
+public sealed record GameText(string Title, string Text, string? Button = null, string? Page = null)
 {
     /// <summary>One of assets/data/server/letters.json, in the player's language.</summary>
-    public static HouseText For(Player player, string name) =>
-        player.Work.Rules.Numbers<Dictionary<string, Dictionary<string, HouseText>>>("letters")[name][player.Language];
+    public static GameText For(Player player, string name) =>
+        player.Work.Rules.Numbers<Dictionary<string, Dictionary<string, GameText>>>("letters")[name][player.Language];
 }
 
 /// <summary>
@@ -14,11 +14,11 @@ public sealed record HouseText(string Title, string Text, string? Button = null,
 public sealed class Notifications : Feature
 {
     private static readonly (string Key, Func<Request, IEnumerable<JsonMap>> Read)[] kinds =
-        [("invite_club", ClanReplies), ("message_club", ClanNotices), ("message_admin", HouseNews)];
+        [("invite_club", ClanReplies), ("message_club", ClanNotices), ("message_admin", GameNews)];
 
     /// <summary>The clans' answers to the player that have not expired.</summary>
     public static IEnumerable<ClanReply> RepliesTo(Player player) =>
-        player.Part<ClanLife>().Replies.Where(reply => player.Work.Now - reply.At < ClanNumbers.Of(player.Work.Rules).Invitation);
+        player.Part<PlayerClanState>().Replies.Where(reply => player.Work.Now - reply.At < ClanNumbers.Of(player.Work.Rules).Invitation);
 
     public override void Describe(Request request, JsonMap block)
     {
@@ -52,9 +52,9 @@ public sealed class Notifications : Feature
             ["heure"] = notice.At,
         });
 
-    private static IEnumerable<JsonMap> HouseNews(Request request)
+    private static IEnumerable<JsonMap> GameNews(Request request)
     {
-        var welcome = HouseText.For(request.Player, "welcome");
+        var welcome = GameText.For(request.Player, "welcome");
         yield return new()
         {
             ["titre"] = welcome.Title,

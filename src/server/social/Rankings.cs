@@ -16,9 +16,9 @@ public sealed class Rankings : Feature
         var rows = asked <= localPlayers ? Json.Write(PlayerRows(work, country, length)) : ClanList.Ranking(work, country, length);
 
         // The client reads only the place of the one that it has asked for.
-        var four = new JsonList(new object?[localClans + 1]);
-        four[asked] = new JsonMap { ["json"] = rows, ["iso2"] = country ?? "", ["heure_maj"] = work.Now };
-        return new() { ["classement_demande"] = asked, ["classement"] = four };
+        var rankings = new JsonList(new object?[localClans + 1]);
+        rankings[asked] = new JsonMap { ["json"] = rows, ["iso2"] = country ?? "", ["heure_maj"] = work.Now };
+        return new() { ["classement_demande"] = asked, ["classement"] = rankings };
     }
 
     /// <summary>A player appears once they have chosen a name.</summary>

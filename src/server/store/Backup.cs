@@ -14,7 +14,7 @@ public sealed class Backup(string folder, ServerOptions options) : IDisposable
     /// <summary>The wait before the first backup: a start has better things to do.</summary>
     private static readonly TimeSpan afterStart = TimeSpan.FromSeconds(30);
 
-    private static readonly TimeSpan usually = TimeSpan.FromDays(1), afterFailure = TimeSpan.FromHours(1);
+    private static readonly TimeSpan renewalInterval = TimeSpan.FromDays(1), afterFailure = TimeSpan.FromHours(1);
 
     // A database is moved with its log, which holds changes that are not in it yet: left behind, they would be written into the next
     // database.
@@ -47,7 +47,7 @@ public sealed class Backup(string folder, ServerOptions options) : IDisposable
 
     /// <summary>Sets the database aside and takes its place. False when there is no good backup, and nothing has changed.</summary>
     /// <param name="inspect">Throws when the server cannot use that database.</param>
-    public bool StandIn(Action<Database> inspect)
+    public bool Restore(Action<Database> inspect)
     {
         if (!File.Exists(file)) return false;
 
@@ -117,7 +117,7 @@ public sealed class Backup(string folder, ServerOptions options) : IDisposable
             var next = afterFailure;
             try
             {
-                if (Copy()) next = usually;
+                if (Copy()) next = renewalInterval;
             }
             catch (Exception error)
             {

@@ -26,7 +26,7 @@ public static class Schema
             }
             catch (Exception error) when (IsDamage(error) && backup is not null)
             {
-                if (!backup.StandIn(database => Twice(() => Inspect(database, all)))) throw;
+                if (!backup.Restore(database => Twice(() => Inspect(database, all)))) throw;
                 return Open(folder, path, all);
             }
         }

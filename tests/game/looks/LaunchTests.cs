@@ -87,7 +87,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         Start();
         var currentDelay = ParamsPartie.DureeCacheChampi;
         UseOldRules(mushroomDelay: currentDelay + 1);
-        Server.NewClient(Someone.InArena(4)).Act(MasterEvents.Search, ("version", MasterEvents.Version));
+        Server.NewClient(SamplePlayer.InArena(4)).Act(MasterEvents.Search, ("version", MasterEvents.Version));
 
         ViewManager.AfficheJeu();
         WaitUntil(() => MultiplayerEventsManager.PartieStarted);
@@ -167,7 +167,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         Assert.False(MasterSocketIO.IsSocketConnected || MasterSocketIO.IsSocketConnecting);
         Finish();
 
-        Assert.Equal((0, cups, true), (Server.Line.Count(Service.Match), ModelJoueur.coupe, MasterSocketIO.IsSocketConnected));
+        Assert.Equal((0, cups, true), (Server.Network.Count(Service.Match), ModelJoueur.coupe, MasterSocketIO.IsSocketConnected));
         Assert.Equal(TypeDePartie.ami, Assert.Single(ReadHistory()).typeDePartie);
     }
 
@@ -178,7 +178,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
     public void A_challenge_that_is_gone_when_it_is_accepted_leads_back_home_at_once(ChallengeEnd end)
     {
         Start();
-        var friend = Company.Friends(1)[0];
+        var friend = OtherPlayers.Friends(1)[0];
         stage.Advance(1);
         friend.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
         stage.Advance(1);
@@ -207,7 +207,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
     public void A_duel_for_which_the_server_has_no_match_leaves_both_at_home()
     {
         Start();
-        var friend = Company.Friends(1)[0];
+        var friend = OtherPlayers.Friends(1)[0];
         stage.Advance(1);
         Server.StartReferee = (order, tell) => new ScriptedReferee(order, tell);
         foreach (var _ in Enumerable.Range(0, 2))
@@ -219,7 +219,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         friend.Heard.Clear();
         friend.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
         stage.Advance(1);
-        Server.Line.Next(Service.Match).Answer(new() { ["action"] = "attente" });
+        Server.Network.Next(Service.Match).Answer(new() { ["action"] = "attente" });
 
         stage.Click(Texts.Accept, thenWait: 0.1f);
         friend.Act(MasterEvents.Duel,
@@ -263,7 +263,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         Archive(new ReplayArchive(ParamsJeu.version_fruits_general, oldRulesVersion,
             [new GameServer_FinPartie { TempsEcoule = 8, Etat = 1, EtoileJ1 = 1 }]).ToBytes());
         Server.StartReferee = real;
-        if (moment == "asks for its rules") Server.Line.Next(Service.Match, "demande_params").HoldBack();
+        if (moment == "asks for its rules") Server.Network.Next(Service.Match, "demande_params").HoldBack();
 
         ActionsJeu.LancerReplay(Assert.Single(ReadHistory()), ModelJoueur.IDJoueur, replies.Add);
         WaitUntil(() => moment switch
@@ -275,7 +275,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         if (moment == "is paused") Click("pause");
         if (moment == "is being left")
         {
-            Server.Line.Next().HoldBack();
+            Server.Network.Next().HoldBack();
             Click("exit");
         }
 
@@ -283,7 +283,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         Assert.Equal((moment == "is paused", moment != "is being left"), (Time.Scale == 0, enCoursJeu));
         LanceDuel(CreateAcceptedDuel(), id_chat_event: 0);
         stage.Advance(1);
-        Server.Line.Release();
+        Server.Network.Release();
 
         WaitUntil(() => MultiplayerEventsManager.PartieStarted && Quillvexs_Client.type_de_partie == TypeDePartie.ami);
         Assert.Equal((1f, currentDelay), (Time.Scale, ParamsPartie.DureeCacheChampi));
@@ -293,7 +293,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
     [Fact]
     public void The_third_match_asks_for_a_name_and_then_starts_by_itself()
     {
-        Server.SignUp(Someone.InArena(2, name: "") + PlayLikeABeginner);
+        Server.SignUp(SamplePlayer.InArena(2, name: "") + PlayLikeABeginner);
         stage.Scenes.Load(GameScenes.Start);
         WaitUntil(() => IsAtHome);
         stage.Advance(2);
@@ -309,7 +309,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         {
             player.Wins = 2;
             player.NameChanges = 0;
-            player.Part<PotShelf>().Growing = default;
+            player.Part<PotsState>().Growing = default;
         }
     }
 
@@ -383,7 +383,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         var real = Server.StartReferee;
         Server.StartReferee = (order, tell) => real(order, line =>
             tell(line is RefereeReady ? new RefereeReady(((IPEndPoint)deaf.Client.LocalEndPoint!).Port) : line));
-        if (againstSomeone) Server.NewClient(Someone.InArena(4)).Act(MasterEvents.Search, ("version", MasterEvents.Version));
+        if (againstSomeone) Server.NewClient(SamplePlayer.InArena(4)).Act(MasterEvents.Search, ("version", MasterEvents.Version));
         List<string> titles = [];
 
         ViewManager.AfficheJeu();
@@ -411,7 +411,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         LanceDuel(duel, id_chat_event: 0);
 
         WaitUntil(() => MultiplayerEventsManager.PartieStarted);
-        Assert.Equal(1, Server.Line.Count(Service.Match, "verification"));
+        Assert.Equal(1, Server.Network.Count(Service.Match, "verification"));
     }
 
     [Fact]
@@ -433,17 +433,17 @@ public sealed class LaunchTests : FreshModels, IDisposable
     public void Told_to_wait_the_launch_asks_again_and_is_still_one_whose_match_outlasts_a_nap()
     {
         Start();
-        Server.Line.Next(Service.Match, times: 2).Answer(new() { ["service_demande"] = "verification", ["action"] = "attente" });
+        Server.Network.Next(Service.Match, times: 2).Answer(new() { ["service_demande"] = "verification", ["action"] = "attente" });
 
         ViewManager.AfficheJeuOffline();
         stage.Advance(1.5f);
-        Assert.Equal(2, Server.Line.Count(Service.Match));
+        Assert.Equal(2, Server.Network.Count(Service.Match));
         WaitFor(600);
         stage.Advance(1);
         ViewManager.AfficheJeuOffline();
 
         WaitUntil(() => MultiplayerEventsManager.PartieStarted);
-        Assert.Equal((3, 1), (Server.Line.Count(Service.Match), Server.Line.Count(Service.LocalMatch)));
+        Assert.Equal((3, 1), (Server.Network.Count(Service.Match), Server.Network.Count(Service.LocalMatch)));
 
         stage.TellPause(true);
         WaitFor(10);
@@ -458,18 +458,18 @@ public sealed class LaunchTests : FreshModels, IDisposable
     public void Who_waits_for_a_free_match_is_told_so_and_may_go_home(bool patient)
     {
         Start();
-        Server.Line.Next(Service.Match, times: 3).Answer(new() { ["action"] = "attente", ["temps_attente"] = 5 });
+        Server.Network.Next(Service.Match, times: 3).Answer(new() { ["action"] = "attente", ["temps_attente"] = 5 });
 
         ViewManager.AfficheJeu();
         stage.Advance(4);
         Assert.Null(NativeDialogs.Current);
         stage.Advance(7);
-        Assert.Equal((Texts.WaitingTitle, 3), (NativeDialogs.Current?.Title, Server.Line.Count(Service.Match)));
+        Assert.Equal((Texts.WaitingTitle, 3), (NativeDialogs.Current?.Title, Server.Network.Count(Service.Match)));
 
         if (!patient) stage.Press(Key.Back);
         stage.Advance(5);
         Assert.Null(NativeDialogs.Current);
-        Assert.Equal((patient, !patient, patient ? 4 : 3), (enCoursJeu, MyClickRaycaster.Ouvert, Server.Line.Count(Service.Match)));
+        Assert.Equal((patient, !patient, patient ? 4 : 3), (enCoursJeu, MyClickRaycaster.Ouvert, Server.Network.Count(Service.Match)));
     }
 
     [Fact]
@@ -534,14 +534,14 @@ public sealed class LaunchTests : FreshModels, IDisposable
         foreach (var referee in referees) referee.Listen();
 
         // As if the last free match had been taken just after the player had asked.
-        Server.Line.Next(Service.Match).Answer(new() { ["action"] = "OK" });
+        Server.Network.Next(Service.Match).Answer(new() { ["action"] = "OK" });
         ViewManager.AfficheJeu();
         if (isLineSlow)
         {
-            WaitUntil(() => Server.Line.Count(Service.Match) == 2);
-            Server.Line.Next(Service.Match).HoldBack();
+            WaitUntil(() => Server.Network.Count(Service.Match) == 2);
+            Server.Network.Next(Service.Match).HoldBack();
             WaitUntil(() => IsAtHome);
-            Server.Line.Release();
+            Server.Network.Release();
             stage.Advance(3);
             Assert.False(MyClickRaycaster.Ouvert);
         }
@@ -645,7 +645,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
     }
 
     private void MakePlayersWait() =>
-        Server.Line.Next(Service.Match, times: 100).Answer(new() { ["action"] = "attente", ["temps_attente"] = 5 });
+        Server.Network.Next(Service.Match, times: 100).Answer(new() { ["action"] = "attente", ["temps_attente"] = 5 });
 
     /// <summary>The next matches are recorded under a version of the rules that the server has only in its archives.</summary>
     private void UseOldRules(int mushroomDelay)
@@ -665,7 +665,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
 
     private void Start()
     {
-        Server.SignUp(Someone.InArena(4));
+        Server.SignUp(SamplePlayer.InArena(4));
         stage.Scenes.Load(GameScenes.Start);
         WaitUntil(() => IsAtHome && MasterSocketIO.IsSocketConnected);
         stage.Advance(2);

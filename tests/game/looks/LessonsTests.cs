@@ -82,7 +82,7 @@ public sealed class LessonsTests : OnScreen
         WaitUntil(() => TutoMain.id == 1);
         pupil.Destroy();
 
-        Assert.Equal(PlayRefusal.OtherCard, GestionnaireStacks.Play(1, Floor.bottom, 2));
+        Assert.Equal(PlayRefusal.WrongCard, GestionnaireStacks.Play(1, Floor.bottom, 2));
         Assert.Equal(PlayRefusal.NotOnOpponentFloor, GestionnaireStacks.Play(0, Floor.up, 2));
         Assert.Equal((0, 1), (GestionnaireStacks.BlockForNum, TutoMain.id));
 

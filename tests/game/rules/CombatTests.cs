@@ -40,7 +40,7 @@ public sealed class CombatTests : InMatch
         var strikers = Fruits.Kinds.Where(kind => ModelsFruits.GetFruitByNumAndLvl(kind.Num, 1).attaque_degat != 0);
         Assert.All(
             strikers,
-            kind => Assert.True(kind.Strike < ModelsFruits.GetFruitByNumAndLvl(kind.Num, 1).attaque_fequence / 2, $"{kind.Num}"));
+            kind => Assert.True(kind.StrikeDuration < ModelsFruits.GetFruitByNumAndLvl(kind.Num, 1).attaque_fequence / 2, $"{kind.Num}"));
     }
 
     [Fact]

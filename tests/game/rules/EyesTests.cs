@@ -61,7 +61,7 @@ public sealed class EyesTests : OnField
         var card = ModelsFruits.GetFruitByNumAndLvl(FruitNom.Bannane, 1);
         card.attaque_distance = 6;
         card.vitesse = 0;
-        var kind = new FruitKind(Fruits.Card(card.num), "archer", static () => new Fruit_Distance_Degats()) { Eyes = eyes, Size = 1 };
+        var kind = new FruitKind(Fruits.Card(card.num), "archer", static () => new Fruit_Distance_Degats()) { CreateTargeting = eyes, Size = 1 };
         var thing = kind.Create();
         var archer = match.Stage.Add(thing).Get<Abs_IA>()!;
         thing.Scale = new(archer.SizeFruit);

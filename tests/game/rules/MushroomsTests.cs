@@ -14,7 +14,7 @@ public sealed class MushroomsTests : OnField
         rage.UseSpell();
         match.Advance(0.5f);
         rage.UseSpell();
-        Assert.Equal((Abs_Pouvoir.State.Dispo, true), (rage.Etat, rage.monSpell!.IsOnItsWay));
+        Assert.Equal((Abs_Pouvoir.State.Dispo, true), (rage.Etat, rage.monSpell!.IsStarting));
         Assert.False(PartieController.EffectsJ1.Enrage > 0);
 
         match.Advance(0.6f);

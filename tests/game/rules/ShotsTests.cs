@@ -18,7 +18,7 @@ public sealed class ShotsTests : OnField
         foreach (var kind in Fruits.Kinds)
         {
             var card = ModelsFruits.GetFruitByNumAndLvl(kind.Num, 1);
-            if (card is not { attaque_distance: >= 1, attaque_degat: > 0 } || kind.Eyes is null) continue;
+            if (card is not { attaque_distance: >= 1, attaque_degat: > 0 } || kind.CreateTargeting is null) continue;
 
             foreach (var victim in new[] { OnGround, InAir })
             {

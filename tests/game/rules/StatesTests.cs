@@ -36,8 +36,8 @@ public sealed class StatesTests : OnField
             match.Advance(1);
 
             copy.SyncFromPop(real.TakeSnapshot());
-            foreach (var reminder in real.CreateReminders())
-                copy.DoCallFunction((FighterAct)reminder.IdFunction, reminder.int0, reminder.int1, reminder.int2, reminder.int3);
+            foreach (var action in real.CreateEffectActions())
+                copy.DoCallFunction((FighterAct)action.IdFunction, action.int0, action.int1, action.int2, action.int3);
             WaitUntil(match, () => !real.isCrapauted && !real.Frozen, atMost: 20);
             match.Advance(1);
             Assert.Equal(real.DistanceParcourueX, copy.DistanceParcourueX, tolerance: 0.05);

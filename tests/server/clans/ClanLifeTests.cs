@@ -70,7 +70,7 @@ public sealed class ClanLifeTests : InAClan
     public void An_invitation_opens_no_other_private_clan()
     {
         Member.Act(Invite, ("no_joueur_invite", Stranger.Id));
-        var secret = Person("Ada").Found("La Serre", Charter.ByInvitation);
+        var secret = Person("Ada").CreateClan("La Serre", Charter.ByInvitation);
 
         Assert.Equal(nameof(ClanRefusal.PrivateClan), Outcome(Stranger.Act(Join, ("no_club", secret))));
         Assert.Equal(Admission.NotInvited, Outcome(Stranger.Act(AcceptInvitation, ("no_club", secret))));
@@ -83,7 +83,7 @@ public sealed class ClanLifeTests : InAClan
         Redraw(President, Charter.ByInvitation);
         President.Act(Expel, ("no_exclu", Member.Id));
         WaitFor(24 * 3600 + 1);
-        var elsewhere = Person("Ada").Found("La Serre", Charter.OnRequest);
+        var elsewhere = Person("Ada").CreateClan("La Serre", Charter.OnRequest);
         Member.Act(Join, ("no_club", elsewhere));
 
         foreach (var link in new[] { "first", "again" })
@@ -140,11 +140,11 @@ public sealed class ClanLifeTests : InAClan
     public void Only_the_stars_of_a_weekend_fill_the_chest_and_only_for_those_who_were_there()
     {
         Win(Member);
-        Company.WaitFor(DayOfWeek.Saturday);
+        OtherPlayers.WaitFor(DayOfWeek.Saturday);
         for (var i = 0; i < 7; i++) Win(i % 2 == 0 ? Member : Elder);
         Assert.Equal(21, Last(President, Show).GetInt(0, Room, "somme_etoiles"));
 
-        Company.WaitFor(DayOfWeek.Monday);
+        OtherPlayers.WaitFor(DayOfWeek.Monday);
         Assert.Equal("semaine", Last(President, Show).GetStringS(null, Room, "periode_club"));
         Stranger.Act(Join, ("no_club", ClanId));
         Assert.Equal(1, President.Act(Collect).GetInt(0, Room, "data_pour_client", "resultat_transaction", "emplacement"));
@@ -279,7 +279,7 @@ public sealed class ClanLifeTests : InAClan
     [Fact]
     public void Cards_may_be_asked_for_as_often_as_the_arenas_sheet_says()
     {
-        var between = Rules.Shipped.Section("arene_et_club").GetInt("duree_demande_max");
+        var between = Rules.Default.Section("arene_et_club").GetInt("duree_demande_max");
         Ask(Vice, Apple);
 
         WaitFor(between - 1);
@@ -291,7 +291,7 @@ public sealed class ClanLifeTests : InAClan
     private List<TypeDeMessage> Chat(int clan)
     {
         List<TypeDeMessage> kinds = [];
-        Server.Core.Transact(work => Server.Core.Get<Clans>().Visit(work, clan, room => kinds.AddRange(room.Chat.Select(item => item.Kind))));
+        Server.Core.Transact(work => Server.Core.Get<Clans>().Update(work, clan, room => kinds.AddRange(room.Chat.Select(item => item.Kind))));
         return kinds;
     }
 }

@@ -44,7 +44,7 @@ public sealed class ComingBackTests : InAClan
         using var server = new TestServer(DataFolder.Path);
         var asker = Person("Ada");
         var giver = Person("Gil");
-        giver.Act(Join, ("no_club", asker.Found("La Serre")));
+        giver.Act(Join, ("no_club", asker.CreateClan("La Serre")));
         Ask(asker, Apple);
         var request = asker.LastItem();
         for (var i = 0; i < 3; i++) Donate(giver, request);
@@ -66,7 +66,7 @@ public sealed class ComingBackTests : InAClan
     {
         using var server = new TestServer(DataFolder.Path);
         var (ada, gil) = (Person("Ada"), Person("Gil"));
-        gil.Act(Join, ("no_club", ada.Found("La Serre")));
+        gil.Act(Join, ("no_club", ada.CreateClan("La Serre")));
         server.Core.Transact(work => work.Db.Script(
             "DROP TABLE clan_list; DROP TRIGGER clan_list_cups; UPDATE versions SET version = 1 WHERE name = 'clans'"));
         server.Restart();

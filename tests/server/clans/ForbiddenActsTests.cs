@@ -9,15 +9,15 @@ public sealed class ForbiddenActsTests : InAClan
     public void Each_changes_nothing_and_only_what_a_late_player_might_do_is_not_refused()
     {
         var mushroom = Member.Read(player => player.Cards.First(card => card.Id.IsMushroom).Id);
-        var unknown = Rules.Shipped.Cards.First(card => card.Arena > 8).Id;
+        var unknown = Rules.Default.Cards.First(card => card.Arena > 8).Id;
         var outcast = Person("Otto");
         outcast.Act(Join, ("no_club", ClanId));
         Elder.Act(Expel, ("no_exclu", outcast.Id));
         var (peer, risen, fallen) = (Person("Perry"), Person("Rosa"), Person("Finn"));
         foreach (var newcomer in new[] { peer, risen, fallen }) newcomer.Act(Join, ("no_club", ClanId));
         Redraw(President, Charter.OnRequest, minCups: 100);
-        var secret = Person("Sid").Found("The Cellar", Charter.ByInvitation);
-        var picky = Person("Pia").Found("The Loft", Charter.OnRequest);
+        var secret = Person("Sid").CreateClan("The Cellar", Charter.ByInvitation);
+        var picky = Person("Pia").CreateClan("The Loft", Charter.OnRequest);
         var beginner = Server.NewClient().Connect();
         var applicant = Person("Abe");
         applicant.Act(Join, ("no_club", ClanId));
@@ -32,7 +32,7 @@ public sealed class ForbiddenActsTests : InAClan
         novice.Change(player => player.Wins = 2);
         Vice.Act(Invite, ("no_joueur_invite", novice.Id));
         novice.Act(FollowLink, ("idj_public_inviteur", Vice.Read(player => player.PublicId)));
-        var foreignMatch = Company.Played(Vice.Id, null, 1, 0);
+        var foreignMatch = OtherPlayers.Played(Vice.Id, null, 1, 0);
         President.Act(Promote, ("no_promotion", risen.Id));
         President.Act(Promote, ("no_promotion", fallen.Id));
         Vice.Act(Expel, ("no_exclu", fallen.Id));

@@ -16,7 +16,7 @@ public abstract class InAClan : FreshModels
         Elder = Person("Elsa");
         Member = Person("Max");
         Stranger = Person("Sam");
-        ClanId = President.Found("Fruit Salad");
+        ClanId = President.CreateClan("Fruit Salad");
         foreach (var (mate, steps) in new[] { (Vice, 2), (Elder, 1), (Member, 0) })
         {
             mate.Act(Join, ("no_club", ClanId));
@@ -24,7 +24,7 @@ public abstract class InAClan : FreshModels
         }
     }
 
-    protected static CardId Apple { get; } = Rules.Shipped.Cards.First(card => card is { Rarity: TypeCarte.COMMON, Arena: <= 1 }).Id;
+    protected static CardId Apple { get; } = Rules.Default.Cards.First(card => card is { Rarity: TypeCarte.COMMON, Arena: <= 1 }).Id;
 
     protected TestClient President { get; }
     protected TestClient Vice { get; }
@@ -37,7 +37,7 @@ public abstract class InAClan : FreshModels
 
     protected static TestClient Person(string name)
     {
-        var person = Company.Person(name).Connect();
+        var person = OtherPlayers.Person(name).Connect();
         person.Change(player => player.Put(new(Apple, Level: 3, Copies: 10)));
         return person;
     }

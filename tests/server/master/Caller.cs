@@ -25,8 +25,8 @@ public sealed class Caller(ServerCore core, int id, string password, string sess
 
     public void Emit(string name, JsonMap data) => Link.Emit(name, Json.Write(data));
 
-    public void Search(bool forceBot = false, params int[] metLately) => Emit(MasterEvents.Search,
-        new() { ["version"] = MasterEvents.Version, ["force_ia"] = forceBot ? 1 : 0, ["joueurs_affrontes"] = metLately });
+    public void Search(bool forceBot = false, params int[] recentOpponents) => Emit(MasterEvents.Search,
+        new() { ["version"] = MasterEvents.Version, ["force_ia"] = forceBot ? 1 : 0, ["joueurs_affrontes"] = recentOpponents });
 
     public void Duel(int inviter, int invited) => Emit(MasterEvents.Duel,
         new() { ["version"] = MasterEvents.Version, ["no_joueur_inviteur"] = inviter, ["no_joueur_invite"] = invited });
@@ -43,15 +43,15 @@ public sealed class Caller(ServerCore core, int id, string password, string sess
     }
 
     /// <summary>The root object of the answer.</summary>
-    public JsonMap Ask(Service service, object demand, params (string Name, object Value)[] fields) =>
-        (Json.Parse(Post(service, demand, fields).Text) as JsonMap).GetDictionary(service.Root!)!;
+    public JsonMap Ask(Service service, object requestKind, params (string Name, object Value)[] fields) =>
+        (Json.Parse(Post(service, requestKind, fields).Text) as JsonMap).GetDictionary(service.Root!)!;
 
-    public Reply Post(Service service, object demand, params (string Name, object Value)[] fields)
+    public Reply Post(Service service, object requestKind, params (string Name, object Value)[] fields)
     {
         (string Name, object Value)[] all =
         [
             ("xml_id", ++requests), ("uid", 1), ("lid", 1), ("no_joueur", id), ("mdp", password), ("session", session),
-            ("service_demande", $"{demand:D}"), .. fields,
+            ("service_demande", $"{requestKind:D}"), .. fields,
         ];
         return core.Handle(service.Script, new(all.Select(field => (field.Name, $"{field.Value}"))), new("https://garden.example"));
     }

@@ -10,7 +10,7 @@ public sealed class Lobby : IDisposable
     public Lobby(string? folder = null, Rules? rules = null) => Core = new(new()
     {
         Folder = folder,
-        Rules = rules ?? Rules.Shipped,
+        Rules = rules ?? Rules.Default,
         Clock = Clock,
         Seed = 1,
         Log = Log.Add,

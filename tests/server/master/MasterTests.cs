@@ -116,7 +116,7 @@ public sealed class MasterTests : IDisposable
         var player = lobby.Enter();
         Master.On("broken", _ => throw new NotSupportedException());
         lobby.Core.Routes.Map(Service.Texts, "broken", _ => throw new NotSupportedException());
-        var request = new Submission(
+        var request = new RawRequest(
             Service.Texts.Script, new([("service_demande", "broken")]), new("http://127.0.0.1/"), player.Link.Address);
 
         for (var i = 0; i < 35; i++)
@@ -135,8 +135,8 @@ public sealed class MasterTests : IDisposable
         lobby.Core.Transact(work =>
         {
             var clans = lobby.Core.Get<Clans>();
-            var clan = clans.Found(work.Players[player.Id], "Fruit Salad", new(1, 1, "", "FR", MinCups: 0, Charter.Open));
-            foreach (var mate in new[] { pest, friend }) clans.Visit(work, clan, room => room.Enrol(work.Players[mate.Id]));
+            var clan = clans.CreateClan(work.Players[player.Id], "Fruit Salad", new(1, 1, "", "FR", MinCups: 0, Charter.Open));
+            foreach (var mate in new[] { pest, friend }) clans.Update(work, clan, room => room.Enrol(work.Players[mate.Id]));
         });
 
         foreach (var challenger in Enumerable.Repeat(pest, 30).Append(friend))

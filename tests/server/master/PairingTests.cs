@@ -94,12 +94,12 @@ public sealed class PairingTests : IDisposable
 
         var answer = Assert.Single(player.Heard()).Data;
         Assert.Equal((MasterEvents.AlreadyPlaying, referee.Order.Tickets[0]), (answer.GetString("status"), answer.GetString("ticket")));
-        var verdict = player.Ask(Service.Match, "verification");
+        var result = player.Ask(Service.Match, "verification");
         Assert.Equal(("rejoindre_partie", "garden.example", referee.Order.Tickets[0]),
-            (verdict.GetString("action"), verdict.GetStringS(null, "partie_en_cours", "ip_serv"),
-                verdict.GetStringS(null, "partie_en_cours", "ticket")));
+            (result.GetString("action"), result.GetStringS(null, "partie_en_cours", "ip_serv"),
+                result.GetStringS(null, "partie_en_cours", "ticket")));
         // In the order of the match they would tell the opponent's hand.
-        Assert.All(verdict.GetDictionary("partie_en_cours").GetRecords("joueurs", side => side.GetDictionary("deck_de_combat"))!, deck =>
+        Assert.All(result.GetDictionary("partie_en_cours").GetRecords("joueurs", side => side.GetDictionary("deck_de_combat"))!, deck =>
         {
             var cards = deck.GetRecords("fruits", card => card.GetInt("num"))!;
             Assert.Equal(cards.Order(), cards);

@@ -83,11 +83,11 @@ public sealed class SettlementTests : IDisposable
         Assert.True(unplayed.IsDismissed);
         lobby.Wait(21);
 
-        foreach (var verdict in new[] { "OK", "attente" })
+        foreach (var result in new[] { "OK", "attente" })
         {
             lobby.BotMatch(player).Begin();
             player.Ask(Service.Match, "erreur_partie_client");
-            Assert.Equal(verdict, player.Verify());
+            Assert.Equal(result, player.Verify());
         }
 
         player.Search();
@@ -210,7 +210,7 @@ public sealed class SettlementTests : IDisposable
 
         static double Slowness(JsonMap? bot)
         {
-            var usual = Rules.Shipped.Bots.Single(known => known.GetInt("no_joueur") == bot.GetInt("no_joueur"));
+            var usual = Rules.Default.Bots.Single(known => known.GetInt("no_joueur") == bot.GetInt("no_joueur"));
             return (double)bot.GetInt(0, "vivacite", "temps_max") / usual.GetInt(0, "vivacite", "temps_max");
         }
     }
@@ -246,11 +246,11 @@ public sealed class SettlementTests : IDisposable
     public void The_rules_of_a_replay_outlive_a_change_of_the_rules()
     {
         var folder = Directory.CreateTempSubdirectory("pellomar");
-        var old = Rules.Shipped.Version("combat");
+        var old = Rules.Default.Version("combat");
         using (var before = new Lobby(folder.FullName)) before.BotMatch(before.Enter()).End(1, 0);
-        var newer = new Rules(new(Rules.Shipped.Sections)
+        var newer = new Rules(new(Rules.Default.Sections)
         {
-            ["combat"] = GameData.WithVersion("combat", new(Rules.Shipped.Section("combat")) { ["toldist"] = 71 }),
+            ["combat"] = GameData.WithVersion("combat", new(Rules.Default.Section("combat")) { ["toldist"] = 71 }),
         });
 
         using (var after = new Lobby(folder.FullName, newer))
@@ -270,7 +270,7 @@ public sealed class SettlementTests : IDisposable
     /// <summary>Takes all matches but this many, with players from different addresses.</summary>
     private void Occupy(int free)
     {
-        for (var taken = MatchNumbers.Of(Rules.Shipped).Pairing.MostMatches; taken > free; taken--)
+        for (var taken = MatchNumbers.Of(Rules.Default).Pairing.MostMatches; taken > free; taken--)
             lobby.Enter(from: $"198.51.100.{taken}").Search(forceBot: true);
     }
 }

@@ -10,7 +10,7 @@ namespace Pellomar.Tests.Server;
 /// <summary>Both of our ends against each other, on a real port. The server's clock is the test's.</summary>
 public sealed class SocketIOTests : IAsyncLifetime
 {
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan timeout = TimeSpan.FromSeconds(30);
 
     private readonly Lobby lobby = new();
     private WebHost host = null!;
@@ -55,8 +55,8 @@ public sealed class SocketIOTests : IAsyncLifetime
         using (var link = await Open(transport, lobby.Enter()))
             for (var i = 0; i < words; i++) link.Emit("word", "");
 
-        using var patience = new CancellationTokenSource(SocketIOTests.patience);
-        while (Volatile.Read(ref heard) < words) await Task.Delay(1, patience.Token);
+        using var timeout = new CancellationTokenSource(SocketIOTests.timeout);
+        while (Volatile.Read(ref heard) < words) await Task.Delay(1, timeout.Token);
     }
 
     [Theory]
@@ -90,10 +90,10 @@ public sealed class SocketIOTests : IAsyncLifetime
     {
         var stop = TestContext.Current.CancellationToken;
         using var http = new HttpClient(Direct());
-        lobby.Core.Get<Master>().On("news", wish =>
+        lobby.Core.Get<Master>().On("news", message =>
         {
-            for (var i = 0; i < events; i++) wish.Reply("news", new() { ["text"] = new string('x', length) });
-            wish.Reply("news", []);
+            for (var i = 0; i < events; i++) message.Reply("news", new() { ["text"] = new string('x', length) });
+            message.Reply("news", []);
         });
 
         var session = await Poll(http, lobby.Enter(), $"42{SocketIOPackets.Payload("news", "")}");
@@ -106,17 +106,17 @@ public sealed class SocketIOTests : IAsyncLifetime
     [Fact]
     public async Task Who_leaves_an_answer_unread_gets_no_other_and_is_hung_up_on()
     {
-        using var patience = new CancellationTokenSource(SocketIOTests.patience);
+        using var timeout = new CancellationTokenSource(SocketIOTests.timeout);
         using var http = new HttpClient(Direct());
-        lobby.Core.Get<Master>().On("news", wish => wish.Reply("news", new() { ["text"] = new string('x', 2_000_000) }));
+        lobby.Core.Get<Master>().On("news", message => message.Reply("news", new() { ["text"] = new string('x', 2_000_000) }));
         var session = await Poll(http, lobby.Enter(), $"42{SocketIOPackets.Payload("news", "")}");
         using var deaf = new TcpClient();
-        await deaf.ConnectAsync(host.Address.Host, host.Address.Port, patience.Token);
+        await deaf.ConnectAsync(host.Address.Host, host.Address.Port, timeout.Token);
         var line = deaf.GetStream();
-        await line.WriteAsync(Encoding.UTF8.GetBytes($"GET {new Uri(session).PathAndQuery} HTTP/1.1\r\nHost: localhost\r\n\r\n"), patience.Token);
-        while (deaf.Available == 0) await Task.Delay(1, patience.Token);
+        await line.WriteAsync(Encoding.UTF8.GetBytes($"GET {new Uri(session).PathAndQuery} HTTP/1.1\r\nHost: localhost\r\n\r\n"), timeout.Token);
+        while (deaf.Available == 0) await Task.Delay(1, timeout.Token);
 
-        using var other = await http.GetAsync(session, patience.Token);
+        using var other = await http.GetAsync(session, timeout.Token);
 
         Assert.Equal(HttpStatusCode.BadRequest, other.StatusCode);
         await Assert.ThrowsAsync<IOException>(async () =>
@@ -124,8 +124,8 @@ public sealed class SocketIOTests : IAsyncLifetime
             while (true)
             {
                 lobby.Wait(1);
-                await line.WriteAsync(new byte[1], patience.Token);
-                await Task.Delay(1, patience.Token);
+                await line.WriteAsync(new byte[1], timeout.Token);
+                await Task.Delay(1, timeout.Token);
             }
         });
     }
@@ -136,7 +136,7 @@ public sealed class SocketIOTests : IAsyncLifetime
     {
         var stop = TestContext.Current.CancellationToken;
         using var http = new HttpClient(Direct());
-        lobby.Core.Get<Master>().On("news", wish => wish.Reply("news", new() { ["text"] = new string('x', 2_000_000) }));
+        lobby.Core.Get<Master>().On("news", message => message.Reply("news", new() { ["text"] = new string('x', 2_000_000) }));
         var session = await Poll(http, lobby.Enter(), $"42{SocketIOPackets.Payload("news", "")}");
 
         using var answer = await http.GetAsync(session, HttpCompletionOption.ResponseHeadersRead, stop);
@@ -167,15 +167,15 @@ public sealed class SocketIOTests : IAsyncLifetime
     [InlineData("40/nowhere,")]
     public async Task Who_sends_without_end_is_hung_up_on_whatever_it_is(string packet)
     {
-        using var patience = new CancellationTokenSource(SocketIOTests.patience);
+        using var timeout = new CancellationTokenSource(SocketIOTests.timeout);
         using var socket = new ClientWebSocket();
         var door = new Uri($"{Address(SocketTransport.WebSocket, host.Address.Port)}?EIO=4&transport=websocket");
-        await socket.ConnectAsync(door, new HttpClient(Direct()), patience.Token);
+        await socket.ConnectAsync(door, new HttpClient(Direct()), timeout.Token);
 
         for (var i = 0; i < 300; i++)
-            await socket.SendAsync(Encoding.UTF8.GetBytes(packet), WebSocketMessageType.Text, endOfMessage: true, patience.Token);
+            await socket.SendAsync(Encoding.UTF8.GetBytes(packet), WebSocketMessageType.Text, endOfMessage: true, timeout.Token);
 
-        while (await socket.ReceivePacket(int.MaxValue, patience.Token) is not null) { }
+        while (await socket.ReceivePacket(int.MaxValue, timeout.Token) is not null) { }
     }
 
     [Theory]
@@ -203,9 +203,9 @@ public sealed class SocketIOTests : IAsyncLifetime
 
     private static async Task<LinkSignal> Next(IMasterLink link)
     {
-        using var patience = new CancellationTokenSource(SocketIOTests.patience);
+        using var timeout = new CancellationTokenSource(SocketIOTests.timeout);
         LinkSignal signal;
-        while (!link.TryReceive(out signal)) await Task.Delay(1, patience.Token);
+        while (!link.TryReceive(out signal)) await Task.Delay(1, timeout.Token);
         return signal;
     }
 
@@ -223,7 +223,7 @@ public sealed class SocketIOTests : IAsyncLifetime
 
     private async Task<SocketIOClient> Open(SocketTransport transport, Caller player)
     {
-        var link = new SocketIOClient(Address(transport, host.Address.Port), new(transport, patience), Direct());
+        var link = new SocketIOClient(Address(transport, host.Address.Port), new(transport, timeout), Direct());
         Assert.Equal(LinkSignalKind.Connected, (await Next(link)).Kind);
         link.Emit(MasterEvents.Identity, Identity(player));
         return link;

@@ -12,8 +12,8 @@ public static class Accounts
     public static SceneObject AccountFound()
     {
         var server = TestServer.Current;
-        server.LogIn(Someone.InArena(2));
-        server.Line.Next(Service.GameServiceLink).Answer(new() { ["action"] = 2, ["nom_du_joueur"] = "Basile" });
+        server.LogIn(SamplePlayer.InArena(2));
+        server.Network.Next(Service.GameServiceLink).Answer(new() { ["action"] = 2, ["nom_du_joueur"] = "Basile" });
         ModelPrincipal.compte_link_game_center = "another-one";
         Platform.GameService = new ScriptedGameService("this-one", "Mirabelle");
         return Asking(() => ComportementsPlateforme.ConnectGameCenter(null));
@@ -23,8 +23,8 @@ public static class Accounts
     public static SceneObject FriendsDeclined()
     {
         var server = TestServer.Current;
-        server.LogIn(Someone.InArena(2));
-        server.Line.Next(Service.Friends, FriendsRequest.LinkSocialNetwork).Answer([]);
+        server.LogIn(SamplePlayer.InArena(2));
+        server.Network.Next(Service.Friends, FriendsRequest.LinkSocialNetwork).Answer([]);
         Platform.SocialNetwork = new ScriptedSocialNetwork("100001", "100002") { Declines = "user_friends" };
         return Asking(() => FacebookController.ConnectFB(
             () => FacebookController.GetFriends(null, askPermGetFriends: true, Texts.FriendsSocialConnection, force: true), force: true));

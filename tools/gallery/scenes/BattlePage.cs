@@ -16,7 +16,7 @@ public static class BattlePage
         SampleHome.WithPot(TypePot.EARTHEN_POT, readyIn: 9660) + (static player =>
         {
             player.PotsOpened = 1;
-            player.Part<PotShelf>().SpeedUps = 1;
+            player.Part<PotsState>().SpeedUps = 1;
         }));
 
     public static SceneObject ReadyPot() => SampleHome.Page(player: SampleHome.WithPot(TypePot.GIANT_POT, readyIn: 0));
@@ -42,7 +42,7 @@ public static class BattlePage
         SampleHome.Sheet(GestionFicheAchatPot.AfficherFicheAchatPot, SampleHome.WithPot(TypePot.GOLDEN_LEGENDARY_POT, readyIn: 9660));
 
     public static SceneObject BonusPots() =>
-        SampleHome.Sheet(GestionFichePots.AfficherFichePots, static player => player.Part<PotShelf>().Stars = 7);
+        SampleHome.Sheet(GestionFichePots.AfficherFichePots, static player => player.Part<PotsState>().Stars = 7);
 
     public static SceneObject ArenaRoad() => SampleHome.Sheet(OpenRoad);
 
@@ -59,7 +59,7 @@ public static class BattlePage
     public static SceneObject CardsToUpgrade() => SampleHome.Sheet(GestionFicheUpgradeFruits.AfficherUpgradeFruits);
 
     private static SceneObject AfterMatch(Outcome outcome) => SampleHome.Page(player: player => RewardsService.Grant(
-        player, MatchNumbers.Of(Rules.Shipped).Reward(outcome, 3, player.Cups, player.Cups, Rules.Shipped.ArenaAt(player.Cups))));
+        player, MatchNumbers.Of(Rules.Default).Reward(outcome, 3, player.Cups, player.Cups, Rules.Default.ArenaAt(player.Cups))));
 
     private static void OpenRoad() => HomeCombatDefile.instance!.CallDefile(direk: false);
 }

@@ -66,17 +66,17 @@ public static class Brawl
             new Sprite("terrain/1-hills") { Order = DrawOrder.Hills },
             new Sprite("terrain/1-ground") { Order = DrawOrder.Ground },
         };
-        Enter("first/apple", 0.72f, MotionClips.Walk(BodyType.Biped), Blow.Punch, new(1, reach: 1.35f, lives: 3, start: new(-1.4f, 0.1f)));
-        Enter("fruits/03", 0.72f, MotionClips.Walk(BodyType.Heavy), Blow.Charge, new(1, reach: 2.1f, lives: 3, start: new(-2.6f, -0.1f)));
-        Enter("fruits/02", 0.72f, MotionClips.Walk(BodyType.Biped), Blow.Bow, new(1, reach: 3.3f, lives: 3, start: new(-3.5f, 0.04f))
+        Enter("first/apple", 0.72f, MotionClips.Walk(BodyType.Biped), StrikeStyle.Punch, new(1, reach: 1.35f, lives: 3, start: new(-1.4f, 0.1f)));
+        Enter("fruits/03", 0.72f, MotionClips.Walk(BodyType.Heavy), StrikeStyle.Charge, new(1, reach: 2.1f, lives: 3, start: new(-2.6f, -0.1f)));
+        Enter("fruits/02", 0.72f, MotionClips.Walk(BodyType.Biped), StrikeStyle.Bow, new(1, reach: 3.3f, lives: 3, start: new(-3.5f, 0.04f))
         {
             Shot = "shots/arrow",
         });
-        Enter("first/mushroom", 0.78f, hops, Blow.Charge, new(-1, reach: 1.4f, lives: 6, start: new(1.3f, -0.12f)));
-        Enter("first/tower", 0.66f, hops, Blow.Crush, new(-1, reach: 1.6f, lives: 9, start: new(2.9f, 0.08f)));
+        Enter("first/mushroom", 0.78f, hops, StrikeStyle.Charge, new(-1, reach: 1.4f, lives: 6, start: new(1.3f, -0.12f)));
+        Enter("first/tower", 0.66f, hops, StrikeStyle.Crush, new(-1, reach: 1.6f, lives: 9, start: new(2.9f, 0.08f)));
         return field;
 
-        void Enter(string drawing, float size, Clip walk, Blow blow, Fighter fighter)
+        void Enter(string drawing, float size, Clip walk, StrikeStyle blow, Fighter fighter)
         {
             var puppet = new Rig(drawing);
             // The flag goes where the roof goes.
@@ -93,7 +93,7 @@ public static class Brawl
                     { 0.46f, static it => it.Get<Fighter>()!.Thump() },
                     { 1, static it => it.Get<Fighter>()!.Leave() },
                 }.As(falling, 1.1f));
-            animator.Puppet = puppet;
+            animator.PartsRoot = puppet;
             field.Add(new SceneObject(drawing)
             {
                 Scale = new(fighter.Side * size, size),
@@ -118,7 +118,7 @@ public static class Brawl
         /// <summary>Whoever stands lower is nearer.</summary>
         public int Depth => (int)(start.Y * -100);
 
-        private Rig Puppet => (Rig)clips.Puppet!;
+        private Rig Puppet => (Rig)clips.PartsRoot!;
 
         private Vector2 Middle => Owner.Position + new Vector2(0, 0.75f);
 
@@ -187,7 +187,7 @@ public static class Brawl
             Puppet.Look.Flash = 0.9f;
             Puppet.Animate(static it => it.Look.Flash, static (it, value) => it.Look.Flash = value, 0, 0.25f);
             Effects.Impact.Play(Owner.Parent!, Middle + new Vector2(side * 0.3f, VisualRandom.Between(-0.2f, 0.3f)));
-            if (left % 3 == 0) Effects.Word.Play(Owner.Parent!, Middle + new Vector2(0, 0.4f), 0.8f, null, VisualRandom.Of(words));
+            if (left % 3 == 0) Effects.Word.Play(Owner.Parent!, Middle + new Vector2(0, 0.4f), 0.8f, null, VisualRandom.Pick(words));
             Owner.MoveXTo(Math.Clamp(Owner.X - side * 0.12f, -far, far), 0.15f, Ease.OutQuad);
             // Nothing stops a blow but the last one.
             if (left == 0) clips.Play(falling);

@@ -29,13 +29,13 @@ public static class ClanScenes
     /// <summary>Last week's pot still waits while the next one fills: the wooden panel hangs at its lowest.</summary>
     public static SceneObject ClanTwoPots() => InClan(pot: true);
 
-    public static SceneObject ClanOfBots() => SampleHome.Page(AbsPageHomeSprite.Clan, before: Company.BotsClan);
+    public static SceneObject ClanOfBots() => SampleHome.Page(AbsPageHomeSprite.Clan, before: OtherPlayers.BotsClan);
 
     /// <summary>The player comes back to two new messages.</summary>
     public static SceneObject ClanNews()
     {
         TestClient[] mates = [];
-        return SampleHome.Page(AbsPageHomeSprite.Clan, ComeBack, before: () => mates = Company.LivelyClan(weekend: false));
+        return SampleHome.Page(AbsPageHomeSprite.Clan, ComeBack, before: () => mates = OtherPlayers.LivelyClan(weekend: false));
 
         void ComeBack()
         {
@@ -53,7 +53,7 @@ public static class ClanScenes
     public static SceneObject ClanChallenge() => InClan(static () => Press(Texts.FriendlyDuel), weekend: false);
 
     public static SceneObject ClanEditing() => InClan(static () =>
-        HomeClanSprite.CreateLeaderTools().AllBelow<Button>().Last().Click.OnClick!());
+        HomeClanSprite.CreateLeaderButtons().AllBelow<Button>().Last().Click.OnClick!());
 
     public static SceneObject ClanChronicle() => InClan(static () => Chat.GoTo(0), weekend: false);
 
@@ -90,14 +90,14 @@ public static class ClanScenes
     private static SceneObject WithoutClan(Action? then = null) => SampleHome.Page(AbsPageHomeSprite.Clan, then, before: static () =>
     {
         ActionsMenu.GetPays();
-        Company.Connect();
+        OtherPlayers.Connect();
     });
 
     private static SceneObject InClan(Action? then = null, bool weekend = true, bool pot = false) =>
         SampleHome.Page(AbsPageHomeSprite.Clan, then, before: () =>
         {
             ActionsMenu.GetPays();
-            Company.LivelyClan(Rank.VicePresident, weekend, pot);
+            OtherPlayers.LivelyClan(Rank.VicePresident, weekend, pot);
         });
 
     private static void Press(string caption) =>

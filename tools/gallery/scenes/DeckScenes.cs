@@ -73,7 +73,7 @@ public static class DeckScenes
     {
         player.Wins = 2;
         foreach (var card in player.Cards.ToArray())
-            player.Put(card with { Level = Rules.Shipped.Card(card.Id)!.FirstLevel, Copies = 0 });
+            player.Put(card with { Level = Rules.Default.Card(card.Id)!.FirstLevel, Copies = 0 });
         player.AddCards(CardId.Fighter(player.Deck.Fighters[1]), 12);
     }
 
@@ -81,7 +81,7 @@ public static class DeckScenes
     {
         var scene = SampleHome.Page(AbsPageHomeSprite.Deck, player: Collector);
         foreach (var (i, step) in steps.Index())
-            Tween.Number(0, 1, SampleHome.Patience + 0.65f + i * 0.5f, _ => { }, owner: scene).Then(step);
+            Tween.Number(0, 1, SampleHome.PageDelay + 0.65f + i * 0.5f, _ => { }, owner: scene).Then(step);
         return scene;
 
         static void Collector(Player margaux)

@@ -23,7 +23,7 @@ public static class HomeKit
             new PriceButton(width: 240).Show(0, Icons.Gem)),
         RowOf(
             new Button(Texts.Play, ButtonColor.Gold, null, 580, 208) { Detail = Texts.OpenYourFreePot },
-            new PriceButton(null, 410, Theme.BigButtonHeight) { Purpose = Texts.LevelUp }.Show(400, Icons.Flower)),
+            new PriceButton(null, 410, Theme.BigButtonHeight) { ActionText = Texts.LevelUp }.Show(400, Icons.Flower)),
         RowOf(new Counter(Icons.Flower, 290, () => { }) { Value = 4250 }, new Counter(Icons.Cup) { Value = 812 },
             new Counter(Icons.Wand) { Value = 12 }),
         RowOf(new Gauge(300).Show(18, 50), new Gauge(300, Gauge.Green).Show(62, 50), new Gauge(300, Gauge.Gold, Icons.Star)

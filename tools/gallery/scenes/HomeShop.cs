@@ -16,14 +16,14 @@ public static class HomeShop
     /// <summary>A player whose shop shows the promotion of three packs, and a new card.</summary>
     public static void WithThreePacks(Player player)
     {
-        var stall = player.Part<Stall>();
-        stall.WasWelcomed = true;
-        stall.Promotion = new("2", "saison", Now + 2 * day, [new(8), new(9), new(10, Unowned(TypeCarte.RARE), BonusCopies: 6)]);
-        stall.CardOffers["offre_nouvelle_carte_a_debloquer"] =
+        var shop = player.Part<ShopState>();
+        shop.WasWelcomed = true;
+        shop.Promotion = new("2", "saison", Now + 2 * day, [new(8), new(9), new(10, Unowned(TypeCarte.RARE), BonusCopies: 6)]);
+        shop.CardOffers["offre_nouvelle_carte_a_debloquer"] =
             new(Pack: 12, Unowned(TypeCarte.LEGENDARY), Copies: 1, Gems: 450, Now + day);
 
         int Unowned(TypeCarte rarity) =>
-            Rules.Shipped.Cards.Last(card => card.Rarity == rarity && player.Card(card.Id) is null).Id.Number;
+            Rules.Default.Cards.Last(card => card.Rarity == rarity && player.Card(card.Id) is null).Id.Number;
     }
 
     /// <summary>A player who has been a VIP for some days, with gems due this many seconds from now.</summary>
@@ -80,8 +80,8 @@ public static class HomeShop
     /// <summary>A player who has bought all that is limited.</summary>
     public static void WithoutOffers(Player player)
     {
-        player.Part<Stall>().Promotion = new("1", "saison", Now + day, [new(8, IsSold: true)]);
-        foreach (var card in Rules.Shipped.Cards.Where(card => player.Card(card.Id) is null)) player.AddCards(card.Id, 1);
+        player.Part<ShopState>().Promotion = new("1", "saison", Now + day, [new(8, IsSold: true)]);
+        foreach (var card in Rules.Default.Cards.Where(card => player.Card(card.Id) is null)) player.AddCards(card.Id, 1);
     }
 
     private static SceneObject Page(Action? then = null, Action<Player>? player = null) =>

@@ -83,7 +83,7 @@ public static class Match3Scenes
     // The board never shuffles itself, not even when it has no move left.
     private static void Reshuffle()
     {
-        if (M3View.Instance is not { IsCalm: true, _movePrepared: false } view) return;
+        if (M3View.Instance is not { IsIdle: true, _movePrepared: false } view) return;
 
         ControllerM3._unselectall();
         view.InstanciationM3(ControllerM3.nbColonnes, ControllerM3.nbLignes);
@@ -96,7 +96,7 @@ public static class Match3Scenes
 
         private void Play()
         {
-            if (M3View.Instance!.IsCalm && !PlayBestMove()) Reshuffle();
+            if (M3View.Instance!.IsIdle && !PlayBestMove()) Reshuffle();
             After(1, Play);
         }
     }
@@ -107,7 +107,7 @@ public static class Match3Scenes
         {
             ControllerM3.Forget();
             ControllerM3.vue = view;
-            ControllerM3.CanPlay = () => view.IsCalm;
+            ControllerM3.CanPlay = () => view.IsIdle;
             ControllerM3._movesDispos = int.MaxValue;
             ControllerM3.BoardReady = static codes =>
                 PlateauConcurrent.UpdateCasesOtherJoueur(codes.Select(code => code.ToString("D3", CultureInfo.InvariantCulture)));

@@ -14,8 +14,8 @@ public static class OlderScreens
     /// <summary>The whole game around the older home, from its start.</summary>
     public static SceneObject OlderMatch()
     {
-        TestServer.Speak(SampleHome.Language);
-        TestServer.Current.SignUp(Someone.InArena(5, "Margaux"));
+        TestServer.SetLanguage(SampleHome.Language);
+        TestServer.Current.SignUp(SamplePlayer.InArena(5, "Margaux"));
         return new("older-game") { KeepAcrossScenes = true, Contents = { new OlderGame() } };
     }
 
@@ -50,7 +50,7 @@ public static class OlderScreens
     public static SceneObject OlderSending() => SampleHome.Sheet(static () => OlderForm.Create<DebugSendMessageUI>()!.EnableMe());
 
     public static SceneObject OlderMail() =>
-        SampleHome.Page(then: Created<GestionFicheMessagerie>(GestionFicheMessagerie.AfficherFicheMessagerie), before: () => Company.Inbox());
+        SampleHome.Page(then: Created<GestionFicheMessagerie>(GestionFicheMessagerie.AfficherFicheMessagerie), before: () => OtherPlayers.Inbox());
 
     public static SceneObject OlderLetter() => SampleHome.Sheet(Created<GestionFicheLectureMessage>(static () =>
         GestionFicheLectureMessage.AfficherFicheLectureMessage(
@@ -118,7 +118,7 @@ public static class OlderScreens
     public static SceneObject OlderBackground()
     {
         var background = new Image().FillParent();
-        var changer = background.With(new ChangeFond([.. HomePages.Backgrounds]));
+        var changer = background.Attach(new ChangeFond([.. HomePages.Backgrounds]));
         var canvas = MenuViewSprite.CreateCanvas("grounds", out var screen);
         screen.With(background, new Button(Texts.OtherScenery, ButtonColor.Gold, changer.ChangeArene, 560));
         return canvas;
@@ -128,7 +128,7 @@ public static class OlderScreens
     public static SceneObject OlderHome(int page, Action? then = null, Action<Player>? player = null)
     {
         SampleHome.LogIn(player);
-        return HomeModule.CreateAlone(MenuView.Create()).DoAfter(0.2f, () => MenuView.AfficheUnePage(page)).DoAfter(1.5f, () => then?.Invoke());
+        return HomeModule.CreateStandalone(MenuView.Create()).DoAfter(0.2f, () => MenuView.AfficheUnePage(page)).DoAfter(1.5f, () => then?.Invoke());
     }
 
     private static Action Created<T>(Action open) where T : Abs_Fiche, new() => () =>

@@ -36,7 +36,7 @@ public static class Pots
 
     /// <summary>A film with quick taps: the pot is so full that its summary changes form.</summary>
     public static SceneObject LargeHarvest() => Film(seconds: 0.2f, pot: () => new(TypePot.GIANT_POT, Flowers: 640, Gems: 8,
-        [.. Rules.Shipped.Cards.Where(card => card is { Arena: 1, Rarity: < TypeCarte.LEGENDARY }).Take(10)
+        [.. Rules.Default.Cards.Where(card => card is { Arena: 1, Rarity: < TypeCarte.LEGENDARY }).Take(10)
             .Select(card => new Lot(card.Id, 12))]));
 
     public static SceneObject Discovery() => SampleHome.Sheet(
@@ -61,7 +61,7 @@ public static class Pots
 
     private static SceneObject Open(TypePot type, int rank = 0) => SampleHome.SheetAfter(
         () => SampleRewards.Receive(
-            PotDraw.Draw(Rules.Shipped, type, arena: 8, new(1), tier: type == TypePot.CHAMPION_POT ? rank : null) with { Slot = rank }),
+            PotDraw.Draw(Rules.Default, type, arena: 8, new(1), tier: type == TypePot.CHAMPION_POT ? rank : null) with { Slot = rank }),
         static () => SampleRewards.Show());
 
     private static SceneObject Film(Func<PotContent> pot, float seconds) => SampleHome.Sheet(() =>

@@ -27,39 +27,39 @@ public static class SocialScenes
         GestionFicheClub.OpenWithDetails(new() { no_club = first.no_club, ClubIA = first.ia });
     }));
 
-    public static SceneObject News() => SampleHome.Page(then: GestionFicheJoueur.ShowMyProfile, before: Company.Inbox);
+    public static SceneObject News() => SampleHome.Page(then: GestionFicheJoueur.ShowMyProfile, before: OtherPlayers.Inbox);
 
-    public static SceneObject Invitations() => SampleHome.Page(then: ReadClanNews, before: Company.Inbox);
+    public static SceneObject Invitations() => SampleHome.Page(then: ReadClanNews, before: OtherPlayers.Inbox);
 
     public static SceneObject ClanMessages() => SampleHome.Page(then: ReadClanNews, before: static () =>
     {
-        Company.LivelyClan();
+        OtherPlayers.LivelyClan();
         ComportementLogin.LogIn();
     });
 
     public static SceneObject Ranking() => SampleHome.Sheet(static () => GestionFicheClassement.AfficherFicheClassement());
 
-    public static SceneObject Friends() => SampleHome.Page(then: GestionFicheAmis.AfficherFichePotos, before: static () => Company.Friends());
+    public static SceneObject Friends() => SampleHome.Page(then: GestionFicheAmis.AfficherFichePotos, before: static () => OtherPlayers.Friends());
 
     public static SceneObject WithoutFriends() => SampleHome.Sheet(GestionFicheAmis.AfficherFichePotos);
 
     public static SceneObject MatchHistory() => SampleHome.Page(then: GestionFicheHisto.AfficherFicheHisto, before: static () =>
     {
-        Company.LivelyClan();
-        Company.History();
+        OtherPlayers.LivelyClan();
+        OtherPlayers.History();
     });
 
     public static SceneObject MatchDetails() => SampleHome.Page(
         then: static () => MenuViewSprite.GetHistoriqueParties(
             static () => GestionFicheInfosCombat.AfficherFicheInfosCombat(ModelHistoriqueParties.historique[^1])),
-        before: static () => Company.History());
+        before: static () => OtherPlayers.History());
 
-    public static SceneObject Support() => SampleHome.Page(then: HomeCombat_Chat.CallChat, before: Company.Inbox);
+    public static SceneObject Support() => SampleHome.Page(then: HomeCombat_Chat.CallChat, before: OtherPlayers.Inbox);
 
     private static ResultatRechercheClub MyClan() => ModelInfoClub.ToResultatRechercheClub();
 
     private static SceneObject InClan(Action open) =>
-        SampleHome.Page(AbsPageHomeSprite.Clan, open, before: static () => Company.LivelyClan());
+        SampleHome.Page(AbsPageHomeSprite.Clan, open, before: static () => OtherPlayers.LivelyClan());
 
     // Otherwise unread news from the game's makers would be shown first.
     private static void ReadClanNews()

@@ -7,7 +7,7 @@ public static class TextScenes
     private static readonly TextStyle golden = TextStyle.Title with
     {
         Color = new(0xfffff3a0),
-        Foot = new(0xffff9d1f),
+        BottomColor = new(0xffff9d1f),
         Shadow = TextStyle.Ink,
     };
 

@@ -22,7 +22,7 @@ internal sealed partial class Career
     /// <summary>The free card, and those of the deck that cost no more than half of the flowers.</summary>
     private void Shop()
     {
-        foreach (var (place, card) in client.Read(player => player.Part<Stall>().Cards.ToList()).Index())
+        foreach (var (place, card) in client.Read(player => player.Part<ShopState>().Cards.ToList()).Index())
             if (!card.IsSold && client.Read(player => card.Flowers == 0 || (Plays(player, card.Id) && card.Flowers <= player.Flowers / 2)))
                 Does(Service.Shop, ShopRequest.BuyDailyCard, ("num_offre_dans_le_tableau", place));
     }

@@ -13,7 +13,7 @@ internal sealed partial class Career
 
         if (client.Read(player => player.Clan) == 0) client.Act(ClanEvents.Join, ("no_club", firstBotClan));
         client.Act(ClanEvents.AskCards, ("no_carte_demandee", Weakest()), ("type_carte_demandee", "fruit"));
-        if (client.Read(player => player.Part<ClanLife>().Chests.Count) == 0) return;
+        if (client.Read(player => player.Part<PlayerClanState>().Chests.Count) == 0) return;
 
         client.Act(ClanEvents.Collect);
         pots++;

@@ -26,7 +26,7 @@ internal sealed partial class Career
         while (client.Read(player => player.Wins) < 2) TakeLesson();
     }
 
-    private static Rules Rules => Rules.Shipped;
+    private static Rules Rules => Rules.Default;
 
     private int Now => server.Core.Now;
 
@@ -102,12 +102,12 @@ internal sealed partial class Career
 
     /// <summary>A pot that will be ready at the next sitting gets only the wands that would soon overflow.</summary>
     private bool WantsToSpeedUp(Player player) =>
-        player.Part<PotShelf>().ReadyAt > Now + sittings[1].At.TotalSeconds || player.Wands > Rules.MaxWands * 3 / 4;
+        player.Part<PotsState>().ReadyAt > Now + sittings[1].At.TotalSeconds || player.Wands > Rules.MaxWands * 3 / 4;
 
     /// <summary>False when the server says no.</summary>
-    private bool Does(Service service, Enum demand, params (string Name, object Value)[] fields)
+    private bool Does(Service service, Enum requestKind, params (string Name, object Value)[] fields)
     {
-        var answer = client.Ask(service, demand, fields);
+        var answer = client.Ask(service, requestKind, fields);
         return (answer.GetString("status_transaction") ?? answer.GetString("status")) == "OK";
     }
 }

@@ -31,7 +31,7 @@ internal sealed class StandInReferee(RefereeOrder order, Action<RefereeLine?> he
         var setUp = (JsonMap)Json.Parse(order.SetUp)!;
         var bot = setUp.GetDictionary("profil_ia")!;
         ModelJoueur.partie_gagne = Referee.RegularPlayerWins;
-        ControllerCombat.StandIn = ParamsPartieJoueur.FromDictionary_IA(bot);
+        ControllerCombat.SubstituteBot = ParamsPartieJoueur.FromDictionary_IA(bot);
         using var match = new HeadlessMatch((JsonMap)setUp.GetList("joueur")![0]!, bot, order.Seed);
         match.Advance(longestMatch);
         if (!MultiplayerEventsManager.PartieFinie) throw new InvalidOperationException($"The match of seed {order.Seed} does not end.");

@@ -19,10 +19,10 @@ public sealed partial class GarbageCommand
         var isJourney = mutator.OneIn(6);
         var spared = isJourney ? mutator.Any([0, 1, 1, 1, 2]) : 0;
         tap.Tamper = (post, body) => spared-- == 0 && Json.TryParse(Encoding.UTF8.GetString(body)) is JsonMap reply
-            ? Note($"reply to {post.Service.Key} {post.Form.Demand}", mutator.Either(reply, mutator.Value, Write))
+            ? Note($"reply to {post.Service.Key} {post.Form.RequestKind}", mutator.Either(reply, mutator.Value, Write))
             : body;
-        Guard(mutator.Any(isJourney ? Errands.Journeys : Errands.Requests));
-        sitter.Wait(0.7f);
+        Guard(mutator.Any(isJourney ? GameActions.Journeys : GameActions.Requests));
+        randomPlayer.Wait(0.7f);
         Look();
         ComeHome();
         tap.Tamper = null;
@@ -30,7 +30,7 @@ public sealed partial class GarbageCommand
         Look();
 
         // Rules that were spoiled are kept, and would be blamed on all that follows.
-        if (isJourney) Do(Errands.StartWithoutRules);
+        if (isJourney) Do(GameActions.StartWithoutRules);
     }
 
     /// <summary>Sends spoiled events of the master, some of them while an action of the player waits for its answer.</summary>
@@ -42,7 +42,7 @@ public sealed partial class GarbageCommand
             var spoiled = mutator.Either(data, mutator.Value, changed => Write(new[] { name, Json.Write(changed) }));
             MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Clan);
             tap.Slip(Encoding.UTF8.GetString(Note($"event {name}", spoiled)));
-            Do(mutator.OneIn(2) ? mutator.Any(Errands.InAClan) : () => { }, seconds: 0.1f);
+            Do(mutator.OneIn(2) ? mutator.Any(GameActions.InAClan) : () => { }, seconds: 0.1f);
             if (mutator.OneIn(5)) Look();
         }
 

@@ -9,7 +9,7 @@ public sealed partial class GarbageCommand
     /// <summary>In milliseconds: after that long the game asks again, and the second time it gives up.</summary>
     private const int longestWait = 5000;
 
-    private const int mostMegabytes = 300, mostLines = 1000, mostAccounts = 90, mostChat = 200;
+    private const int mostMegabytes = 300, maxLines = 1000, mostAccounts = 90, mostChat = 200;
 
     /// <summary>Each member keeps within the limits: only together are they a flood.</summary>
     private const int clansInTheCrowd = 4, membersOfEach = 50;
@@ -29,7 +29,7 @@ public sealed partial class GarbageCommand
             using var port = new LoopbackPort(server.Core);
             using var time = new CancellationTokenSource(FloodCommand.Longest);
             var neighbour = Task.Run(() => StandInLine(port.Address, time.Token));
-            IEnumerable<TestClient> attackers = flood switch { "challenges" => mates, "crowd" or "answers" => crowd, _ => [Vandal] };
+            IEnumerable<TestClient> attackers = flood switch { "challenges" => mates, "crowd" or "answers" => crowd, _ => [Attacker] };
             long meanwhile;
             using (FloodCommand.Start(flood, port.Address, account.Id, attackers))
             {
@@ -41,13 +41,13 @@ public sealed partial class GarbageCommand
             var after = Count();
             report.AtMost($"flood.{flood}.wait.ms", neighbour.Result, longestWait);
             report.AtMost($"flood.{flood}.memory.mb", Math.Max(meanwhile, after.Memory) - memory, mostMegabytes);
-            report.AtMost($"flood.{flood}.log", lines - written, mostLines);
+            report.AtMost($"flood.{flood}.log", lines - written, maxLines);
             report.AtMost($"flood.{flood}.accounts", after.Accounts - accounts, mostAccounts);
             report.AtMost($"flood.{flood}.chat", after.Chat - chat, mostChat);
             report.Exactly($"flood.{flood}.matches", after.Played - played, 1);
         }
 
-        Conclude("flood.");
+        HandleReply("flood.");
     }
 
     /// <summary>Clans whose members all write and never read.</summary>
@@ -64,8 +64,8 @@ public sealed partial class GarbageCommand
                 crowd.Add(new(server, player.Id, password));
             }
 
-            var clan = server.Core.Get<Clans>().Found(members[0], $"Crowd {i}", new(1, 1, "", "FR", MinCups: 0, Charter.Open));
-            server.Core.Get<Clans>().Visit(work, clan, room => members.Skip(1).ToList().ForEach(member => room.Enrol(member)));
+            var clan = server.Core.Get<Clans>().CreateClan(members[0], $"Crowd {i}", new(1, 1, "", "FR", MinCups: 0, Charter.Open));
+            server.Core.Get<Clans>().Update(work, clan, room => members.Skip(1).ToList().ForEach(member => room.Enrol(member)));
         }
 
         return crowd;
@@ -82,7 +82,7 @@ public sealed partial class GarbageCommand
     private async Task<double> StandInLine(Uri address, CancellationToken stop)
     {
         using var neighbour = new RemotePlayer(mates[1]) { Server = address };
-        mates[1].Ask(Service.Login, demand: null);
+        mates[1].Ask(Service.Login, requestKind: null);
         var longest = TimeSpan.Zero;
         while (!stop.IsCancellationRequested)
         {

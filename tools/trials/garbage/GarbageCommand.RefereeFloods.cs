@@ -46,8 +46,8 @@ public sealed partial class GarbageCommand
             ProtocolClient? seat = null;
             Meet(address =>
             {
-                if (seat is null or { IsDisconnected: true }) seat = new(Port(address), Ticket(address), Vandal.Id);
-                if (Sitter.IsPlaying) attack(seat, address);
+                if (seat is null or { IsDisconnected: true }) seat = new(Port(address), Ticket(address), Attacker.Id);
+                if (RandomPlayer.IsPlaying) attack(seat, address);
             });
             seat?.Dispose();
             speaker?.Dispose();
@@ -99,22 +99,22 @@ public sealed partial class GarbageCommand
     };
 
     /// <summary>One match between the game and the vandal, which must be played to its end and paid.</summary>
-    /// <param name="vandal">The vandal's part of each frame, with the address that the master has sent.</param>
-    private void Meet(Action<JsonMap> vandal)
+    /// <param name="attacker">The vandal's part of each frame, with the address that the master has sent.</param>
+    private void Meet(Action<JsonMap> attacker)
     {
         var played = server.Read(player => player.Part<MatchRecord>().Played);
         WaitForTheReferees();
-        foreach (var player in new[] { account.Id, Vandal.Id }) server.Core.Transact(work => MakeEqual(work.Players[player]));
-        Vandal.Connect().Act(MasterEvents.Search, ("version", MasterEvents.Version));
-        Vandal.Heard.Clear();
+        foreach (var player in new[] { account.Id, Attacker.Id }) server.Core.Transact(work => MakeEqual(work.Players[player]));
+        Attacker.Connect().Act(MasterEvents.Search, ("version", MasterEvents.Version));
+        Attacker.Heard.Clear();
         Guard(ViewManager.AfficheJeu);
-        sitter.WaitFor(() => Address() is not null, () => FindTheWay(seconds: 0));
+        randomPlayer.WaitFor(() => Address() is not null, () => FindTheWay(seconds: 0));
 
         var (haveMet, hasFrozen) = (false, false);
-        sitter.WaitFor(() => MultiplayerEventsManager.PartieFinie || Sitter.IsHome, () =>
+        randomPlayer.WaitFor(() => MultiplayerEventsManager.PartieFinie || RandomPlayer.IsHome, () =>
         {
-            vandal(Address()!);
-            haveMet |= Sitter.IsPlaying && ParamsPartie.PartieAdversaire.no_joueur == Vandal.Id;
+            attacker(Address()!);
+            haveMet |= RandomPlayer.IsPlaying && ParamsPartie.PartieAdversaire.no_joueur == Attacker.Id;
             hasFrozen |= MultiplayerEventsManager.IsModeLag();
             FindTheWay(seconds: 0);
         });
@@ -130,6 +130,6 @@ public sealed partial class GarbageCommand
             player.Part<MatchRecord>().DefeatsInARow = 0;
         }
 
-        JsonMap? Address() => Vandal.Heard.Find(told => told.Name == MasterEvents.GameServer).Data;
+        JsonMap? Address() => Attacker.Heard.Find(told => told.Name == MasterEvents.GameServer).Data;
     }
 }

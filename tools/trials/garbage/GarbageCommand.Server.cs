@@ -18,7 +18,7 @@ public sealed partial class GarbageCommand
 
     private int formsServed;
 
-    private TestClient Vandal => mates[0];
+    private TestClient Attacker => mates[0];
 
     private static byte[] Encode(JsonMap fields)
     {
@@ -27,16 +27,16 @@ public sealed partial class GarbageCommand
         return Encoding.UTF8.GetBytes(form.Body);
     }
 
-    private void SendForms(int due) => Vandalise(async vandal =>
+    private void SendForms(int due) => Attack(async attacker =>
     {
         for (var i = 0; i < Math.Min(due, burst); i++)
         {
             var (service, recorded) = mutator.AnyKind(tap.Forms, form => (form.Service, Unfold(form.Fields).GetString("service_demande")));
-            var reply = await vandal.Post(service, new ByteArrayContent(Note($"form to {service.Key}", SpoilForm(recorded))));
+            var reply = await attacker.Post(service, new ByteArrayContent(Note($"form to {service.Key}", SpoilForm(recorded))));
             if ((Json.TryParse(reply) as JsonMap).GetValue("status") is "OK") formsServed++;
 
             // A spoiled login may have opened another session.
-            if (service.IsLogin) Vandal.Ask(Service.Login, demand: null);
+            if (service.IsLogin) Attacker.Ask(Service.Login, requestKind: null);
         }
     });
 
@@ -46,7 +46,7 @@ public sealed partial class GarbageCommand
     /// <summary>The vandal's own next form. Its identity is seldom what is spoiled: such a form reaches no service.</summary>
     private byte[] SpoilForm(JsonMap recorded)
     {
-        var own = Vandal.Fields(demand: null);
+        var own = Attacker.Fields(requestKind: null);
         var fields = Unfold(recorded);
         foreach (var name in identity) fields.Remove(name);
         return mutator.OneIn(10)
@@ -69,7 +69,7 @@ public sealed partial class GarbageCommand
         }
     }
 
-    private void SendEvents(int due) => Vandalise(async vandal =>
+    private void SendEvents(int due) => Attack(async attacker =>
     {
         // Recording these would have started a duel.
         (string Name, string Text)[] consents =
@@ -79,7 +79,7 @@ public sealed partial class GarbageCommand
             (MasterEvents.Duel, Json.Write(new JsonMap
             {
                 ["version"] = MasterEvents.Version,
-                ["no_joueur_inviteur"] = Vandal.Id,
+                ["no_joueur_inviteur"] = Attacker.Id,
                 ["no_joueur_invite"] = account.Id,
                 ["ID_chat_event"] = 20,
             })),
@@ -88,16 +88,16 @@ public sealed partial class GarbageCommand
         for (var i = 0; i < Math.Min(due, burst); i++)
         {
             var (name, text) = mutator.AnyKind(tap.Emitted.Concat(consents), emitted => emitted.Name);
-            if (name == MasterEvents.Identity) await vandal.Knock();
-            else if (!isKnown) await vandal.Connect();
+            if (name == MasterEvents.Identity) await attacker.ConnectAnonymously();
+            else if (!isKnown) await attacker.Connect();
 
             try
             {
-                await vandal.Send(Note($"event {name}", SpoilEvent(name, text)));
+                await attacker.Send(Note($"event {name}", SpoilEvent(name, text)));
 
                 // A namespace that does not exist is refused, once all before it is done.
-                await vandal.Send(Encoding.UTF8.GetBytes($"{SocketIOPackets.Connect}/probe,"));
-                await vandal.Expect($"{SocketIOPackets.ConnectError}/probe,");
+                await attacker.Send(Encoding.UTF8.GetBytes($"{SocketIOPackets.Connect}/probe,"));
+                await attacker.Expect($"{SocketIOPackets.ConnectError}/probe,");
                 isKnown = name != MasterEvents.Identity;
             }
             // The master may hang up on nonsense.
@@ -111,8 +111,8 @@ public sealed partial class GarbageCommand
     /// <summary>The vandal acts through their own account, and aims at the game what the game has aimed at them.</summary>
     private byte[] SpoilEvent(string name, string text)
     {
-        var data = Json.TryParse(text.Replace(account.Password, Vandal.Password, StringComparison.Ordinal)) as JsonMap;
-        if (name == MasterEvents.Identity) data!["no_joueur"] = (long)Vandal.Id;
+        var data = Json.TryParse(text.Replace(account.Password, Attacker.Password, StringComparison.Ordinal)) as JsonMap;
+        if (name == MasterEvents.Identity) data!["no_joueur"] = (long)Attacker.Id;
         if (name == FriendDuelEvents.Challenge) data!["invite"] = (long)account.Id;
         return mutator.Either(new JsonMap { [name] = data ?? (object)text }, mutator.Value, spoiled =>
         {
@@ -123,26 +123,26 @@ public sealed partial class GarbageCommand
     }
 
     /// <summary>One burst, and then the game must still be served.</summary>
-    private void Vandalise(Func<RemotePlayer, Task> attack)
+    private void Attack(Func<RemotePlayer, Task> attack)
     {
-        Vandal.Ask(Service.Login, demand: null);
+        Attacker.Ask(Service.Login, requestKind: null);
         server.Core.Transact(work =>
         {
-            var player = work.Players[Vandal.Id];
+            var player = work.Players[Attacker.Id];
             var clan = work.Players[account.Id].Clan;
             Enrich(player);
             if (player.Clan == clan) return;
 
-            server.Core.Get<Clans>().Visit(work, player.Clan, room => room.Remove(room.Clan.Find(player.Id)!));
-            server.Core.Get<Clans>().Visit(work, clan, room => room.Enrol(player, Rank.Elder));
+            server.Core.Get<Clans>().Update(work, player.Clan, room => room.Remove(room.Clan.Find(player.Id)!));
+            server.Core.Get<Clans>().Update(work, clan, room => room.Enrol(player, Rank.Elder));
         });
 
         var before = Belongings();
         using var port = new LoopbackPort(server.Core);
-        using var vandal = new RemotePlayer(Vandal) { Server = port.Address };
+        using var attacker = new RemotePlayer(Attacker) { Server = port.Address };
         try
         {
-            Task.Run(() => attack(vandal)).GetAwaiter().GetResult();
+            Task.Run(() => attack(attacker)).GetAwaiter().GetResult();
         }
         catch (Exception error) when (error is OperationCanceledException or HttpRequestException)
         {
@@ -151,7 +151,7 @@ public sealed partial class GarbageCommand
 
         if (Belongings() != before) disturbances.Add($"by {latest} the player has {Belongings()} in place of {before}");
         MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Clan);
-        Do(mutator.Any(Errands.Requests));
+        Do(mutator.Any(GameActions.Requests));
         Look();
 
         string Belongings() => server.Read(player => $"{(player.Name, player.Clan, player.Gems, player.Flowers, player.Cups, player.Xp)}");
@@ -169,8 +169,8 @@ public sealed partial class GarbageCommand
             {
                 Inject = datagram => sent < goal && mutator.OneIn(20) ? Note("datagram", mutator.Bytes(datagram)) : null,
             };
-            if (seat is null or { IsDisconnected: true }) seat = new(line.Port, address.GetString("ticket")!, Vandal.Id);
-            if (seat.IsConnected && sent < goal && Sitter.IsPlaying && mutator.OneIn(2)) seat.Send(new Frame(SpoilPlay(seat)));
+            if (seat is null or { IsDisconnected: true }) seat = new(line.Port, address.GetString("ticket")!, Attacker.Id);
+            if (seat.IsConnected && sent < goal && RandomPlayer.IsPlaying && mutator.OneIn(2)) seat.Send(new Frame(SpoilPlay(seat)));
             line.Pump();
         });
         seat?.Dispose();

@@ -23,7 +23,7 @@ public sealed partial class GarbageCommand : IDisposable
     private readonly TestServer server;
     private readonly Stage stage;
     private readonly Renderer renderer = new();
-    private readonly Sitter sitter;
+    private readonly RandomPlayer randomPlayer;
     private readonly Wiretap tap;
     private readonly Middleman middleman = new();
     private readonly StartReferee directly;
@@ -41,13 +41,13 @@ public sealed partial class GarbageCommand : IDisposable
     {
         this.report = report;
         mutator = new(new(seed));
-        server = new(seed: seed, rules: Sitter.ShortMatches(), limits: limits);
+        server = new(seed: seed, rules: RandomPlayer.ShortMatches(), limits: limits);
         stage = new(seed) { OnError = Unhandled };
-        sitter = new(stage, new(seed)) { AfterFrame = AfterFrame };
+        randomPlayer = new(stage, new(seed)) { AfterFrame = AfterFrame };
         tap = new(server);
         directly = server.StartReferee;
         watchdog = new(_ => GiveUp());
-        account = (server.SignUp(Someone.InArena(arena) + Enrich), PreferencesJoueur.mdp);
+        account = (server.SignUp(SamplePlayer.InArena(arena) + Enrich), PreferencesJoueur.mdp);
         Log.Written += Judge;
     }
 
@@ -56,7 +56,7 @@ public sealed partial class GarbageCommand : IDisposable
         (report, _, count, seed) =>
         {
             using (var trial = new GarbageCommand(report, seed)) trial.Run(count);
-            using (var trial = new GarbageCommand(report, seed, Rules.Shipped.Numbers<LimitNumbers>("limits"))) trial.Flood();
+            using (var trial = new GarbageCommand(report, seed, Rules.Default.Numbers<LimitNumbers>("limits"))) trial.Flood();
         });
 
     public void Dispose()
@@ -73,9 +73,9 @@ public sealed partial class GarbageCommand : IDisposable
     {
         player.Gems = plenty;
         player.Flowers = plenty;
-        player.Wands = Rules.Shipped.MaxWands;
-        player.Cups = Rules.Shipped.Arenas[arena - 1].Cups + 100;
-        player.Part<ClanLife>().NextCardRequest = 0;
+        player.Wands = Rules.Default.MaxWands;
+        player.Cups = Rules.Default.Arenas[arena - 1].Cups + 100;
+        player.Part<PlayerClanState>().NextCardRequest = 0;
         foreach (var fruit in new[] { FruitNom.Bannane, FruitNom.Ananas }) player.Put(new(CardId.Fighter(fruit), Level: 9, Copies: 5000));
     }
 
@@ -113,10 +113,10 @@ public sealed partial class GarbageCommand : IDisposable
 
         FloodTheReferee();
         report.AtLeast("server.forms.served", formsServed, Math.Floor(count * directions[0].Share / 10));
-        Conclude("");
+        HandleReply("");
     }
 
-    private void Conclude(string part)
+    private void HandleReply(string part)
     {
         report.None($"{part}disturbed", disturbances);
         report.None($"{part}crashes", crashes);
@@ -129,18 +129,18 @@ public sealed partial class GarbageCommand : IDisposable
         tap.PlugIn();
         stage.Scenes.Load(GameScenes.Start);
         ComeHome();
-        foreach (var errand in Errands.WithoutAClan) Do(errand);
+        foreach (var action in GameActions.WithoutAClan) Do(action);
 
-        mates = Company.LivelyClan(Rank.President, chest: true);
-        Company.Friends();
-        Company.Inbox();
+        mates = OtherPlayers.LivelyClan(Rank.President, chest: true);
+        OtherPlayers.Friends();
+        OtherPlayers.Inbox();
         tap.PlugIn();
         Do(GameController.ResetGame);
 
         middleman.FromGame = (opCode, body) => plays.Add((opCode, body));
         PlayOnline();
         middleman.FromGame = null;
-        foreach (var errand in Errands.Requests.Concat(Errands.Journeys).Concat(Errands.InAClan)) Do(errand);
+        foreach (var action in GameActions.Requests.Concat(GameActions.Journeys).Concat(GameActions.InAClan)) Do(action);
         Watch();
         mates[0].Act(FriendDuelEvents.Challenge, ("invite", account.Id), ("version", MasterEvents.Version));
         Do(() => { });
@@ -149,10 +149,10 @@ public sealed partial class GarbageCommand : IDisposable
     }
 
     /// <summary>The game does that, shows what comes of it, and must then be at home again.</summary>
-    private void Do(Action errand, float seconds = 0.7f)
+    private void Do(Action action, float seconds = 0.7f)
     {
-        Guard(errand);
-        sitter.Wait(seconds);
+        Guard(action);
+        randomPlayer.Wait(seconds);
         ComeHome();
     }
 
@@ -163,7 +163,7 @@ public sealed partial class GarbageCommand : IDisposable
         server.StartReferee = directly;
     }
 
-    private void WaitForTheReferees() => sitter.WaitFor(() => server.Core.Transact(_ => !server.Core.Get<Referees>().Running.Any()));
+    private void WaitForTheReferees() => randomPlayer.WaitFor(() => server.Core.Transact(_ => !server.Core.Get<Referees>().Running.Any()));
 
     /// <summary>Watches the replay of the latest match.</summary>
     private void Watch() => Do(() => ControllerExternalData.SendAction(new PHP_Menu_GetHistoParties
@@ -174,11 +174,11 @@ public sealed partial class GarbageCommand : IDisposable
     private void ComeHome()
     {
         var since = Time.UnscaledNow;
-        if (!sitter.Tries(() => Sitter.IsHome, Sitter.LongestMatch, () => Guard(() => FindTheWay(Time.UnscaledNow - since))))
+        if (!randomPlayer.RunUntil(() => RandomPlayer.IsHome, RandomPlayer.LongestMatch, () => Guard(() => FindTheWay(Time.UnscaledNow - since))))
             hangs.Add($"after {latest} the game does not come home, and shows: {string.Join(" | ", stage.ReadTexts())}");
 
         Guard(Abs_Fiche.CloseAndEraseAllFiches);
-        server.Line.Posts.Clear();
+        server.Network.Posts.Clear();
         server.Core.Transact(work => Enrich(work.Players[account.Id]));
     }
 
@@ -199,10 +199,10 @@ public sealed partial class GarbageCommand : IDisposable
         // These have no way out but to close the game and start it again.
         if (title == Texts.SuspendedTitle || title == Texts.VersionTitle || kind == TypeDePartie.tutoriel) GameController.ResetGame();
         // Once a match is over, its result waits for a click.
-        else if (Sitter.IsPlaying
+        else if (RandomPlayer.IsPlaying
             && (kind, seconds) is (TypeDePartie.entrainement, > longestTraining) or (TypeDePartie.replay, > longestReplay))
             stage.Press(Key.Back);
-        else sitter.Play();
+        else randomPlayer.Play();
     }
 
     /// <summary>A drawing may stumble over what the models hold.</summary>
@@ -219,7 +219,7 @@ public sealed partial class GarbageCommand : IDisposable
     private void AfterFrame()
     {
         middleman.Pump();
-        watchdog.Change(3 * RemotePlayer.Patience, Timeout.InfiniteTimeSpan);
+        watchdog.Change(3 * RemotePlayer.Timeout, Timeout.InfiniteTimeSpan);
     }
 
     /// <summary>A frame never ends: the game or a referee goes round in circles.</summary>

@@ -25,7 +25,7 @@ public sealed class Wiretap(TestServer server)
     /// <summary>To be called again whenever the server has been plugged in.</summary>
     public void PlugIn()
     {
-        ControllerExternalData.CreateHandler = () => new Handler(this, server.Line.NewHandler());
+        ControllerExternalData.CreateHandler = () => new Handler(this, server.Network.NewHandler());
         MasterSocketIO.OpenLink = (_, _) => new Link(this, new(server.Core.Get<Master>()));
     }
 

@@ -16,7 +16,7 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
 {
     private const int arena = 12, plenty = 100_000_000, replayBytes = 30_000;
 
-    private static readonly Rules rules = Rules.Shipped;
+    private static readonly Rules rules = Rules.Default;
     private static readonly JsonMap shop = rules.Section("boutique");
     private static readonly CardId gift = rules.Cards.First(card => card.Rarity == TypeCarte.COMMON).Id;
     private static readonly int usualCups = rules.Arenas[arena - 1].Cups + 100;
@@ -38,7 +38,7 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
     /// <summary>Makes the player so rich that nothing is ever too dear.</summary>
     public static void Endow(Player player)
     {
-        Someone.InArena(arena)(player);
+        SamplePlayer.InArena(arena)(player);
         player.AddGems(plenty);
         player.AddFlowers(plenty);
         foreach (var card in rules.Cards) player.Put(new(card.Id, card.FirstLevel, plenty));
@@ -103,11 +103,11 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
         return [Own(Flowers, pot.GetInt("droplets_a_livrer")), Own(Gems, pot.GetInt("gems_a_livrer")), .. lots ?? []];
     });
 
-    private Task<JsonMap> Buy(ShopRequest demand, string list, Func<JsonMap, JsonMap?, Entry[]> goods)
+    private Task<JsonMap> Buy(ShopRequest requestKind, string list, Func<JsonMap, JsonMap?, Entry[]> goods)
     {
         var (place, pack) = Any([.. shop.GetList(list)!.Cast<JsonMap>().Index()]);
         return Ask(
-            Act.Purchase, Service.Shop, demand, [("num_offre_choisie", place)],
+            Act.Purchase, Service.Shop, requestKind, [("num_offre_choisie", place)],
             answer => [.. goods(pack, answer), Own(Gems, -pack.GetInt("gems"))]);
     }
 
@@ -160,13 +160,13 @@ public sealed class Customer(RemotePlayer player, Ledger ledger, Random random)
             return RefereeLine.Parse(await Next()) is RefereeRewards ? true : throw new EndOfStreamException();
         });
 
-        Task<string?> Next() => news.ReadLineAsync().WaitAsync(RemotePlayer.Patience);
+        Task<string?> Next() => news.ReadLineAsync().WaitAsync(RemotePlayer.Timeout);
     }
 
     /// <summary>A request, which must act once however often it is posted.</summary>
-    private Task<JsonMap> Ask(Act act, Service service, Enum demand, (string, object)[] fields, Func<JsonMap?, Entry[]> effect)
+    private Task<JsonMap> Ask(Act act, Service service, Enum requestKind, (string, object)[] fields, Func<JsonMap?, Entry[]> effect)
     {
-        var form = player.Account.Fields(demand, fields);
+        var form = player.Account.Fields(requestKind, fields);
         Send(act);
         unanswered = async () =>
         {

@@ -30,7 +30,7 @@ public sealed class KillsCommand(Report report, string folder, int seed)
 
     private async Task Run(int count)
     {
-        var (remotes, now) = FoundClan();
+        var (remotes, now) = CreateClan();
         var clan = remotes.ConvertAll(remote => new Customer(remote, ledger, new(random.Next())));
         for (var life = 0; life <= count; life++)
         {
@@ -58,11 +58,11 @@ public sealed class KillsCommand(Report report, string folder, int seed)
         report.None("errors", report.Errors);
     }
 
-    private (List<RemotePlayer> Members, DateTimeOffset Now) FoundClan()
+    private (List<RemotePlayer> Members, DateTimeOffset Now) CreateClan()
     {
         using var server = new TestServer(folder);
         var members = Enumerable.Range(0, players).Select(_ => server.NewClient(Customer.Endow)).ToList();
-        var clan = members[0].Found("Les Increvables");
+        var clan = members[0].CreateClan("Les Increvables");
         foreach (var member in members.Skip(1)) member.Act(ClanEvents.Join, ("no_club", clan));
         return (members.ConvertAll(member => new RemotePlayer(member)), server.Clock.GetUtcNow());
     }

@@ -44,7 +44,7 @@ public static class VictimCommand
         };
         process.BeginErrorReadLine();
         process.BeginOutputReadLine();
-        return (process, await address.Task.WaitAsync(RemotePlayer.Patience));
+        return (process, await address.Task.WaitAsync(RemotePlayer.Timeout));
     }
 
     private static async Task Serve(string folder, DateTimeOffset now)

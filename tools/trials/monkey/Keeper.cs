@@ -13,7 +13,7 @@ namespace Pellomar.Trials;
 public sealed class Keeper(Stage stage)
 {
     /// <summary>Seconds of the game.</summary>
-    private const float patience = 90, longestMatch = 420;
+    private const float timeout = 90, longestMatch = 420;
 
     private const int turnsUp = 10;
 
@@ -35,14 +35,14 @@ public sealed class Keeper(Stage stage)
         // What was asked before may still open something, so the trial gets more than one chance.
         for (var tries = 0; tries < 3; tries++)
         {
-            if (!CloseAll()) return $"the home cannot be got back to: {Legible}";
+            if (!CloseAll()) return $"the home cannot be got back to: {VisibleTexts}";
             if (Obeys()) return null;
         }
 
-        return $"the home does not obey, with {ModelJoueur.gem} gems and {ModelJoueur.droplets} flowers: {Legible}";
+        return $"the home does not obey, with {ModelJoueur.gem} gems and {ModelJoueur.droplets} flowers: {VisibleTexts}";
     }
 
-    private string Legible => string.Join(" | ", stage.ReadTexts().Where(text => text != ""));
+    private string VisibleTexts => string.Join(" | ", stage.ReadTexts().Where(text => text != ""));
 
     private bool CloseAll()
     {
@@ -51,7 +51,7 @@ public sealed class Keeper(Stage stage)
         {
             // A match takes its time, and so do the pots of a large pack.
             if (MatchLauncher.HasPartieEnCours || AnimationOuverturePot.IsInProgress) lastAway = Time.UnscaledNow;
-            if (Time.UnscaledNow > Math.Min(lastAway + patience, start + longestMatch)) return false;
+            if (Time.UnscaledNow > Math.Min(lastAway + timeout, start + longestMatch)) return false;
 
             TryAWayOut();
         }
@@ -66,7 +66,7 @@ public sealed class Keeper(Stage stage)
 
         // A tap goes on with a pot or closes a bubble; the player's own challenge, which locks the bar, is further up in the chat.
         stage.ClickBeside().MovePointer(Screen.Width / 2, Screen.Height / 3);
-        Input.Turn(new(0, turns++ % turnsUp == 0 ? -30 : 3));
+        Input.Scroll(new(0, turns++ % turnsUp == 0 ? -30 : 3));
         stage.Advance(0.4f);
     }
 

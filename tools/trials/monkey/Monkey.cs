@@ -51,18 +51,18 @@ public sealed class Monkey(Stage stage, Random random)
             default: Type(); break;
         }
 
-        if (Device.TextEntry && random.Next(2) == 0) Type();
+        if (Device.IsTyping && random.Next(2) == 0) Type();
     }
 
     private void Click(Vector2 at, int times)
     {
-        Tell($"clicks {Describe(stage.ClickTaker(at))} x{times}");
+        Tell($"clicks {Describe(stage.FindClickTarget(at))} x{times}");
         for (var i = 0; i < times; i++) stage.Click(at.X, at.Y).Advance(Between(0, 0.1f));
     }
 
     private void Drag(Vector2 from, Vector2 to, float hold)
     {
-        Tell($"holds {Describe(stage.ClickTaker(from))} for {hold:0.0} s and drags by {to - from:0}");
+        Tell($"holds {Describe(stage.FindClickTarget(from))} for {hold:0.0} s and drags by {to - from:0}");
         stage.MovePointer(from.X, from.Y).Press().Advance(hold);
         var frames = random.Next(2, 25);
         for (var i = 1; i <= frames; i++)
@@ -74,7 +74,7 @@ public sealed class Monkey(Stage stage, Random random)
     {
         Tell($"turns the wheel by {notches}");
         stage.MovePointer(at.X, at.Y);
-        Input.Turn(new(0, notches));
+        Input.Scroll(new(0, notches));
     }
 
     private void Press(Key key)
@@ -95,7 +95,7 @@ public sealed class Monkey(Stage stage, Random random)
     private Vector2 Target()
     {
         var kinds = stage.Root.AllBelow<Element>()
-            .Where(element => element.IsOnScreen() && stage.ClickTaker(element.Centre) == element)
+            .Where(element => element.IsOnScreen() && stage.FindClickTarget(element.Centre) == element)
             .GroupBy(Describe, element => element.Centre)
             .ToList();
         if (kinds.Count == 0) return Anywhere();

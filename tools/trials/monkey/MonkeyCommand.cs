@@ -58,11 +58,11 @@ public static class MonkeyCommand
 
         report.Show("gestures", monkey.Gestures);
         report.AtLeast("screens", monkey.Seen.Count, 1);
-        report.AtLeast("requests", rig.Server.Line.Posts.Count, 1);
-        report.Show("requests.kinds", rig.Server.Line.Posts.Select(post => (post.Service, post.Form.Demand)).Distinct().Count());
+        report.AtLeast("requests", rig.Server.Network.Posts.Count, 1);
+        report.Show("requests.kinds", rig.Server.Network.Posts.Select(post => (post.Service, post.Form.RequestKind)).Distinct().Count());
         report.Show("replies.late", weather.Late);
         report.Show("replies.refused", weather.Refused);
-        report.AtLeast("others.deeds", neighbours.Deeds, 1);
+        report.AtLeast("others.deeds", neighbours.ActionCount, 1);
         report.Show("others.quicker", neighbours.Forestalled);
         report.None("errors", [.. report.Errors.Concat(report.Warnings).Where(line => !weather.Explains(line))]);
         report.None("restarts.unexplained", restarts.Surprises);
@@ -76,12 +76,12 @@ public static class MonkeyCommand
     private static Neighbours MoveIn(TestServer server, Random random)
     {
         server.LogIn(
-            Someone.InArena(random.Next(2) == 0 ? championsArena : random.Next(4, championsArena)) + Someone.WithATendedIsland
+            SamplePlayer.InArena(random.Next(2) == 0 ? championsArena : random.Next(4, championsArena)) + SamplePlayer.WithATendedIsland
                 + Weather.FillThePurse);
-        var mates = Company.LivelyClan((Rank)random.Next(4), weekend: random.Next(2) == 0, chest: true);
-        var friends = Company.Friends();
-        Company.History();
-        Company.Inbox();
-        return new(server, mates, [.. friends, Company.Person("Clovis"), Company.Person("Amandine")], random);
+        var mates = OtherPlayers.LivelyClan((Rank)random.Next(4), weekend: random.Next(2) == 0, chest: true);
+        var friends = OtherPlayers.Friends();
+        OtherPlayers.History();
+        OtherPlayers.Inbox();
+        return new(server, mates, [.. friends, OtherPlayers.Person("Clovis"), OtherPlayers.Person("Amandine")], random);
     }
 }

@@ -12,32 +12,32 @@ public sealed partial class Neighbours
     /// <summary>To be called before an event of the player's game reaches the master.</summary>
     public void Forestall(string name, string text)
     {
-        if (AreQuiet || random.Next(2) != 0 || Json.TryParse(text) is not JsonMap wish) return;
+        if (AreQuiet || random.Next(2) != 0 || Json.TryParse(text) is not JsonMap data) return;
 
-        var item = wish.GetInt("ID_chat_event");
-        Action? deed = name switch
+        var item = data.GetInt("ID_chat_event");
+        Action? action = name switch
         {
             Admit or TurnDown => () => AnyMate(Rank.VicePresident)?.Act(random.Next(2) == 0 ? Admit : TurnDown, ("ID_chat_event", item)),
-            Promote => () => Person(wish.GetInt("no_promotion"))?.Act(Leave),
-            Expel => () => Person(wish.GetInt("no_exclu"))?.Act(Leave),
-            Invite => () => Person(wish.GetInt("no_joueur_invite"))?.Act(Join, ("no_club", 1 + random.Next(5))),
-            Join or AcceptInvitation => () => Shut(wish.GetInt("no_club")),
+            Promote => () => Person(data.GetInt("no_promotion"))?.Act(Leave),
+            Expel => () => Person(data.GetInt("no_exclu"))?.Act(Leave),
+            Invite => () => Person(data.GetInt("no_joueur_invite"))?.Act(Join, ("no_club", 1 + random.Next(5))),
+            Join or AcceptInvitation => () => Shut(data.GetInt("no_club")),
             Give => random.Next(2) == 0
-                ? () => AnyMate()?.Act(Give, ("ID_chat_event", item), ("quantite_donnee", wish.GetInt("quantite_donnee")))
+                ? () => AnyMate()?.Act(Give, ("ID_chat_event", item), ("quantite_donnee", data.GetInt("quantite_donnee")))
                 : () => AuthorOf(item)?.Act(Leave),
             AcceptDuel => random.Next(2) == 0
                 ? () => AuthorOf(item)?.Act(CancelDuel, ("ID_chat_event", item))
                 : () => AnyMate()?.Act(AcceptDuel, ("ID_chat_event", item)),
             CancelDuel => () => AnyMate()?.Act(AcceptDuel, ("ID_chat_event", item)),
-            FriendDuelEvents.Accept => () => Person(wish.GetInt("no_joueur_inviteur"))?.Act(FriendDuelEvents.Withdraw),
-            FriendDuelEvents.Challenge => () => Person(wish.GetInt("invite"))?.Disconnect(),
+            FriendDuelEvents.Accept => () => Person(data.GetInt("no_joueur_inviteur"))?.Act(FriendDuelEvents.Withdraw),
+            FriendDuelEvents.Challenge => () => Person(data.GetInt("invite"))?.Disconnect(),
             Leave or Edit or Collect or AskCards or OfferDuel or ShareReplay => ExpelPlayer,
             _ => null,
         };
-        if (deed is null) return;
+        if (action is null) return;
 
         Log.Write($"[neighbours] {Time.UnscaledNow:0.00} are quicker than the player's {name}");
-        deed();
+        action();
         Forestalled++;
     }
 

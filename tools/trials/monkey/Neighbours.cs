@@ -14,7 +14,7 @@ public sealed partial class Neighbours : Component
     private readonly TestClient[] people;
     private readonly int homeClan;
     private readonly Random random;
-    private readonly Action[] deeds;
+    private readonly Action[] actions;
 
     /// <summary>By person: how many of the events that they have heard are dealt with.</summary>
     private readonly Dictionary<TestClient, int> heeded = [];
@@ -27,7 +27,7 @@ public sealed partial class Neighbours : Component
         this.random = random;
         people = [.. mates, .. others];
         homeClan = server.Read(me => me.Clan);
-        deeds =
+        actions =
         [
             Chat, Chat, AskForCards, GiveCards, ComeOrGo, ComeOrGo, ComeOrGo, AnswerAnApplicant, AnswerAnApplicant,
             ChangeARank, ChangeARank, OfferADuel, AnswerADuel, AnswerADuel, Challenge, Challenge, Withdraw, InvitePlayer, SwitchOnOrOff,
@@ -37,7 +37,7 @@ public sealed partial class Neighbours : Component
     /// <summary>They begin nothing new: they only answer challenges, and come to their duels.</summary>
     public bool AreQuiet { get; set; }
 
-    public int Deeds { get; private set; }
+    public int ActionCount { get; private set; }
 
     private static int Me => PreferencesJoueur.no_joueur;
 
@@ -50,12 +50,12 @@ public sealed partial class Neighbours : Component
     {
         while (true)
         {
-            yield return Wait.ForReal(longestPause * random.NextSingle());
+            yield return Wait.ForUnscaled(longestPause * random.NextSingle());
             foreach (var person in people) KeepAppointments(person);
             if (AreQuiet) continue;
 
-            deeds[random.Next(deeds.Length)]();
-            Deeds++;
+            actions[random.Next(actions.Length)]();
+            ActionCount++;
         }
     }
 
@@ -69,7 +69,7 @@ public sealed partial class Neighbours : Component
     private T? Look<T>(int clan, Func<ClanRoom, T> at) => server.Core.Transact(work =>
     {
         T? seen = default;
-        server.Core.Get<Clans>().Visit(work, clan, room => seen = at(room));
+        server.Core.Get<Clans>().Update(work, clan, room => seen = at(room));
         return seen;
     });
 

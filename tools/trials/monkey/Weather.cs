@@ -17,11 +17,11 @@ public sealed class Weather(TestServer server, Random random) : Component
     private static readonly TimeSpan lastMinute = TimeSpan.FromMinutes(1);
 
     private readonly List<Post> refused = [];
-    private Spell spell;
+    private Disruption disruption;
     private int deliveryFrame, sleptAt, launchesCut;
     private Dialog? dialogue;
 
-    private enum Spell { Fair, LateReplies, OneRefusal, OneLoss, BrokenLink, EmptyPurse, FullPurse, Absence, SeasonsEnd }
+    private enum Disruption { Fair, LateReplies, OneRefusal, OneLoss, BrokenLink, EmptyPurse, FullPurse, Absence, SeasonsEnd }
 
     public int Late { get; private set; }
 
@@ -31,7 +31,7 @@ public sealed class Weather(TestServer server, Random random) : Component
     public bool HasSlept => Time.Frame <= sleptAt + 1;
 
     /// <summary>The master's events are as late as the replies.</summary>
-    public bool HoldsBack => Enabled && spell == Spell.LateReplies && Time.Frame > deliveryFrame + 1;
+    public bool HoldsBack => Enabled && disruption == Disruption.LateReplies && Time.Frame > deliveryFrame + 1;
 
     /// <summary>
     /// Whether an error in the log is of our making: a refusal of ours, also in place of a replay, or that of a pot for gems that have
@@ -76,7 +76,7 @@ public sealed class Weather(TestServer server, Random random) : Component
             Begin();
             while (Time.UnscaledNow < end)
             {
-                yield return Wait.ForReal(longestDelay * MathF.Pow(random.NextSingle(), 2));
+                yield return Wait.ForUnscaled(longestDelay * MathF.Pow(random.NextSingle(), 2));
                 Deliver();
             }
 
@@ -86,26 +86,26 @@ public sealed class Weather(TestServer server, Random random) : Component
 
     private void Begin()
     {
-        spell = random.Next(20) switch
+        disruption = random.Next(20) switch
         {
-            < 9 => Spell.LateReplies,
-            9 => Spell.OneRefusal,
+            < 9 => Disruption.LateReplies,
+            9 => Disruption.OneRefusal,
 
             // A request that is lost twice is a line that is down, and rightly an error.
-            10 when spell != Spell.OneLoss => Spell.OneLoss,
-            11 => Spell.BrokenLink,
-            12 => Spell.EmptyPurse,
-            13 or 14 => Spell.FullPurse,
-            15 when Newcomer.IsHome && !MatchLauncher.IsLaunching => random.Next(2) == 0 ? Spell.Absence : Spell.SeasonsEnd,
-            _ => Spell.Fair,
+            10 when disruption != Disruption.OneLoss => Disruption.OneLoss,
+            11 => Disruption.BrokenLink,
+            12 => Disruption.EmptyPurse,
+            13 or 14 => Disruption.FullPurse,
+            15 when Newcomer.IsHome && !MatchLauncher.IsLaunching => random.Next(2) == 0 ? Disruption.Absence : Disruption.SeasonsEnd,
+            _ => Disruption.Fair,
         };
-        Log.Write($"[weather] {Time.UnscaledNow:0.00} {spell}");
-        switch (spell)
+        Log.Write($"[weather] {Time.UnscaledNow:0.00} {disruption}");
+        switch (disruption)
         {
-            case Spell.LateReplies: server.Line.Next(times: int.MaxValue).HoldBack(); break;
-            case Spell.OneRefusal: server.Line.Next().Say(Refuse); break;
-            case Spell.OneLoss: server.Line.Next().Lose(); break;
-            case Spell.BrokenLink:
+            case Disruption.LateReplies: server.Network.Next(times: int.MaxValue).HoldBack(); break;
+            case Disruption.OneRefusal: server.Network.Next().Say(Refuse); break;
+            case Disruption.OneLoss: server.Network.Next().Lose(); break;
+            case Disruption.BrokenLink:
                 server.MasterLink?.Dispose();
 
                 // Until the game notices, it asks for its match in vain.
@@ -114,10 +114,10 @@ public sealed class Weather(TestServer server, Random random) : Component
                     if (MatchLauncher.IsLaunching) launchesCut++;
                 });
                 break;
-            case Spell.EmptyPurse: server.Change(player => player.Gems = player.Flowers = 0); break;
-            case Spell.FullPurse: server.Change(FillThePurse); break;
-            case Spell.Absence: Sleep(TimeSpan.FromHours(random.Next(1, 60)), FinishAMatch); break;
-            case Spell.SeasonsEnd: Sleep(UntilTheSeasonsLastMinute(), FinishAMatch); break;
+            case Disruption.EmptyPurse: server.Change(player => player.Gems = player.Flowers = 0); break;
+            case Disruption.FullPurse: server.Change(FillThePurse); break;
+            case Disruption.Absence: Sleep(TimeSpan.FromHours(random.Next(1, 60)), FinishAMatch); break;
+            case Disruption.SeasonsEnd: Sleep(UntilTheSeasonsLastMinute(), FinishAMatch); break;
         }
     }
 
@@ -153,13 +153,13 @@ public sealed class Weather(TestServer server, Random random) : Component
 
     private void Deliver()
     {
-        Late += server.Line.Release();
+        Late += server.Network.Release();
         deliveryFrame = Time.Frame;
     }
 
     private void Clear()
     {
-        server.Line.Mend();
+        server.Network.Mend();
         Deliver();
     }
 }

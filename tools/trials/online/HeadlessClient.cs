@@ -23,7 +23,7 @@ public static class HeadlessClient
         ModelJoueur.IDJoueur = playerId;
         Prepare(TypeDePartie.normal);
         MultiplayerEventsManager.StartClient();
-        Quillvexs_Client.OnDataPartieReceived = () => Stage.Current.Scenes.Load(Battlefield.BareScene);
+        Quillvexs_Client.OnDataPartieReceived = () => Stage.Current.Scenes.Load(Battlefield.HeadlessScene);
         Quillvexs_Client.OnGameStarted = end => WhenSceneIsReady(() => MultiplayerEventsManager.StartPartie(end));
         Quillvexs_Client.OnFail = step => FailedStep = step;
         Quillvexs_Client.RejoindrePartieEnCours(new(etat: true, "127.0.0.1", port, heure_debut: 0, TypeDePartie.normal, ticket));
@@ -38,7 +38,7 @@ public static class HeadlessClient
         ParamsPartie.IsHote = hostSide;
         FromGestionPartie.replay = archive;
         MultiplayerEventsManager.StartReplay();
-        Stage.Current.Scenes.Load(Battlefield.BareScene);
+        Stage.Current.Scenes.Load(Battlefield.HeadlessScene);
         WhenSceneIsReady(() => MultiplayerEventsManager.StartPartie(0));
     }
 

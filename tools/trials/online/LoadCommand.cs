@@ -35,11 +35,11 @@ public static class LoadCommand
         ConcurrentBag<(RefereeResult Result, long Bytes)> ended = [];
 
         // One address gets about two thirds of the matches.
-        var numbers = MatchNumbers.Of(Rules.Shipped);
+        var numbers = MatchNumbers.Of(Rules.Default);
         var enough = numbers with { Pairing = numbers.Pairing with { MostMatches = 2 * count } };
         using var core = new ServerCore(new()
         {
-            Rules = Rules.Shipped.With("matches", enough),
+            Rules = Rules.Default.With("matches", enough),
             Log = Console.Error.WriteLine,
             StartReferee = Weighing(ended),
         });
@@ -124,7 +124,7 @@ public static class LoadCommand
             (id, var password) = core.Transact(work =>
             {
                 var account = Accounts.Create(work);
-                Someone.InArena(1 + account.Player.Id % 10)(account.Player);
+                SamplePlayer.InArena(1 + account.Player.Id % 10)(account.Player);
                 return (account.Player.Id, account.Password);
             });
             link = new(master, MasterSocketIO.GetOptions(failures: 0), new SocketsHttpHandler { UseProxy = false });

@@ -33,7 +33,7 @@ public static class RefereeOrders
         {
             VersionFruits = ParamsJeu.version_fruits_general,
             VersionCombat = ParamsJeu.version_combat,
-            MessagesPerSecond = MatchNumbers.Of(Rules.Shipped).Referees.MessagesPerSecond,
+            MessagesPerSecond = MatchNumbers.Of(Rules.Default).Referees.MessagesPerSecond,
         };
     }
 

@@ -91,6 +91,6 @@ public sealed partial class Newcomer
             Clicks(Abs_Fiche.NbPopUps > 0 ? "close" : "close-road");
         }
 
-        throw new DeadEndException($"The home never lets her go. She reads: {Legible}");
+        throw new DeadEndException($"The home never lets her go. She reads: {VisibleTexts}");
     }
 }

@@ -7,7 +7,7 @@ namespace Pellomar.Trials;
 public sealed partial class Newcomer(Rig rig, Album album)
 {
     /// <summary>Seconds of the game.</summary>
-    private const float patience = 30, slide = 0.7f;
+    private const float timeout = 30, slide = 0.7f;
 
     public Stage Stage => rig.Stage;
 
@@ -29,11 +29,11 @@ public sealed partial class Newcomer(Rig rig, Album album)
         return this;
     }
 
-    public Newcomer WaitsFor(Func<bool> there, float atMost = patience, [CallerArgumentExpression(nameof(there))] string what = "")
+    public Newcomer WaitsFor(Func<bool> there, float atMost = timeout, [CallerArgumentExpression(nameof(there))] string what = "")
     {
         for (var waited = 0f; !there(); waited += Time.FrameDelta)
         {
-            if (waited > atMost) throw new DeadEndException($"After {atMost} s she still waits for {what}. She reads: {Legible}");
+            if (waited > atMost) throw new DeadEndException($"After {atMost} s she still waits for {what}. She reads: {VisibleTexts}");
             Stage.Step();
         }
 
@@ -79,7 +79,7 @@ public sealed partial class Newcomer(Rig rig, Album album)
     public Newcomer Scrolls(float notches)
     {
         Stage.MovePointer(Screen.Width / 2, Screen.Height * 0.4f);
-        Input.Turn(new(0, -notches));
+        Input.Scroll(new(0, -notches));
         return Waits(0.4f);
     }
 
@@ -90,7 +90,7 @@ public sealed partial class Newcomer(Rig rig, Album album)
         return this;
     }
 
-    private string Legible => string.Join(" | ", Stage.ReadTexts().Where(text => text != ""));
+    private string VisibleTexts => string.Join(" | ", Stage.ReadTexts().Where(text => text != ""));
 
     private static bool IsOpen<TSheet>() where TSheet : Abs_Fiche => RefPopUpsHome.Find<TSheet>() is { opened: true };
 

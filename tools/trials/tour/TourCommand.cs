@@ -34,7 +34,7 @@ public static class TourCommand
         using var rig = new Rig();
         using var album = new Album(pictures);
         var player = new Newcomer(rig, album);
-        TestServer.Speak(language);
+        TestServer.SetLanguage(language);
         try
         {
             foreach (var chapter in chapters) chapter(player);
@@ -50,8 +50,8 @@ public static class TourCommand
         report.None("warnings", report.Warnings);
         report.None("texts.missing", album.BadTexts);
         report.None("texts.cramped", album.CrampedTexts);
-        var verdict = report.End();
+        var exitCode = report.End();
         report.Show("screens", album.Count);
-        return verdict;
+        return exitCode;
     }
 }

@@ -58,9 +58,9 @@ public static class WindowCommand
         var (id, password) = server.Transact(work =>
         {
             var (player, password) = Accounts.Create(work, "en");
-            Someone.InArena(1)(player);
-            player.Part<PotShelf>().Growing = TypePot.EARTHEN_POT;
-            player.Part<PotShelf>().ReadyAt = work.Now + work.Rules.Pot(TypePot.EARTHEN_POT).duree;
+            SamplePlayer.InArena(1)(player);
+            player.Part<PotsState>().Growing = TypePot.EARTHEN_POT;
+            player.Part<PotsState>().ReadyAt = work.Now + work.Rules.Pot(TypePot.EARTHEN_POT).duree;
             return (player.Id, password);
         });
         DeviceStore.Reopen();

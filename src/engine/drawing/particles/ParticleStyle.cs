@@ -17,11 +17,11 @@ public sealed record ParticleStyle(string Picture)
     /// <summary>How long it throws; endless streams have no end but <see cref="Particles.Stop"/>.</summary>
     public float Duration { get; init; } = float.PositiveInfinity;
 
-    public Bounds Life { get; init; } = 1;
+    public RandomRange Life { get; init; } = 1;
 
-    public Bounds Speed { get; init; }
+    public RandomRange Speed { get; init; }
 
-    public Bounds Direction { get; init; } = (0, 360);
+    public RandomRange Direction { get; init; } = (0, 360);
 
     public Vector2 Gravity { get; init; }
 
@@ -34,12 +34,12 @@ public sealed record ParticleStyle(string Picture)
     public bool Round { get; init; }
 
     /// <summary>Relative to the picture's own size.</summary>
-    public Bounds Scale { get; init; } = 1;
+    public RandomRange Scale { get; init; } = 1;
 
-    public Bounds Rotation { get; init; }
+    public RandomRange Rotation { get; init; }
 
     /// <summary>Degrees a second.</summary>
-    public Bounds Spin { get; init; }
+    public RandomRange Spin { get; init; }
 
     /// <summary>Factors on the size, spread evenly over the life.</summary>
     public IReadOnlyList<float> Sizes { get; init; } = [1];

@@ -21,16 +21,16 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
     private double start;
     private double seen;
     private float owed;
-    private bool throwing;
+    private bool emitting;
     private bool starting;
 
     public ParticleStyle Style { get; } = style;
 
     /// <summary>Starts by itself whenever its object becomes active.</summary>
-    public bool PlaysAtOnce { get; set; } = true;
+    public bool PlaysWhenActivated { get; set; } = true;
 
     /// <summary>Still throwing, or with particles in the air.</summary>
-    public bool IsPlaying => Count > 0 || throwing;
+    public bool IsPlaying => Count > 0 || emitting;
 
     /// <summary>The particles in the air.</summary>
     public int Count
@@ -49,7 +49,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
         start = Time.now;
         seen = Time.now;
         owed = 0;
-        throwing = true;
+        emitting = true;
         starting = true;
     }
 
@@ -57,20 +57,20 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
     public void Stop()
     {
         CatchUp();
-        throwing = false;
+        emitting = false;
     }
 
     /// <summary>Stops, and takes away what is in the air.</summary>
     public void Clear()
     {
-        throwing = starting = false;
+        emitting = starting = false;
         flying.Clear();
     }
 
     protected override void OnActiveChanged()
     {
         if (!ActiveInTree) Clear();
-        else if (PlaysAtOnce) Play();
+        else if (PlaysWhenActivated) Play();
     }
 
     protected internal override void Draw(Painter painter)
@@ -80,7 +80,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
 
         if (instances.Length < flying.Count) instances = new SpriteInstance[Math.Max(flying.Count, 2 * instances.Length)];
         for (var i = 0; i < flying.Count; i++) instances[i] = Show(flying[i]);
-        if (Style.StaysBehind) painter.StandInWorld(WorldPosition3.Z);
+        if (Style.StaysBehind) painter.UseWorldSpace(WorldPosition3.Z);
         painter.DrawMany(Pictures.Get(Style.Picture), instances.AsSpan(0, flying.Count));
     }
 
@@ -95,7 +95,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
     {
         var now = Time.now;
         if (starting) Start();
-        if (throwing && now > seen) Stream(now);
+        if (emitting && now > seen) Stream(now);
         seen = now;
         for (var i = flying.Count - 1; i >= 0; i--)
             if (now - flying[i].Born >= flying[i].Life) flying.RemoveAt(i);
@@ -111,7 +111,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
         // them apart.
         var rank = Style.StaysBehind ? 0 : SiblingIndex;
         dice = new(Time.Frame * 7919 + (int)(lastPlace.X * 1000) * 31 + (int)(lastPlace.Y * 1000) + rank * 104729);
-        for (var i = 0; i < Style.Burst; i++) Throw(start, lastPlace);
+        for (var i = 0; i < Style.Burst; i++) Emit(start, lastPlace);
     }
 
     private void Stream(double now)
@@ -125,14 +125,14 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
         for (; owed >= 1; owed--)
         {
             var born = until - (owed - 1) * every;
-            Throw(born, Vector2.Lerp(lastPlace, place, (float)Math.Clamp((born - seen) / (now - seen), 0, 1)));
+            Emit(born, Vector2.Lerp(lastPlace, place, (float)Math.Clamp((born - seen) / (now - seen), 0, 1)));
         }
 
         lastPlace = place;
-        throwing = now < end && Style.Rate > 0;
+        emitting = now < end && Style.Rate > 0;
     }
 
-    private void Throw(double born, Vector2 place)
+    private void Emit(double born, Vector2 place)
     {
         if (flying.Count == most) return;
 
@@ -158,7 +158,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
         return new Vector2(cos, sin) * MathF.Sqrt(dice.NextSingle());
     }
 
-    private float Roll(Bounds bounds) => bounds.From == bounds.To ? bounds.From : bounds.At(dice.NextSingle());
+    private float Roll(RandomRange bounds) => bounds.From == bounds.To ? bounds.From : bounds.At(dice.NextSingle());
 
     private SpriteInstance Show(in Particle one)
     {

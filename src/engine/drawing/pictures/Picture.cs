@@ -5,7 +5,7 @@ namespace Pellomar.Engine;
 /// <summary>A drawing, or a part of one, ready to be drawn at any size. Its numbers are in the drawing's own units, y down.</summary>
 public sealed class Picture
 {
-    private const int mostStretched = 50;
+    private const int maxStretched = 50;
     private static readonly SKColorFilter colourless = (Shade.None with { Grey = Shade.Full }).Matrix();
 
     private readonly Action<SKCanvas> paint;
@@ -104,7 +104,7 @@ public sealed class Picture
             if (known.Size == size && known.Unit == unit) return known.Picture;
 
         // A bar that fills up passes through many sizes.
-        if (stretched.Count == mostStretched) stretched.Clear();
+        if (stretched.Count == maxStretched) stretched.Clear();
         stretched.Add((size, unit, Stretch(SKRect.Create(size), unit)));
         return stretched[^1].Picture;
     }

@@ -26,7 +26,7 @@ public static class Pictures
     /// <summary>
     /// Reads pictures in the background, before they are needed: a drawing takes longer than a frame. "fruits/03#*" stands for all parts.
     /// </summary>
-    public static Task ReadAhead(params IEnumerable<string> names) => Beside(() => Parallel.ForEach(
+    public static Task ReadAhead(params IEnumerable<string> names) => RunInBackground(() => Parallel.ForEach(
         names.SelectMany(name => name.EndsWith("#*", StringComparison.Ordinal) ? Parts(name[..^2])
             .Select(part => name[..^1] + part) : [name]),
         (name, all) =>
@@ -85,7 +85,7 @@ public static class Pictures
         leaving = false;
     }
 
-    private static Task Beside(Action work)
+    private static Task RunInBackground(Action work)
     {
         var task = Task.Run(work);
         readers = Task.WhenAll(readers, task);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Pellomar.Engine;
 
 /// <summary>A picture drawn at one size, somewhere on a texture.</summary>
-internal sealed record Patch(object Era, Page Page, SKPoint At, float Scale)
+internal sealed record Patch(object Generation, Page Page, SKPoint At, float Scale)
 {
     /// <summary>Good for this size: no smaller than needed, nor so large that it would shimmer.</summary>
     public bool Suits(float scale) => scale <= Scale * 1.02f && scale > Scale * 0.7f;
@@ -23,16 +23,16 @@ internal sealed class Textures(GRContext? context) : IDisposable
     private const int gap = 1;
     private const int bandPixels = 100_000;
     private const int framesToSettle = 15;
-    private const int mostUnhurried = 6;
+    private const int maxInBackground = 6;
 
     /// <summary>A picture of that share of the size needed is soft, but does for a few frames.</summary>
     private const float passable = 0.6f;
 
     private readonly List<Page> pages = [];
     private readonly List<(Picture Picture, float Scale)> missing = [];
-    private readonly List<(Picture Picture, float Scale, Task<SKImage> Image)> aside = [];
+    private readonly List<(Picture Picture, float Scale, Task<SKImage> Image)> inBackground = [];
 
-    private object era = new();
+    private object generation = new();
     private float unit;
     private int unsettled;
     private bool incomplete;
@@ -68,7 +68,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
     public Patch? Find(Picture picture, float scale, Painter painter)
     {
         scale = Math.Min(scale, Most(picture));
-        var patch = picture.lastPatch is { } last && Lives(last) && last.Suits(scale) ? last : Choose(picture, scale, painter);
+        var patch = picture.lastPatch is { } last && IsValid(last) && last.Suits(scale) ? last : Choose(picture, scale, painter);
         patch?.Page.LastUse = frame;
         return picture.lastPatch = patch;
     }
@@ -79,14 +79,14 @@ internal sealed class Textures(GRContext? context) : IDisposable
         if (scale > Most(picture)) return null;
 
         foreach (var patch in picture.patches)
-            if (patch.Matches(scale) && Lives(patch))
+            if (patch.Matches(scale) && IsValid(patch))
             {
                 patch.Page.LastUse = frame;
                 return patch;
             }
 
         // There is no hurry: a whole screen may come to rest at once.
-        if (missing.Count + aside.Count < mostUnhurried) Want(picture, scale, canWait: IsLive);
+        if (missing.Count + inBackground.Count < maxInBackground) Want(picture, scale, canWait: IsLive);
         return null;
     }
 
@@ -96,8 +96,8 @@ internal sealed class Textures(GRContext? context) : IDisposable
     public bool CatchUp()
     {
         if (missing.Count > 0) DrawMissing();
-        for (var i = aside.Count - 1; i >= 0; i--)
-            if (aside[i].Image.IsCompleted) Collect(i);
+        for (var i = inBackground.Count - 1; i >= 0; i--)
+            if (inBackground[i].Image.IsCompleted) Collect(i);
 
         (var complete, incomplete) = (!incomplete, false);
         return complete;
@@ -106,7 +106,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
     /// <summary>Waits for the pictures that are being drawn in the background.</summary>
     public void Finish()
     {
-        while (aside.Count > 0) Collect(aside.Count - 1);
+        while (inBackground.Count > 0) Collect(inBackground.Count - 1);
     }
 
     public void NextFrame()
@@ -116,7 +116,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
     }
 
     /// <summary>For a change of scene: frees what has not been shown since the one before. What outlasts scenes stays as it is.</summary>
-    public void Leave()
+    public void FreeUnused()
     {
         foreach (var page in pages)
             if (page.LastUse <= lastLeft) page.Dispose();
@@ -130,7 +130,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
         Patch? nearest = null;
         foreach (var patch in picture.patches)
         {
-            if (!Lives(patch)) continue;
+            if (!IsValid(patch)) continue;
             if (patch.Suits(scale)) return patch;
             if (nearest is null || MathF.Abs(MathF.Log2(patch.Scale / scale)) < MathF.Abs(MathF.Log2(nearest.Scale / scale))) nearest = patch;
         }
@@ -146,29 +146,29 @@ internal sealed class Textures(GRContext? context) : IDisposable
         if (missing.Contains((picture, scale))) return;
 
         if (!canWait) missing.Add((picture, scale));
-        else if (PlaceAside(picture, scale) < 0) DrawAside(picture, scale);
+        else if (IndexInBackground(picture, scale) < 0) DrawInBackground(picture, scale);
     }
 
-    private int PlaceAside(Picture picture, float scale)
+    private int IndexInBackground(Picture picture, float scale)
     {
-        for (var i = 0; i < aside.Count; i++)
-            if (aside[i].Picture == picture && aside[i].Scale == scale) return i;
+        for (var i = 0; i < inBackground.Count; i++)
+            if (inBackground[i].Picture == picture && inBackground[i].Scale == scale) return i;
         return -1;
     }
 
-    private void DrawAside(Picture picture, float scale) => aside.Add((picture, scale, Task.Run(() => Draw(picture, scale))));
+    private void DrawInBackground(Picture picture, float scale) => inBackground.Add((picture, scale, Task.Run(() => Draw(picture, scale))));
 
     private void Collect(int place)
     {
-        var (picture, scale, image) = aside[place];
-        aside.RemoveAt(place);
+        var (picture, scale, image) = inBackground[place];
+        inBackground.RemoveAt(place);
         Add(picture, scale, image.GetAwaiter().GetResult());
     }
 
     /// <summary>Frees all textures; what is still shown is drawn again.</summary>
     public void Clear()
     {
-        era = new();
+        generation = new();
         foreach (var page in pages) page.Dispose();
         pages.Clear();
         Turned?.Clear();
@@ -185,7 +185,7 @@ internal sealed class Textures(GRContext? context) : IDisposable
         // Those that could wait a moment ago are being drawn in the background already.
         for (var i = missing.Count - 1; i >= 0; i--)
         {
-            var place = PlaceAside(missing[i].Picture, missing[i].Scale);
+            var place = IndexInBackground(missing[i].Picture, missing[i].Scale);
             if (place < 0) continue;
 
             missing.RemoveAt(i);
@@ -201,11 +201,11 @@ internal sealed class Textures(GRContext? context) : IDisposable
     private void Add(Picture picture, float scale, SKImage image)
     {
         var (page, place) = Keep(image);
-        picture.patches.RemoveAll(patch => !Lives(patch));
-        picture.patches.Add(new(era, page, new(place.X + gap, place.Y + gap), scale));
+        picture.patches.RemoveAll(patch => !IsValid(patch));
+        picture.patches.Add(new(generation, page, new(place.X + gap, place.Y + gap), scale));
     }
 
-    private bool Lives(Patch patch) => patch.Era == era && !patch.Page.IsDisposed;
+    private bool IsValid(Patch patch) => patch.Generation == generation && !patch.Page.IsDisposed;
 
     private float StepFor(Picture picture, float scale)
     {

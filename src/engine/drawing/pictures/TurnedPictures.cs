@@ -9,7 +9,7 @@ namespace Pellomar.Engine;
 internal sealed class TurnedPictures : IDisposable
 {
     private const int angles = 256;
-    private const int mostPixels = 20_000_000;
+    private const int maxPixels = 20_000_000;
     private const int newPerFrame = 32;
 
     /// <summary>Pixels of a side. Large pictures are few, and would need finer steps.</summary>
@@ -48,17 +48,17 @@ internal sealed class TurnedPictures : IDisposable
 
         wanted.Clear();
         // Most are of fighters long gone. Those in use are soon made again.
-        if (pixels > mostPixels) Clear();
+        if (pixels > maxPixels) Clear();
     }
 
     /// <summary>False when the picture is upright, large, or not to be had yet: then it is drawn as any other.</summary>
-    public bool Draw(SKCanvas canvas, Picture picture, SKRect into, in SKMatrix stand, in Shade shade, SKPaint brush)
+    public bool Draw(SKCanvas canvas, Picture picture, SKRect into, in SKMatrix matrix, in Shade shade, SKPaint brush)
     {
-        if ((stand is { SkewX: 0, SkewY: 0 } && shade == Shade.None) || stand is not { Persp0: 0, Persp1: 0 }) return false;
+        if ((matrix is { SkewX: 0, SkewY: 0 } && shade == Shade.None) || matrix is not { Persp0: 0, Persp1: 0 }) return false;
 
         // From the drawing's units to pixels: mirrored or not, turned, and a little stretched.
         var (x, y) = (into.Width / picture.Area.Width, into.Height / picture.Area.Height);
-        var (a, b, c, d) = (stand.ScaleX * x, stand.SkewY * x, stand.SkewX * y, stand.ScaleY * y);
+        var (a, b, c, d) = (matrix.ScaleX * x, matrix.SkewY * x, matrix.SkewX * y, matrix.ScaleY * y);
         var area = a * d - b * c;
         var mirror = area < 0 ? -1 : 1;
         (a, c) = (a * mirror, c * mirror);
@@ -70,11 +70,11 @@ internal sealed class TurnedPictures : IDisposable
 
         var (sin, cos) = MathF.SinCos(angle * (MathF.Tau / angles));
         var (width, height) = (image.Width * (a * cos - c * sin) / copy.Scale, image.Height * (b * sin + d * cos) / copy.Scale);
-        var middle = stand.MapPoint(into.MidX, into.MidY);
+        var middle = matrix.MapPoint(into.MidX, into.MidY);
         var place = new SKMatrix(mirror, 0, middle.X, 0, 1, middle.Y, 0, 0, 1);
         canvas.SetMatrix(in place);
         canvas.DrawImage(image, SKRect.Create(-width / 2, -height / 2, width, height), new SKSamplingOptions(SKFilterMode.Linear), brush);
-        canvas.SetMatrix(in stand);
+        canvas.SetMatrix(in matrix);
         return true;
     }
 

@@ -71,7 +71,7 @@ public sealed class SoundManager : Component
     {
         if (instance is null || !SonOn) return null;
 
-        var source = thing.Get<Speaker>() ?? thing.With(new Speaker { Gain = effectGain });
+        var source = thing.Get<Speaker>() ?? thing.Attach(new Speaker { Gain = effectGain });
         source.Sound = GetClip(sound.leSon);
         source.Volume = sound.leVolume;
         source.Loops = loop;

@@ -36,7 +36,7 @@ public static class DeviceStore
     }
 
     /// <summary>Reads again any store that could not be read.</summary>
-    public static void Reread()
+    public static void Retry()
     {
         Settings.Retry();
         Secrets.Retry();

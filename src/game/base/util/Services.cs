@@ -9,6 +9,6 @@ public static class Services
     public static T Get<T>() where T : Component, new()
     {
         var host = Stage.Current.Root.Find(name) ?? Stage.Current.Add(new SceneObject(name) { KeepAcrossScenes = true });
-        return host.Get<T>() ?? host.With(new T());
+        return host.Get<T>() ?? host.Attach(new T());
     }
 }

@@ -25,7 +25,7 @@ public static partial class ParamServeur
     private static bool hasPlainPages;
 
     /// <summary>The script of each service, by its number; none until the first reply names it.</summary>
-    public static string?[] ACTIONS_URLS { get; private set; } = StartScripts();
+    public static string?[] ACTIONS_URLS { get; private set; } = GetInitialScripts();
 
     public static string URL_BASE { get; private set; } = defaultBase;
 
@@ -35,7 +35,7 @@ public static partial class ParamServeur
     /// <summary>
     /// The server runs on this machine, and sleeps with it. Worked out when its address is set: after a sleep, the network may be away.
     /// </summary>
-    public static bool IsServerHere { get; private set; } = true;
+    public static bool IsServerLocal { get; private set; } = true;
 
     /// <summary>With "{lang}" and "{version}" to be filled in.</summary>
     public static string? URL_TEXTES { get; private set; }
@@ -58,32 +58,32 @@ public static partial class ParamServeur
 
     public static void Init(JsonMap? assets, JsonMap? addresses)
     {
-        URL_TEXTES = Secure(assets.GetString("url_textes") ?? throw new InvalidDataException("assets: no \"url_textes\""));
+        URL_TEXTES = ToHttps(assets.GetString("url_textes") ?? throw new InvalidDataException("assets: no \"url_textes\""));
         VERSION_TXT = assets.GetString("version_textes") ?? throw new InvalidDataException("assets: no \"version_textes\"");
 
-        for (var i = 1; i < services.Length; i++) ACTIONS_URLS[i] = Secure(addresses.GetString(services[i]));
+        for (var i = 1; i < services.Length; i++) ACTIONS_URLS[i] = ToHttps(addresses.GetString(services[i]));
 
         IP_MASTER_SERVER = addresses.GetString("master_server_ip");
         PORT_MASTER_SERVER = addresses.GetInt("master_server_port");
         hasPlainPages = addresses.GetBool("has_plain_pages");
-        URL_SITE = PublicPage(Secure(addresses.GetString("url_site")));
-        URL_GOOLE_PLAY_STORE = PublicPage(Secure(addresses.GetString("url_google_play_store")));
-        URL_TERMS_AND_CONDITIONS = PublicPage(Secure(addresses.GetString("url_terms_and_conditions")));
-        URL_PRIVACY_POLICIES = PublicPage(Secure(addresses.GetString("url_policies")));
-        URL_CUSTOMER_SERVICE = Secure(addresses.GetString("url_ecrire_service_clientele"));
+        URL_SITE = AvoidBrowserWarning(ToHttps(addresses.GetString("url_site")));
+        URL_GOOLE_PLAY_STORE = AvoidBrowserWarning(ToHttps(addresses.GetString("url_google_play_store")));
+        URL_TERMS_AND_CONDITIONS = AvoidBrowserWarning(ToHttps(addresses.GetString("url_terms_and_conditions")));
+        URL_PRIVACY_POLICIES = AvoidBrowserWarning(ToHttps(addresses.GetString("url_policies")));
+        URL_CUSTOMER_SERVICE = ToHttps(addresses.GetString("url_ecrire_service_clientele"));
     }
 
     public static void SetURLBase(string url)
     {
-        URL_BASE = Secure(url);
+        URL_BASE = ToHttps(url);
         var server = new Uri(URL_BASE);
-        IsServerHere = server.IsLoopback || server.Host.Equals(Dns.GetHostName(), StringComparison.OrdinalIgnoreCase)
+        IsServerLocal = server.IsLoopback || server.Host.Equals(Dns.GetHostName(), StringComparison.OrdinalIgnoreCase)
             || (IPAddress.TryParse(server.Host, out var address) && IsOurs(address));
     }
 
     public static void Forget()
     {
-        ACTIONS_URLS = StartScripts();
+        ACTIONS_URLS = GetInitialScripts();
         SetURLBase(defaultBase);
         IP_MASTER_SERVER = defaultMaster;
         PORT_MASTER_SERVER = defaultPort;
@@ -111,15 +111,15 @@ public static partial class ParamServeur
     /// The address of a page that holds no secret: in plain http where the browser would warn of https, otherwise unchanged.
     /// </summary>
     [return: NotNullIfNotNull(nameof(url))]
-    public static string? PublicPage(string? url) =>
-        hasPlainPages && IsWarnedOf(url) ? new UriBuilder(url!) { Scheme = Uri.UriSchemeHttp }.Uri.AbsoluteUri : url;
+    public static string? AvoidBrowserWarning(string? url) =>
+        hasPlainPages && HasBrowserWarning(url) ? new UriBuilder(url!) { Scheme = Uri.UriSchemeHttp }.Uri.AbsoluteUri : url;
 
     /// <summary>The browser will warn: it cannot know the server by its fingerprint, as the game does.</summary>
-    public static bool IsWarnedOf(string? url) => SharedAddress?.Contains('@', StringComparison.Ordinal) == true
+    public static bool HasBrowserWarning(string? url) => SharedAddress?.Contains('@', StringComparison.Ordinal) == true
         && Uri.TryCreate(url, UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps
         && page.Authority == new Uri(URL_BASE).Authority;
 
-    private static string?[] StartScripts()
+    private static string?[] GetInitialScripts()
     {
         var scripts = new string?[services.Length];
         scripts[0] = "init.php";
@@ -128,7 +128,7 @@ public static partial class ParamServeur
 
     /// <summary>Accounts and passwords travel to these addresses: never in the clear to another machine.</summary>
     [return: NotNullIfNotNull(nameof(url))]
-    private static string? Secure(string? url) =>
+    private static string? ToHttps(string? url) =>
         url is not null && url.StartsWith("http://", StringComparison.OrdinalIgnoreCase)
             && !(Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.IsLoopback)
             ? "https" + url[4..]

@@ -40,7 +40,7 @@ public static partial class ParamsJeu
         {
             var json = Json.Write(new JsonMap(sections) { ["version_client"] = ParamClient.VERSION_CLIENT });
             var key = Vigenere.GetHashString(json);
-            Files.WriteWhole(CacheFile, Vigenere.CrypteVigenere(json, key, false) + separator + key);
+            Files.WriteAtomically(CacheFile, Vigenere.CrypteVigenere(json, key, false) + separator + key);
         }
         // Whatever it is, the reply that brought the rules is good without a cache.
         catch (Exception e)

@@ -17,7 +17,7 @@ public sealed partial class GameController : Component
     private const int firstLessonDuration = 9999999;
 
     private const float gameServiceDelay = 5;
-    private const int modestMemory = 900 << 20, modestWidth = 1000;
+    private const int lowEndMemory = 900 << 20, lowEndWidth = 1000;
 
     public static GameController? Instance { get; private set; }
 
@@ -90,7 +90,7 @@ public sealed partial class GameController : Component
     public static void DoAnimeCameraFromTop() => cameraM3?.AnimFromTop();
 
     /// <summary>A modest machine: little memory, or a narrow screen.</summary>
-    public static bool IsSDDevice() => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes < modestMemory || Screen.Width < modestWidth;
+    public static bool IsSDDevice() => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes < lowEndMemory || Screen.Width < lowEndWidth;
 
     public static void AfficheBoutonErreur() => Instance?.BoutonErreur?.Active = true;
 

@@ -25,7 +25,7 @@ public sealed class ShellModule : GameModule, IGameShell
         (ResetStep.Login, () => ComportementLogin.Start(GameController.LoginComplete)),
     ];
 
-    public override Action[] SceneChange => [ReferencePopups.CloseAll, CloseWebPage, ScreenLoader.LiftOverlays];
+    public override Action[] SceneChange => [ReferencePopups.CloseAll, CloseWebPage, ScreenLoader.HideOverlays];
 
     public override Action[] FullReset =>
         [NativeDialogs.Forget, ScreenLoader.Forget, GameController.ForgetDisconnection, SoundManager.DoStopMusic];

@@ -30,7 +30,7 @@ internal sealed class ShellScreens : IWebScreens
 
     public void ShowMessage(string text) => AffichageInfos.AfficheMessage(text);
 
-    public void ShowTip(string text) => AffichageInfos.AfficheMessage(text, DelayFade: readingSeconds);
+    public void ShowLongMessage(string text) => AffichageInfos.AfficheMessage(text, DelayFade: readingSeconds);
 
     public void UpdateView() => GameController.UpdateView();
 

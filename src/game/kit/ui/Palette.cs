@@ -100,8 +100,8 @@ public static class Palette
     public const uint PureYellow = 0xffffff00;
 
     public const uint BrightGain = 0xff11fe00;
-    public const uint Beckon = 0xffff45fa;
-    public const uint PaleBeckon = 0xffffa1f2;
+    public const uint CardGlow = 0xffff45fa;
+    public const uint PaleCardGlow = 0xffffa1f2;
     public const uint ReadyGauge = 0xffd4facc;
     public const uint FillingGauge = 0xffcce3fa;
     public const uint CountText = 0xfff698ff;

@@ -45,7 +45,7 @@ public sealed class Panel : Element
             Anchors = Align.Top,
             Y = -14,
             Scale = new(drawingScale),
-            Contents = { CreateTwig(Align.Left), CreateTwig(Align.Right), this.title.FillParent(56, 24, 56, 14) },
+            Contents = { CreateSprig(Align.Left), CreateSprig(Align.Right), this.title.FillParent(56, 24, 56, 14) },
         };
         scrollView = new ScrollView(body) { Anchors = Align.Top };
         Add(frame);
@@ -94,7 +94,7 @@ public sealed class Panel : Element
         signboard.Width = width * 0.92f / drawingScale;
     }
 
-    private static Image CreateTwig(Vector2 edge)
+    private static Image CreateSprig(Vector2 edge)
     {
         var side = edge == Align.Left ? 1 : -1;
         return new("frames/sprig") { Anchors = edge, Position = new(-6 * side, 22), Scale = new(side, 1) };

@@ -13,7 +13,7 @@ public sealed partial class Quillvexs_Client
         Master = 1,
         Search,
         GameServer,
-        NotMine,
+        NotInMatch,
         Training,
     }
 
@@ -86,7 +86,7 @@ public sealed partial class Quillvexs_Client
         OnConnectedToGameServer?.Invoke();
 
         // In a match that runs there is no launch left to time out.
-        if (eventManager is not { IsRunning: true }) StartTimeout?.Invoke(stepDelay);
+        if (eventManager is not { IsRunning: true }) StartTimeout?.Invoke(stepTimeout);
         gameServerSocket?.SendMessage((short)CustomOpCodes.ClientAction_SendIDJ, ModelJoueur.IDJoueur);
         SendPing();
         eventManager?.OnConnectionRestored();
@@ -170,7 +170,7 @@ public sealed partial class Quillvexs_Client
         Failure.Master => "Fail Connecting to master after 3 retries",
         Failure.Search => "Fail Retriving game to master after 3 retries",
         Failure.GameServer => "Fail Connecting to GameServer after 3 retries",
-        Failure.NotMine => "Partie pas a moi",
+        Failure.NotInMatch => "Partie pas a moi",
         Failure.Training => "Perte de connection au cours d'un entrainement",
         _ => $"Fail {(int)step}",
     };

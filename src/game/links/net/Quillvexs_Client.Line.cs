@@ -51,7 +51,7 @@ public sealed partial class Quillvexs_Client
         _ => 1.5f,
     };
 
-    private static void ForgetLine()
+    private static void ResetLatency()
     {
         RTT = RTT_Max = RTT_Moy = RTT_Lerp = 0;
         DecalageGS = minOffset;
@@ -69,7 +69,7 @@ public sealed partial class Quillvexs_Client
         if (rtt > 0) RTT_Moy = Average(RTT_Moy, rtt);
     }
 
-    private static void FollowLine()
+    private static void UpdateLatency()
     {
         DecalageGS = Math.Clamp(TargetDecalageGS, DecalageGS - offsetStep, DecalageGS + offsetStep);
         RTT_Lerp = Math.Clamp(RTT, RTT_Lerp - rttStep, RTT_Lerp + rttStep);

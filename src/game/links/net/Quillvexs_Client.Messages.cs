@@ -64,6 +64,6 @@ public sealed partial class Quillvexs_Client
         ParamsJeu.FromDictionary(Json.Parse(match.json_version) as JsonMap, FromServer: true);
         ParamsPartie.FromDictionary(Json.Parse(match.json_string) as JsonMap);
         if (ParamsPartie.HasMe) OnDataPartieReceived?.Invoke();
-        else Fail(Failure.NotMine);
+        else Fail(Failure.NotInMatch);
     }
 }

@@ -10,10 +10,10 @@ namespace Pellomar.Game.Net;
 public sealed partial class Quillvexs_Client : Component
 {
     /// <summary>Seconds that the launcher is to allow for a search, and for each step after it.</summary>
-    private const int searchDelay = 20, stepDelay = 5;
+    private const int searchTimeout = 20, stepTimeout = 5;
 
     /// <summary>Seconds for the two attempts to connect, which end by themselves.</summary>
-    private const int connectionDelay = 15;
+    private const int connectionTimeout = 15;
 
     /// <summary>The client has been started for a match.</summary>
     public static bool IsOn { get; set; }
@@ -47,7 +47,7 @@ public sealed partial class Quillvexs_Client : Component
     public static void StartConnect()
     {
         Start(nameof(StartConnect));
-        ForgetLine();
+        ResetLatency();
         RequestGame();
     }
 
@@ -100,7 +100,7 @@ public sealed partial class Quillvexs_Client : Component
     internal static void Forget()
     {
         Stop(resetTypePartie: true);
-        ForgetLine();
+        ResetLatency();
         OnConnectedToGameServer = null;
         OnGameEnded = null;
         LastMessageReceived = 0;
@@ -108,7 +108,7 @@ public sealed partial class Quillvexs_Client : Component
         _nbTryReConnect = 0;
     }
 
-    protected override void OnUpdate() => FollowLine();
+    protected override void OnUpdate() => UpdateLatency();
 
     protected override void OnDestroy() => ReleaseSocket();
 
@@ -136,7 +136,7 @@ public sealed partial class Quillvexs_Client : Component
                 QuillvexClientIO.RechercherPartieAmi(ConnectToGameServer, FailSearch);
                 break;
             case TypeDePartie.normal:
-                StartTimeout?.Invoke(searchDelay);
+                StartTimeout?.Invoke(searchTimeout);
                 if (FromGestionPartie.force_IA_Niaise) SetTimeout.Add(SearchForBot, GameRandom.Between(0.5f, 4.1f));
                 else QuillvexClientIO.RechercherPartieNormale(forceIA: false, ConnectToGameServer, FailSearch);
                 break;
@@ -147,7 +147,7 @@ public sealed partial class Quillvexs_Client : Component
 
     private static void SearchForBot()
     {
-        StartTimeout?.Invoke(searchDelay);
+        StartTimeout?.Invoke(searchTimeout);
         QuillvexClientIO.RechercherPartieNormale(forceIA: true, ConnectToGameServer, FailSearch);
     }
 
@@ -156,7 +156,7 @@ public sealed partial class Quillvexs_Client : Component
     private static void ConnectToGameServer(string ip, int port, string ticket)
     {
         Log.Write($"[Quillvexs_Client] ConnectToGameServer {ip}:{port}");
-        StartTimeout?.Invoke(connectionDelay);
+        StartTimeout?.Invoke(connectionTimeout);
         Join(ip, port, ticket);
     }
 }

@@ -42,7 +42,7 @@ public static class ComportementErreurs
 
     private static void Display(RetourServeur outcome, int id, string? detail = null)
     {
-        var (title, text, button) = WordsFor(outcome, id);
+        var (title, text, button) = GetDialogTexts(outcome, id);
         WebScreens.Current?.ShowError(
             title,
             text.Replace("{id_erreur}", id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal)
@@ -51,7 +51,7 @@ public static class ComportementErreurs
             () => Continue(outcome, id));
     }
 
-    private static (string Title, string Text, string Button) WordsFor(RetourServeur outcome, int id) => outcome switch
+    private static (string Title, string Text, string Button) GetDialogTexts(RetourServeur outcome, int id) => outcome switch
     {
         _ when id == ListeErreurs.CERTIFICATE_REFUSED => (Texts.UnknownServerTitle, Texts.UnknownServerText, Texts.TryAgain),
         _ when id == ListeErreurs.SERVER_UNREACHABLE => NoReply,

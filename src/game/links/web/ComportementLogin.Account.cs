@@ -32,7 +32,7 @@ public static partial class ComportementLogin
     /// <summary>
     /// For an account that its server does not know. A backup may bring it back, there or in this folder: only the player gives it up.
     /// </summary>
-    internal static void OfferToGiveUp() => OfferNewGarden(
+    internal static void OfferToGiveUpAccount() => OfferNewAccount(
         Texts.GardenNotFoundTitle, RenewPassword is null ? Texts.GardenUnknownToServer : WithFolder(Texts.GardenMissingFromFolder));
 
     /// <summary>
@@ -53,18 +53,18 @@ public static partial class ComportementLogin
 
         if (PreferencesJoueur.IsAccountDamaged)
         {
-            OfferNewGarden(Texts.DamagedAccountTitle, WithFolder(Texts.DamagedAccountText));
+            OfferNewAccount(Texts.DamagedAccountTitle, WithFolder(Texts.DamagedAccountText));
             return false;
         }
 
         if (PreferencesJoueur.IsPasswordLost || PreferencesJoueur.IsPasswordOutOfReach) RecoverAccount();
         if (!PreferencesJoueur.IsPasswordLost) return true;
 
-        OfferNewGarden(Texts.LostKeyTitle, Texts.LostKeyText);
+        OfferNewAccount(Texts.LostKeyTitle, Texts.LostKeyText);
         return false;
     }
 
-    private static void OfferNewGarden(string title, string text)
+    private static void OfferNewAccount(string title, string text)
     {
         GameShell.Current?.Disconnect();
         WebScreens.Current?.Ask(

@@ -33,7 +33,7 @@ public static partial class ComportementLogin
         Stop();
         LoginOK = false;
         OnLoginCompleteAction = OnComplete;
-        DeviceStore.Reread();
+        DeviceStore.Retry();
         if (!_txtLoaded) _FirstInit();
         passwordRequest = PreferencesJoueur.RequestPassword();
         _OpenAccount();

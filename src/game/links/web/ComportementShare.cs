@@ -12,7 +12,7 @@ public static class ComportementShare
     /// What newcomers need to play on this server; empty for the game's own. Without "https://", which would make a second link of the
     /// address: the page is the one to open.
     /// </summary>
-    private static string Newcomers =>
+    private static string TextForNewcomers =>
         ParamServeur.SharedAddress is { } address ? Texts.ShareWithNewcomers.Replace("{adresse}", address.Replace("https://", "")) : "";
 
     public static void ShareTextUsingShareSheet(string texte)
@@ -27,7 +27,7 @@ public static class ComportementShare
     /// </summary>
     public static void ShareURLUsingShareSheet(string texte, string url)
     {
-        if (ComportementLogin.IsOwnServer && new Uri(url).IsLoopback) WebScreens.Current?.ShowTip(Texts.GardenNotShareable);
-        else ShareTextUsingShareSheet($"{texte} {Newcomers} {url}".Trim());
+        if (ComportementLogin.IsOwnServer && new Uri(url).IsLoopback) WebScreens.Current?.ShowLongMessage(Texts.GardenNotShareable);
+        else ShareTextUsingShareSheet($"{texte} {TextForNewcomers} {url}".Trim());
     }
 }

@@ -95,7 +95,7 @@ public static class ControllerChargement
         LocaleParser.AddListener(LocaleLoaded);
 
         // Before the texts: whoever closes the game while they are on their way has chosen all the same.
-        if (maj) Remember(langue);
+        if (maj) SaveLanguage(langue);
         LocaleParser.LoadLocale(langue, force);
         return true;
     }
@@ -143,7 +143,7 @@ public static class ControllerChargement
 
     private static string GetAvailable(string langue) => ModelLangue.IsLangueDispo(langue) ? langue.ToLowerInvariant() : defaultLanguage;
 
-    private static void Remember(string language)
+    private static void SaveLanguage(string language)
     {
         DeviceStore.Settings.Set(languageKey, language);
         DeviceStore.Settings.Save();

@@ -113,7 +113,7 @@ public sealed class InactivityChecker : Component
     {
         FellAsleep?.Invoke();
         WebScreens.Current?.CloseDialogs();
-        timeFocusOut = ModelPrincipal.GetTimeStampDevice() - (int)Device.Slept.TotalSeconds;
+        timeFocusOut = ModelPrincipal.GetTimeStampDevice() - (int)Device.SleepDuration.TotalSeconds;
     }
 
     private static void Wake()

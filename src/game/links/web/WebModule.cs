@@ -48,7 +48,7 @@ public sealed class WebModule : GameModule
     public override void Wire()
     {
         MyException.ErrorSink = ComportementErreurs.ResetGameFromError;
-        ModelPrincipal.EventRequested += AdjustIntegration.SendEvent;
+        ModelPrincipal.AnalyticsEventRequested += AdjustIntegration.SendEvent;
         ModelPrincipal.SessionRefreshed += ControllerExternalData.PrepareRefreshSession;
         LocaleParser.Download = ControllerChargement.Download;
         LocaleParser.Refused += url => WWWLoadElement.RemoveFromCache(url, all_versions: true);

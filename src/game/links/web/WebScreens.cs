@@ -24,7 +24,7 @@ public interface IWebScreens
     void ShowMessage(string text);
 
     /// <summary>As <see cref="ShowMessage"/>, for a sentence or two, with the time to read them.</summary>
-    void ShowTip(string text);
+    void ShowLongMessage(string text);
 
     /// <summary>The view on screen shows what the models hold now.</summary>
     void UpdateView();

@@ -47,7 +47,7 @@ public static partial class MatchHud
             {
                 Position = new(firstCardX + i * cardSpacing, cardsY),
             })],
-            Next = new("next-card") { Position = new(leftX, cardsY - 20), Scale = new(0.64f), IsOutOfReach = true },
+            Next = new("next-card") { Position = new(leftX, cardsY - 20), Scale = new(0.64f), IgnoresPointer = true },
             SelecteurCarte = new("effects/glow", "glow") { Size = new(330, 410), TakesInput = false, Active = false },
             Aim = aim,
             ShownGauge = gauge,
@@ -72,6 +72,6 @@ public static partial class MatchHud
 
         foreach (var card in hand.Cards) podium.Add(card);
         aim.Add(new OnTouch(hand.TakeAgain));
-        return podium.With(hand);
+        return podium.Attach(hand);
     }
 }

@@ -24,7 +24,7 @@ public static partial class MatchHud
             Fill = Fill.Sliced,
             Size = new(636, 138),
             Position = new(-56, y),
-            IsOutOfReach = true,
+            IgnoresPointer = true,
         };
         var cards = StackReplay.Create(mine);
         cards.X = -126;

@@ -79,7 +79,7 @@ public static partial class MatchHud
         var stars = new Image[3];
         for (var i = 0; i < stars.Length; i++)
             Put(stars[i] = new("ui/star-empty", $"star {i + 1}") { Size = new(34, 33) }, x: 192 + i * 33, y: -17);
-        return plate.With(new WonStars { IsMine = mine, Stars = stars });
+        return plate.Attach(new WonStars { IsMine = mine, Stars = stars });
 
         void Put(Element element, float x, float y)
         {

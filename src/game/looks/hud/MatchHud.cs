@@ -13,7 +13,7 @@ public static partial class MatchHud
         var aim = new DropAim().FillParent();
         var alert = new Image("ui/alert") { Fill = Fill.Sliced, TakesInput = false, Active = false }.FillParent();
         var message = new Label("", 34, "message") { Width = 480 };
-        var announcements = new Element("announcements") { IsOutOfReach = true, Contents = { message, new AffichageResultat() } }.FillParent();
+        var announcements = new Element("announcements") { IgnoresPointer = true, Contents = { message, new AffichageResultat() } }.FillParent();
         var battlefield = new Element("outline") { aim, alert, announcements, new CentralMessage { TextLabel = message } };
 
         var (mine, theirs) = (CreatePlayer(mine: true), CreatePlayer(mine: false));
@@ -31,7 +31,7 @@ public static partial class MatchHud
 
         var continueButton = CreateContinueButton();
         var bottomBackground = CreateBottomBackground();
-        var sky = new Element("sky") { IsOutOfReach = true }.FillParent();
+        var sky = new Element("sky") { IgnoresPointer = true }.FillParent();
         var score = new Score();
         var zones = new RepositionnementCote
         {
@@ -62,7 +62,7 @@ public static partial class MatchHud
             SideButtons = sideButtons,
             Controls = [bottom.Podium, (Element)bottom.Gauge.Owner],
         });
-        return RepositionnementCote.FrameCanvas("HUD", order: 100, frame);
+        return RepositionnementCote.CreateFramedCanvas("HUD", order: 100, frame);
     }
 
     /// <summary>Blue is this player's, red the opponent's.</summary>

@@ -17,7 +17,7 @@ public static class OnField
     public static Vector2 PointAt(Floor floor, float x) => MapController.GetPositionSpawn(true, floor) + new Vector2(x, 0);
 
     /// <summary>The point of an element over a point of the world.</summary>
-    public static Vector2 PointOver(this Element element, Vector2 world) =>
+    public static Vector2 FromBattlefield(this Element element, Vector2 world) =>
         Camera.Main is { } camera ? element.FromScreen(camera.WorldToScreen(world)) : default;
 
     private static float GetFeetY(Floor floor) => PointAt(floor, 0).Y;

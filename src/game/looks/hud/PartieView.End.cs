@@ -28,7 +28,7 @@ public sealed partial class PartieView
         foreach (var button in view.SideButtons)
         {
             button.KillTweens();
-            button.IsOutOfReach = true;
+            button.IgnoresPointer = true;
             button.ShrinkAway(0.25f);
         }
     }

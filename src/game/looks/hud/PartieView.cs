@@ -43,7 +43,7 @@ public sealed partial class PartieView : AbsView
         if (id is < 0 or > 5 || Instance is not { } view) return;
 
         var goal = id < 3 ? view.StarsJ1.Stars[2 - id] : view.StarsJ2.Stars[id - 3];
-        var star = new StarFromFruit { Position = view.Sky.PointOver(world + new Vector2(0, 0.5f)) };
+        var star = new StarFromFruit { Position = view.Sky.FromBattlefield(world + new Vector2(0, 0.5f)) };
         view.Sky.Add(star);
         star.Fly(view.Sky.ToLocal(goal.WorldPosition));
     }

@@ -35,7 +35,7 @@ public sealed class RepositionnementCote : Component
     private static float Scale => AspectUtility.ScreenHeight / AspectUtility.ScreenWidth * Canvas.Reference.X / Canvas.Reference.Y;
 
     /// <summary>A canvas whose content lies in the game's picture, which is 768 wide.</summary>
-    public static Canvas FrameCanvas(string name, int order, Element frame)
+    public static Canvas CreateFramedCanvas(string name, int order, Element frame)
     {
         var canvas = new Canvas(name, order) { frame, new Framing(frame) };
         canvas.Match = 0;

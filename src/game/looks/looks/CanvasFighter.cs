@@ -28,7 +28,7 @@ public class CanvasFighter : Element
         Size = new(160 * size, 220 * size);
         Add(rig);
         Add(new SortGroup());
-        var animator = new Animator(clips) { Puppet = rig, Phase = VisualRandom.Unit };
+        var animator = new Animator(clips) { PartsRoot = rig, Phase = VisualRandom.Value };
         Add(animator);
         animator.Play(clips[0].Name);
     }

@@ -37,15 +37,15 @@ public abstract class Clock : SceneObject
 
     private readonly Sector sector = new();
     private readonly Sprite hand = new("effects/clock-needle") { Y = 0.22f };
-    private readonly SceneObject axle;
+    private readonly SceneObject pivot;
     private readonly Sprite glow = new("effects/glow") { Alpha = 0 };
 
     protected Clock(string name) : base(name)
     {
-        axle = new("axle") { hand };
+        pivot = new("axle") { hand };
         Add(new Sprite("effects/clock-background"));
         Add(sector);
-        Add(axle);
+        Add(pivot);
         Add(glow);
     }
 
@@ -79,7 +79,7 @@ public abstract class Clock : SceneObject
     {
         sector.Fraction = progress;
         sector.Direction = direction;
-        axle.Rotation = -360 * progress * direction;
+        pivot.Rotation = -360 * progress * direction;
     }
 
     private void Ring()

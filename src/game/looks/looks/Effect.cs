@@ -45,7 +45,7 @@ public sealed record Effect(float Duration)
 
         public EffectCopy(Effect effect) : base("effect")
         {
-            Add(new SortGroup { Order = effect.Order, AmongAll = true });
+            Add(new SortGroup { Order = effect.Order, IsTopLevel = true });
             clipName = effect.Clip?.Name;
             foreach (var image in effect.Images) AddPart(new Sprite(image));
             foreach (var style in effect.Particles) AddPart(new Particles(style));

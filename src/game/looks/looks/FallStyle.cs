@@ -6,7 +6,7 @@ public sealed record FallStyle
     public static readonly FallStyle Common = new();
     public static readonly FallStyle Mango = new() { Tilt = 82, SplashSize = 1.2f };
     public static readonly FallStyle Blackcurrant = new() { Tilt = 82, SplashSize = 0.66f };
-    public static readonly FallStyle Blueberry = new() { Tilt = 78, TipDuration = 0.78f, SplashSize = 0.92f };
+    public static readonly FallStyle Blueberry = new() { Tilt = 78, TiltDuration = 0.78f, SplashSize = 0.92f };
     public static readonly FallStyle Banana = new() { Tilt = 82, SplashSize = 0.86f, Balloon = "balloon" };
     public static readonly FallStyle Ninja = new() { SplashSize = 1.2f };
     public static readonly FallStyle Cherry = new() { Tilt = 82, SplashSize = 0.75f, Pieces = [["stem", "propeller"]] };
@@ -19,7 +19,7 @@ public sealed record FallStyle
         Duration = (0.32f, 0.46f),
         Easing = Ease.Linear,
         Tilt = 82,
-        TipDuration = 0.52f,
+        TiltDuration = 0.52f,
         SplashSize = 1.2f,
     };
 
@@ -41,7 +41,7 @@ public sealed record FallStyle
 
     /// <summary>Degrees by which it tips forwards on its way.</summary>
     public float Tilt { get; init; }
-    public float TipDuration { get; init; } = 0.72f;
+    public float TiltDuration { get; init; } = 0.72f;
 
     public float SplashSize { get; init; } = 1.26f;
 
@@ -59,7 +59,7 @@ public sealed record FallStyle
     public bool GetsUp { get; init; }
 
     /// <summary>The groups of a drawing's parts that fall.</summary>
-    public IEnumerable<string[]> Corpses(string drawing)
+    public IEnumerable<string[]> GetFallingParts(string drawing)
     {
         if (RestSurvives) return Pieces;
 

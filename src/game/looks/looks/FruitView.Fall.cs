@@ -16,7 +16,7 @@ public partial class FruitView
     {
         var fall = appearance.FallStyle;
         var duration = 0f;
-        foreach (var parts in fall.Corpses(drawing))
+        foreach (var parts in fall.GetFallingParts(drawing))
             duration = Math.Max(duration, FaisTomber(Detach(parts, DrawOrder.Shots), fall, onLanded));
 
         if (fall.LostParts.Length > 0) PopUnPoufSurMoi(0.8f);
@@ -47,7 +47,7 @@ public partial class FruitView
         var duration = VisualRandom.Between(fall.Duration.Min, fall.Duration.Max);
         piece.Look.Grey = 0.3f;
         piece.Children[0].ShakeRotation(9, fall.Delay + duration / 2);
-        piece.RotateTo(-Facing * fall.Tilt, fall.TipDuration, Ease.InExpo);
+        piece.RotateTo(-Facing * fall.Tilt, fall.TiltDuration, Ease.InExpo);
         piece.MoveWorldTo(ground + new Vector2(0, 0.3f), duration, fall.Easing).After(fall.Delay).Then(() =>
         {
             piece.Destroy();

@@ -45,7 +45,7 @@ public partial class FruitView
     {
         bar.Show(Fighter.getPourcentHP, atOnce: false);
         bar.Glow = 1;
-        if ((isQuiet && !appearance.IsSensitive) || Fighter.isCrapauted) return;
+        if ((isQuiet && !appearance.ShowsSelfDamage) || Fighter.isCrapauted) return;
 
         Body.Look.Tint = StatusTint();
         if (poison) DoTint(Fighter.ByFart ? poisonPink : poisonGreen, 0.64f, 0.8f);

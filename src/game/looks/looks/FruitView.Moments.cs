@@ -48,7 +48,7 @@ public partial class FruitView
     public virtual void Burst()
     {
         var size = Math.Abs(Owner.Scale.Y);
-        Effects.Knockout.Play(Ground, figure.WorldPosition, size * magnifier.Scale.Y, null, drawing, !Fighter._isLeft);
+        Effects.Knockout.Play(Ground, figure.WorldPosition, size * scalingParent.Scale.Y, null, drawing, !Fighter._isLeft);
         ControllerCombat.InstancieExplosionAtPos(figure.WorldPosition, appearance.SplashColor, Fighter.FloorFruit, size);
     }
 }

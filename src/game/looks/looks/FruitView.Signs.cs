@@ -12,8 +12,8 @@ public partial class FruitView
     private static readonly Effect distressRay = CreateSignal("distress-ray", duration: 3.5f, beats: 7);
     private static readonly Effect lightningCall = CreateSignal("lightning-call", duration: 2.5f, beats: 12);
 
-    private readonly SceneObject? axle;
-    private readonly SceneObject? turret;
+    private readonly SceneObject? pivot;
+    private readonly SceneObject? aimingPart;
     private Sprite? BaseImage;
     private NectarDial? dial;
     private MicrophoneGlow? microphone;
@@ -22,38 +22,38 @@ public partial class FruitView
     private float? takeOffHeight;
 
     /// <summary>Half transparent, until it has finished spawning.</summary>
-    private bool isPale;
+    private bool isTransparent;
 
-    private void BecomeSolid()
+    private void BecomeOpaque()
     {
-        if (!isPale || Fighter.Actual_State == Abs_IA.State.Spawning) return;
+        if (!isTransparent || Fighter.Actual_State == Abs_IA.State.Spawning) return;
 
-        isPale = false;
+        isTransparent = false;
         Body.Look.Alpha = 1;
     }
 
-    public void Orient(float angle)
+    public void SetAimAngle(float angle)
     {
         if (appearance.AimSplit is not { } aimSplit) return;
 
         angle = Math.Clamp(angle, -maxBend, maxBend);
-        axle?.Rotation = angle * aimSplit.Body;
-        turret?.Rotation = angle * (1 - aimSplit.Body);
+        pivot?.Rotation = angle * aimSplit.Body;
+        aimingPart?.Rotation = angle * (1 - aimSplit.Body);
     }
 
-    public void Freeze(bool isFrozen)
+    public void ShowStill(bool isStill)
     {
-        if (isFrozen && BaseImage is null) Body.Add(BaseImage = new Sprite(drawing, "frozen"));
-        BaseImage?.Active = isFrozen;
-        Body.Whole.Active = !isFrozen;
-        Body.Shadow?.Active = !isFrozen;
+        if (isStill && BaseImage is null) Body.Add(BaseImage = new Sprite(drawing, "frozen"));
+        BaseImage?.Active = isStill;
+        Body.Whole.Active = !isStill;
+        Body.Shadow?.Active = !isStill;
     }
 
     public void TakeOff() => takeOffHeight = Owner.Y;
 
-    public void HoldBoomerang(bool inHand) => Body.Boomerang?.Active = inHand;
+    public void ShowBoomerang(bool inHand) => Body.Boomerang?.Active = inHand;
 
-    public void Resist() => Effects.Shield.Play(Ground, Middle);
+    public void ShowResistance() => Effects.Shield.Play(Ground, Middle);
 
     public void ShootLightning(Abs_IA target)
     {
@@ -82,7 +82,7 @@ public partial class FruitView
         var plusOne = new SceneObject("nectar +1")
         {
             new SceneObject("drop") { Scale = new(0.65f), Contents = { new Sprite("ui/nectar-drop"), new Label("+1", 52) } },
-            new SortGroup { Order = DrawOrder.Words, AmongAll = true },
+            new SortGroup { Order = DrawOrder.Words, IsTopLevel = true },
         };
         Ground.Add(plusOne);
         plusOne.WorldPosition = Owner.WorldPosition + new Vector2(-Facing, 1.1f);
@@ -105,13 +105,13 @@ public partial class FruitView
 
     private void ForgetSigns()
     {
-        isPale = false;
+        isTransparent = false;
         takeOffHeight = null;
         maBall?.Destroy();
         maBall = null;
-        Orient(0);
+        SetAimAngle(0);
         MonElixir(null);
-        if (BaseImage is not null) Freeze(false);
+        if (BaseImage is not null) ShowStill(false);
     }
 
     /// <summary>A signal to the sky: it shoots up, flickers, and fades.</summary>

@@ -19,15 +19,15 @@ public partial class FruitView : Component, IFruitView
     private readonly SortGroup sortGroup = new();
 
     /// <summary>Shows it larger than the rules measure it.</summary>
-    private readonly SceneObject magnifier = new("magnifier");
+    private readonly SceneObject scalingParent = new("magnifier");
 
     /// <summary>All that is seen of it.</summary>
     private readonly SceneObject figure = new("figure");
     private readonly Appearance appearance;
     private readonly string drawing;
     private readonly float stride;
-    private readonly float phaseOffset = VisualRandom.Unit;
-    private readonly Sprite pedestal = new("effects/pedestal") { Order = -2 };
+    private readonly float phaseOffset = VisualRandom.Value;
+    private readonly Sprite groundRing = new("effects/pedestal") { Order = -2 };
     private Vector2 shadowPosition;
 
     /// <summary>Seconds since the last blow taken.</summary>
@@ -42,12 +42,12 @@ public partial class FruitView : Component, IFruitView
         shadowPosition = Body.Shadow?.Position ?? default;
         if (appearance.AimSplit is { } aimSplit)
         {
-            axle = aimSplit.Body > 0 ? Body.Hang() : null;
-            turret = aimSplit.Part is { } part ? Body.FreePart(part) : null;
+            pivot = aimSplit.Body > 0 ? Body.AddPivot() : null;
+            aimingPart = aimSplit.Part is { } part ? Body.FreePart(part) : null;
         }
 
         bar = lifeBar ?? new(1.15f, 0.24f);
-        overhead = new("head") { bar, toadGauge, mark, levelLabel, MesIcones, new SortGroup { Order = DrawOrder.Bars, AmongAll = true } };
+        overhead = new("head") { bar, toadGauge, mark, levelLabel, MesIcones, new SortGroup { Order = DrawOrder.Bars, IsTopLevel = true } };
     }
 
     protected Abs_IA Fighter { get; private set; } = null!;
@@ -64,7 +64,7 @@ public partial class FruitView : Component, IFruitView
     protected virtual float Magnification => Math.Clamp(1.78f - 0.32f * Body.Top * Fighter.SizeFruit, 1.1f, 1.55f);
 
     /// <summary>The scale of its drawing in the world; X is negative for fighters of the other side.</summary>
-    private Vector2 Scale => Owner.Scale * magnifier.Scale;
+    private Vector2 Scale => Owner.Scale * scalingParent.Scale;
 
     private float Altitude => Fighter.isaerien ? Fruit_Volant.Altitude : Owner.Y - (takeOffHeight ?? Owner.Y);
 
@@ -73,9 +73,9 @@ public partial class FruitView : Component, IFruitView
     protected override void OnCreate()
     {
         Owner.Add(sortGroup);
-        Owner.Add(magnifier);
-        magnifier.Add(figure);
-        figure.Add(pedestal);
+        Owner.Add(scalingParent);
+        scalingParent.Add(figure);
+        figure.Add(groundRing);
         figure.Add(Body);
         figure.Add(overhead);
     }
@@ -85,19 +85,19 @@ public partial class FruitView : Component, IFruitView
     {
         Fighter = unit;
         Anim = Get<Animator>();
-        Anim?.Puppet = Body.Whole.Parent;
+        Anim?.PartsRoot = Body.Whole.Parent;
         Anim?.Phase = phaseOffset;
-        magnifier.Scale = new(Magnification);
+        scalingParent.Scale = new(Magnification);
 
         // The figure grows backwards: its front stays where it meets its enemies.
-        magnifier.X = appearance.BodyType == BodyType.Rooted ? 0 : (1 - Magnification) * ahead;
-        pedestal.Tint = (unit._isLeft ? blue : red).WithAlpha(140);
+        scalingParent.X = appearance.BodyType == BodyType.Rooted ? 0 : (1 - Magnification) * ahead;
+        groundRing.Tint = (unit._isLeft ? blue : red).WithAlpha(140);
 
         // On the ground its mark says enough; a ring shows over which spot a flyer is.
-        pedestal.Active = unit.isaerien;
+        groundRing.Active = unit.isaerien;
         Body.Look.Alpha = 1;
         Body.Look.Flash = 0;
-        pedestal.Alpha = 1;
+        groundRing.Alpha = 1;
         sinceBlow = 10;
         Body.Position = default;
         Body.Rotation = 0;
@@ -115,14 +115,14 @@ public partial class FruitView : Component, IFruitView
     public void EffectCantSpawn()
     {
         Body.Look.Alpha = 0.5f;
-        pedestal.Alpha = 0.4f;
+        groundRing.Alpha = 0.4f;
     }
 
     public void EffectCanSpawn()
     {
-        isPale = appearance.IsBornPale;
-        Body.Look.Alpha = isPale ? 0.5f : 1;
-        pedestal.Alpha = 1;
+        isTransparent = appearance.IsTransparentAtSpawn;
+        Body.Look.Alpha = isTransparent ? 0.5f : 1;
+        groundRing.Alpha = 1;
     }
 
     protected override void OnFirstPicture()
@@ -134,7 +134,7 @@ public partial class FruitView : Component, IFruitView
     {
         if (Fighter is null) return;
 
-        BecomeSolid();
+        BecomeOpaque();
         MakeRoom();
         Walk();
         TakeBlow();
@@ -168,7 +168,7 @@ public partial class FruitView : Component, IFruitView
         if (Anim is null || stride <= 0) return;
 
         var turns = Anim.State == AnimationStates.Walk
-            ? Fighter.DistanceParcourueX / (stride * Fighter.SizeFruit * magnifier.Scale.X) - Anim.Progress
+            ? Fighter.DistanceParcourueX / (stride * Fighter.SizeFruit * scalingParent.Scale.X) - Anim.Progress
             : 0;
         Anim.Phase = phaseOffset + turns - MathF.Floor(phaseOffset + turns);
     }
@@ -202,7 +202,7 @@ public partial class FruitView : Component, IFruitView
         if (Owner.Scale.Y <= 0.05f) return;
 
         var ground = Fighter.isBeingAspired ? 0 : -Altitude / Scale.Y;
-        pedestal.Y = ground;
+        groundRing.Y = ground;
         if (Body.Shadow is { } part) part.Position = shadowPosition with { Y = ground + shadowPosition.Y };
     }
 }

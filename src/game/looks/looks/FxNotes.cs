@@ -43,7 +43,7 @@ public sealed class FxNotes : Component
         for (var i = 0; ; i = (i + 1) % _renderers.Length)
         {
             // Never the same note twice.
-            LastSpriteID = (LastSpriteID + 1 + (int)(VisualRandom.Unit * (NotesDeMusique.Length - 1))) % NotesDeMusique.Length;
+            LastSpriteID = (LastSpriteID + 1 + (int)(VisualRandom.Value * (NotesDeMusique.Length - 1))) % NotesDeMusique.Length;
             LanceNote(_renderers[i], NotesDeMusique[LastSpriteID], Owner.WorldPosition);
             Erase(_renderers[(i + 2) % _renderers.Length], dureeFade);
             yield return Wait.For(intervalNotes);

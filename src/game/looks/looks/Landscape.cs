@@ -34,7 +34,7 @@ public sealed class Landscape : SceneObject
             {
                 Travel = new(0, VisualRandom.Between(0.12f, 0.25f)),
                 Period = 9,
-                Phase = VisualRandom.Unit,
+                Phase = VisualRandom.Value,
             });
             sky.Add(image);
         }

@@ -47,15 +47,15 @@ public class LifeBar(float width, float height) : Visual("bar")
         painter.DrawSliced(frame, area, height / frame.Area.Height);
 
         area.Inflate(-Edge, -Edge);
-        if (trace > remaining) painter.Canvas.DrawRoundRect(TakeShare(area, trace), area.Height / 2, area.Height / 2, painter.Paint(lossColor));
+        if (trace > remaining) painter.Canvas.DrawRoundRect(GetFilledArea(area, trace), area.Height / 2, area.Height / 2, painter.Paint(lossColor));
         if (remaining <= 0) return;
 
-        painter.DrawSliced(Pictures.Get(Image), TakeShare(area, remaining), area.Height / 18);
+        painter.DrawSliced(Pictures.Get(Image), GetFilledArea(area, remaining), area.Height / 18);
         if (Glow > 0)
             painter.Canvas.DrawRoundRect(
-                TakeShare(area, remaining), area.Height / 2, area.Height / 2, painter.Paint(SKColors.White.WithAlpha((byte)(110 * Glow))));
+                GetFilledArea(area, remaining), area.Height / 2, area.Height / 2, painter.Paint(SKColors.White.WithAlpha((byte)(110 * Glow))));
     }
 
-    private static SKRect TakeShare(SKRect whole, float fraction) =>
+    private static SKRect GetFilledArea(SKRect whole, float fraction) =>
         whole with { Right = whole.Left + Math.Max(whole.Height * 0.7f, whole.Width * fraction) };
 }

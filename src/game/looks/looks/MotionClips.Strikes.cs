@@ -3,7 +3,7 @@ using static Pellomar.Engine.Channel;
 namespace Pellomar.Game.Looks;
 
 /// <summary>How a fighter strikes.</summary>
-public enum Blow
+public enum StrikeStyle
 {
     Punch,
     Whip,
@@ -22,17 +22,17 @@ public enum Blow
 // Every blow gathers itself first, is furthest out at the middle, and comes back slowly.
 public static partial class MotionClips
 {
-    public static Clip Strike(Blow blow) => blow switch
+    public static Clip Strike(StrikeStyle style) => style switch
     {
-        Blow.Punch => punch,
-        Blow.Whip => whip,
-        Blow.Crush => crush,
-        Blow.Charge => charge,
-        Blow.Bow => bow,
-        Blow.Shoot => shoot,
-        Blow.Throw => throwing,
-        Blow.Breathe => breathe,
-        Blow.Swell => swell,
+        StrikeStyle.Punch => punch,
+        StrikeStyle.Whip => whip,
+        StrikeStyle.Crush => crush,
+        StrikeStyle.Charge => charge,
+        StrikeStyle.Bow => bow,
+        StrikeStyle.Shoot => shoot,
+        StrikeStyle.Throw => throwing,
+        StrikeStyle.Breathe => breathe,
+        StrikeStyle.Swell => swell,
         _ => cast,
     };
 

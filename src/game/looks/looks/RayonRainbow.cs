@@ -21,7 +21,7 @@ public sealed class RayonRainbow : SceneObject
 
     public RayonRainbow() : base("ray")
     {
-        Add(new SortGroup { Order = DrawOrder.Shots, AmongAll = true });
+        Add(new SortGroup { Order = DrawOrder.Shots, IsTopLevel = true });
         Add(halo);
         foreach (var line in stripes) Add(line);
     }

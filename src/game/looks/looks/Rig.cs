@@ -83,13 +83,13 @@ public sealed class Rig : SceneObject
     /// <summary>
     /// Hangs the whole figure on an axle through its middle. The paths of its clips then start at the parent of <see cref="Whole"/>.
     /// </summary>
-    public SceneObject Hang()
+    public SceneObject AddPivot()
     {
         var middle = Height / 2;
-        var axle = new SceneObject("axle") { new SceneObject("feet") { Y = -middle, Contents = { Whole } } };
-        axle.Y = middle;
-        Add(axle);
-        return axle;
+        var pivot = new SceneObject("axle") { new SceneObject("feet") { Y = -middle, Contents = { Whole } } };
+        pivot.Y = middle;
+        Add(pivot);
+        return pivot;
     }
 
     /// <summary>The names of all the pictures that a drawing is cut into.</summary>

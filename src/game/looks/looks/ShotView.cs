@@ -31,7 +31,7 @@ public sealed class ShotView : Component, IShotView
     /// <summary>
     /// What flies for each kind of shot, how large, what it leaves behind, and the colour of its splash; none for those that explode.
     /// </summary>
-    private static readonly Dictionary<string, (string Image, float Size, ParticleStyle Trail, SKColor? SplashColor, float Turn)> looks = new()
+    private static readonly Dictionary<string, (string Image, float Size, ParticleStyle Trail, SKColor? SplashColor, float Turn)> styles = new()
     {
         ["Tower_1"] = ("arrow", 1, streak, null, 0),
         ["Tower_2"] = ("bomb", 0.75f, smoke, null, -500),
@@ -73,14 +73,14 @@ public sealed class ShotView : Component, IShotView
 
     public static void AddTo(SceneObject shot, string name)
     {
-        var look = looks[name];
-        var image = new Sprite("shots/" + look.Image, "image") { Scale = new(look.Size), Order = 1 };
-        var trail = new Particles(look.Trail, "trail");
+        var style = styles[name];
+        var image = new Sprite("shots/" + style.Image, "image") { Scale = new(style.Size), Order = 1 };
+        var trail = new Particles(style.Trail, "trail");
         shot.Add(trail);
         shot.Add(image);
         shot.Add(new SortGroup { Order = DrawOrder.Shots });
         if (shot.Get<Projectile_Framboise>() is not null) shot.Add(new FxNotes());
-        shot.Add(new ShotView(image, trail, look.SplashColor, look.Turn));
+        shot.Add(new ShotView(image, trail, style.SplashColor, style.Turn));
     }
 
     public void Launch()
@@ -93,7 +93,7 @@ public sealed class ShotView : Component, IShotView
     /// <summary>Fire swells on its way; a rocket grows out of its tube, and a shell comes out of the mortar black with soot.</summary>
     private void Emerge(string name)
     {
-        var size = looks[name].Size;
+        var size = styles[name].Size;
         image.KillTweens();
         if (name is "Fireball" or "Fireball_NoRota")
         {

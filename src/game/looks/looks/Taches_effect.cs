@@ -21,7 +21,7 @@ public static class Taches_effect
     };
 
     public static void Put(SceneObject ground, Vector2 place, SKColor color, float SizeFromFruit) =>
-        stain.Play(ground, place, SizeFromFruit, color, GetTache(), isMirrored: VisualRandom.Unit < 0.5f);
+        stain.Play(ground, place, SizeFromFruit, color, GetTache(), isMirrored: VisualRandom.Value < 0.5f);
 
-    private static string GetTache() => VisualRandom.Of(drawings);
+    private static string GetTache() => VisualRandom.Pick(drawings);
 }

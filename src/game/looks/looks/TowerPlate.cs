@@ -21,7 +21,7 @@ public sealed class TowerPlate : SceneObject
     public TowerPlate() : base("plate")
     {
         SocleSolo = new("pedestal") { Position = new(0, height), Contents = { background, LvlSolo } };
-        Add(new SortGroup { Order = DrawOrder.Bars + 1, AmongAll = true });
+        Add(new SortGroup { Order = DrawOrder.Bars + 1, IsTopLevel = true });
         Add(badge);
         Add(SocleSolo);
         Add(HPtxt);

@@ -12,7 +12,7 @@ public sealed class UneGoutteNectar : SceneObject
         Scale = new(0);
         Add(new Sprite("ui/nectar-drop"));
         Add(new Label(nectar.ToString("+0;-0;-0", CultureInfo.InvariantCulture), 44));
-        Add(new SortGroup { Order = DrawOrder.Words, AmongAll = true });
+        Add(new SortGroup { Order = DrawOrder.Words, IsTopLevel = true });
         Add(new FlyAway(size));
     }
 

@@ -63,7 +63,7 @@ public sealed class ViewFactory : IViewFactory
 
     public void ShowWord(Vector2 place, KindOfMomoma word, Floor floor) => Momomato.PopUnMomomaAtPos(place, word, floor);
 
-    public void AddBlastView(SceneObject zone)
+    public void ShowBlast(SceneObject zone)
     {
         var size = Math.Clamp(zone.Scale.X, 0.7f, 2);
         Effects.Blast.Play(zone.Parent!, zone.WorldPosition + new Vector2(0, 0.3f), size);
@@ -90,19 +90,19 @@ public sealed class ViewFactory : IViewFactory
         var towers = Enumerable.Range(1, 3).SelectMany(num => (string[])[$"towers/{num}", $"towers/{num}-red"]);
         var fruits = players.SelectMany(player => player.deck?.fruits ?? []).Select(card => RessourcesLoader.GetDrawingNumber(card.num)).ToHashSet();
         var figures = towers.Concat(fruits.Select(num => $"fruits/{num:00}")).SelectMany(Rig.Images);
-        var corpses = fruits.SelectMany(Corpses);
+        var fallImages = fruits.SelectMany(GetFallImages);
         var folders = ((string[])["effects", "shots", "ui", "mushrooms", "emotes"]).SelectMany(Pictures.In);
         return Task.WhenAll(
             ArenaPictures.LoadImageLevelAsync(Scenery.Arena),
-            Pictures.ReadAhead([.. Scenery.Images, .. figures, .. corpses, .. folders]));
+            Pictures.ReadAhead([.. Scenery.Images, .. figures, .. fallImages, .. folders]));
     }
 
-    private static IEnumerable<string> Corpses(int num)
+    private static IEnumerable<string> GetFallImages(int num)
     {
         var drawing = $"fruits/{num:00}";
         var appearance = Appearance.Of(num);
         return appearance.BodyType is BodyType.Winged or BodyType.Hanging
-            ? appearance.FallStyle.Corpses(drawing).Select(parts => FallStyle.Image(drawing, parts))
+            ? appearance.FallStyle.GetFallingParts(drawing).Select(parts => FallStyle.Image(drawing, parts))
             : [];
     }
 
@@ -114,7 +114,7 @@ public sealed class ViewFactory : IViewFactory
         var clips = kind.Clips;
         clips[AnimationStates.Idle].Add(MotionClips.Idle(appearance.BodyType));
         clips[AnimationStates.Walk].Add(MotionClips.Walk(appearance.BodyType));
-        clips[AnimationStates.Strike].Add(MotionClips.Strike(appearance.Blow));
+        clips[AnimationStates.Strike].Add(MotionClips.Strike(appearance.StrikeStyle));
         foreach (var (state, clip) in clips)
         {
             if (state is AnimationStates.Idle or AnimationStates.Walk) continue;

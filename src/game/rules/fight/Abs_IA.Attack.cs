@@ -12,19 +12,19 @@ public abstract partial class Abs_IA
     /// </summary>
     public bool HasCooldownFromHit { get; init; }
 
-    private (string State, float Moment)? heldAnimation;
+    private (string State, float Moment)? pausedAnimation;
 
     // Its animation has been stopped for frost, or for a stun.
     protected bool _isFrozen;
     protected bool _isParalyzed;
 
     /// <summary>The fighter is in the middle of a gesture of its own, which walking and resting must not cut.</summary>
-    protected virtual bool IsHoldingAnimation => false;
+    protected virtual bool IsAnimationLocked => false;
 
     /// <summary>Plays a state, if its animation has one of that name and is free.</summary>
     protected void PlayAnimation(string state)
     {
-        if (!IsHoldingAnimation && _anim is { } anim && anim.Has(state)) anim.Play(state);
+        if (!IsAnimationLocked && _anim is { } anim && anim.Has(state)) anim.Play(state);
     }
 
     /// <summary>Starts a strike. The harm is done only when the animation comes to <see cref="HitEnnemy"/>.</summary>
@@ -116,7 +116,7 @@ public abstract partial class Abs_IA
     protected virtual void GetLastAnimAndNormalizedTime()
     {
         // A flyer's strike goes on meanwhile: taken up again, it would land twice.
-        if (!isaerien && _anim is { State: not "" }) heldAnimation = (_anim.State, GetResumePoint(_anim.Progress));
+        if (!isaerien && _anim is { State: not "" }) pausedAnimation = (_anim.State, GetResumePoint(_anim.Progress));
     }
 
     /// <summary>Where an animation that was stopped at <paramref name="moment"/> goes on; both are shares of its length.</summary>
@@ -125,7 +125,7 @@ public abstract partial class Abs_IA
     protected virtual void RetourLastState()
     {
         // A gesture of its own needs no restart: it still stands where it was stopped, or has begun since.
-        if (heldAnimation is { } held && !IsHoldingAnimation) _anim?.Restart(held.State, held.Moment);
-        heldAnimation = null;
+        if (pausedAnimation is { } held && !IsAnimationLocked) _anim?.Restart(held.State, held.Moment);
+        pausedAnimation = null;
     }
 }

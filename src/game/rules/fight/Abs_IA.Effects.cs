@@ -51,7 +51,7 @@ public abstract partial class Abs_IA
     protected bool IsHeldStill => Frozen || Paralyzed;
 
     /// <summary>Held still or a toad: its tricks have to wait.</summary>
-    public bool IsPowerless => IsHeldStill || isCrapauted;
+    public bool IsIncapacitated => IsHeldStill || isCrapauted;
 
     /// <summary>Seconds left of its own invincibility.</summary>
     public float IsInvincibleIndividuel { get; private set; }
@@ -76,7 +76,7 @@ public abstract partial class Abs_IA
         cantbeswappedanymore = false;
         _isFrozen = false;
         _isParalyzed = false;
-        heldAnimation = null;
+        pausedAnimation = null;
     }
 
     /// <summary>A power that came with a hit takes hold. The harm of the same hit comes after it.</summary>

@@ -68,7 +68,7 @@ public abstract partial class Abs_IA
             if (value == _etat || _etat == State.Dying || _anim is null || IsIdlingForEnd) return;
 
             _etat = value;
-            heldAnimation = null;
+            pausedAnimation = null;
             switch (value)
             {
                 case State.Walking: ChangeToWalking(); break;

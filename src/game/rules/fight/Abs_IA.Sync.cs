@@ -9,7 +9,7 @@ public abstract partial class Abs_IA
     private int ida;
 
     /// <summary>The fighter is in use: alive, or so newly dead that it has not gone back to its pool.</summary>
-    public bool IsOutOfPool => DoneInit;
+    public bool IsInUse => DoneInit;
 
     public bool IsOnField => DoneInit && _etat != State.Dying && !IsDestroyed;
 
@@ -26,8 +26,8 @@ public abstract partial class Abs_IA
             case FighterAct.ShowHealing: View?.PopunGrosCoeur(); break;
             case FighterAct.BreatheFart: PoisonneMoi(a / 100f, b, fart: true); break;
             case FighterAct.ChangeFloor: Run(ChangeEtage()); break;
-            case FighterAct.RemindOfToad: RemindOfToad(a, b, c); break;
-            case FighterAct.RemindOfEffects: RemindOfEffects(a, b, c, d); break;
+            case FighterAct.RestoreToad: RestoreToad(a, b, c); break;
+            case FighterAct.RestoreEffects: RestoreEffects(a, b, c, d); break;
         }
     }
 

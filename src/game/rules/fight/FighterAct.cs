@@ -18,8 +18,8 @@ public enum FighterAct
     ShowHealing = 157,
     BreatheFart = 159,
     ChangeFloor = 184,
-    RemindOfToad = 200,
-    RemindOfEffects = 201,
+    RestoreToad = 200,
+    RestoreEffects = 201,
     Transform = 236,
     LoadToadShot = 251,
 }

@@ -21,7 +21,7 @@ public sealed class HeadlessMatch : IDisposable
         PartieController.isIA = true;
         ControllerCombat.HasBotsOnBothSides = botsOnBothSides;
         Prepare(player, opponent, type);
-        Stage.Scenes.Load(Battlefield.BareScene);
+        Stage.Scenes.Load(Battlefield.HeadlessScene);
         Stage.Step();
         Stage.Step();
         MultiplayerEventsManager.StartPartie(0);
@@ -90,7 +90,7 @@ public sealed class HeadlessMatch : IDisposable
         Stage.Dispose();
         MultiplayerEventsManager.Reset();
         ControllerCombat.HasBotsOnBothSides = false;
-        ControllerCombat.StandIn = null;
+        ControllerCombat.SubstituteBot = null;
         ModelPrincipal.Clock = clockBefore;
     }
 }

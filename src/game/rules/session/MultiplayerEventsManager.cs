@@ -115,7 +115,7 @@ public static class MultiplayerEventsManager
     public static void AddSleepTime(double seconds)
     {
         if (IsGameServer) FinDePartie += seconds;
-        else if (ParamServeur.IsServerHere) SyncableObjects.AddSleepTime(seconds);
+        else if (ParamServeur.IsServerLocal) SyncableObjects.AddSleepTime(seconds);
     }
 
     public static bool IsModeLag() => Implementation is IMultiplayerEventManager_Client client && client.IsModeLag();

@@ -20,6 +20,6 @@ public sealed class SessionModule : GameModule
             SyncableObjects.TimeStamp = serverTime;
             SyncableObjects.PingRetour = travel;
         };
-        InactivityChecker.FellAsleep += () => MultiplayerEventsManager.AddSleepTime(Device.Slept.TotalSeconds);
+        InactivityChecker.FellAsleep += () => MultiplayerEventsManager.AddSleepTime(Device.SleepDuration.TotalSeconds);
     }
 }

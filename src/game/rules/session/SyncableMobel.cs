@@ -11,7 +11,7 @@ public interface ISyncable
 public abstract class SyncableMobel : Component
 {
     public SyncableView syncableView =>
-        field ??= Owner.Get<SyncableView>() ?? Owner.With(new SyncableView { ObservedComponent = this as ISyncable });
+        field ??= Owner.Get<SyncableView>() ?? Owner.Attach(new SyncableView { ObservedComponent = this as ISyncable });
 }
 
 /// <summary>The number under which all devices of a match know an object.</summary>

@@ -24,16 +24,16 @@ public sealed record FruitKind(FruitCard Card, string Name, Func<Abs_IA> CreateF
     public (float Bottom, float Top, float Width)? Reach { get; init; }
 
     /// <summary>Creates the eyes of those who strike from afar; null for all others.</summary>
-    public Func<Targetting_Distance>? Eyes { get; init; }
+    public Func<Targetting_Distance>? CreateTargeting { get; init; }
 
     /// <summary>Seconds that a strike takes. The blow falls halfway; the whole must fit into half the time between two strikes.</summary>
-    public float Strike { get; init; } = 0.42f;
+    public float StrikeDuration { get; init; } = 0.42f;
 
     /// <summary>Gestures that only it has; one of them may take the place of the common strike.</summary>
     public IReadOnlyList<Clip> OwnClips { get; init; } = [];
 
     /// <summary>Shared by all of its kind. Motions of the parts can be added to them before the first one is seen.</summary>
-    public IReadOnlyDictionary<string, Clip> Clips => clips ??= CreateClips(Strike, OwnClips);
+    public IReadOnlyDictionary<string, Clip> Clips => clips ??= CreateClips(StrikeDuration, OwnClips);
 
     public SceneObject Create()
     {
@@ -47,8 +47,8 @@ public sealed record FruitKind(FruitCard Card, string Name, Func<Abs_IA> CreateF
         }
 
         var reach = Reach is var (bottom, top, width) ? new Collider(width, top - bottom) { Offset = new(0.15f, (top + bottom) / 2) } : null;
-        if (Eyes is not null) thing.Add(new SceneObject("eyes") { reach ?? new Collider(), Eyes() });
-        else if (reach is not null) thing.Add(new SceneObject("arm") { reach, new Arms((Fruit_Melee)fighter, reach) });
+        if (CreateTargeting is not null) thing.Add(new SceneObject("eyes") { reach ?? new Collider(), CreateTargeting() });
+        else if (reach is not null) thing.Add(new SceneObject("arm") { reach, new ReachSensor((Fruit_Melee)fighter, reach) });
         Views.Factory?.AddFruitView(thing, this);
         return thing;
     }

@@ -131,7 +131,7 @@ public static partial class Fruits
     {
         MaxDist = longArms,
         GroupFormation = Fruit_Melee.Formation.Wider,
-        Zone = new(PerRow: 25, Always: true, HasPower: isFrosted),
+        Zone = new(PerFighter: 25, Always: true, HasPower: isFrosted),
     });
 
     private static FruitKind Papaya(int num, string name, ContactRule contact) =>

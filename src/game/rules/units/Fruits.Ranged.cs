@@ -92,7 +92,7 @@ public static partial class Fruits
                     HitsGround = true,
                     Sounds = [(_IDSon.TirMortier, 0.85f)],
                 },
-            }) with { Eyes = static () => new() { _marge = AI_CarotteMortier.TooNear } },
+            }) with { CreateTargeting = static () => new() { _marge = AI_CarotteMortier.TooNear } },
         Shooter(
             new(FruitNom.Pechecerfvolant, Role.Contrattak, Medium, noPower, Priority | NeverBlocks),
             nameof(AI_PecheCerfVolant), static () => new AI_PecheCerfVolant
@@ -137,7 +137,7 @@ public static partial class Fruits
         Shooter(
             new(FruitNom.Melongolfiere, Role.Melon, Big, noPower, None),
             nameof(AI_Melon), static () => new AI_Melon { Shot = new(Pool_Proj_Melon) { Muzzle = new(0, -0.2f) } })
-            with { Reach = (Bottom: -5, Top: -1.5f, Width: 1), Eyes = static () => new() { OnlyNear = true } },
+            with { Reach = (Bottom: -5, Top: -1.5f, Width: 1), CreateTargeting = static () => new() { OnlyNear = true } },
         Shooter(new(FruitNom.Bannanevolante, Role.Attaquant, Medium, noPower, None), "AI_BananeVolante", static () => new()
         {
             Shot = Arrow with { Muzzle = new(0.45f, 0.5f), Angle = 6 },
@@ -170,16 +170,16 @@ public static partial class Fruits
     [
         new(
             new(FruitNom.Myrtille, Role.Soigneur, Small, noPower, Priority | NeverBlocks),
-            nameof(AI_Myrtille), static () => new AI_Myrtille { Shot = Kiss with { IsUntargeted = true } }) { Eyes = CreateHealerEyes },
+            nameof(AI_Myrtille), static () => new AI_Myrtille { Shot = Kiss with { IsUntargeted = true } }) { CreateTargeting = CreateHealerTargeting },
         new(new(FruitNom.MyrtilleAnge, Role.Soigneur, Medium, noPower, Priority), "AI_MyrtilleVolante", static () => new AI_Myrtille
         {
             Shot = Kiss with { Projectile = Pool_Proj_Myrtille_Volante },
             Aim = Aim.Blueberry,
-        }) { Eyes = CreateHealerEyes },
+        }) { CreateTargeting = CreateHealerTargeting },
     ];
 
     private static FruitKind Shooter(FruitCard card, string name, Func<Fruit_Distance_Degats> createFighter) =>
-        new(card, name, createFighter) { Eyes = static () => new() };
+        new(card, name, createFighter) { CreateTargeting = static () => new() };
 
     private static FruitKind Lemon(FruitCard card, string name, Shot shot) => Shooter(card, name, () => new()
     {
@@ -195,5 +195,5 @@ public static partial class Fruits
             OtherHeightGap = 2.5f,
         });
 
-    private static Targetting_Distance CreateHealerEyes() => new() { Heal = true };
+    private static Targetting_Distance CreateHealerTargeting() => new() { Heal = true };
 }

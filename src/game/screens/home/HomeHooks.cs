@@ -40,7 +40,7 @@ public static class HomeHooks
     public static Func<bool>? IsNameSheetOpen { get; set; }
 
     /// <summary>The support's mailbox.</summary>
-    public static Action? CallChat { get; set; }
+    public static Action? ShowSupport { get; set; }
 
     /// <summary>Fetches the shop's offers anew, even if they are still fresh.</summary>
     public static Action? RefreshShop { get; set; }

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Home;
 
 public sealed class HomeModule : GameModule
 {
-    /// <summary>The name of what stands in for the shell in <see cref="CreateAlone"/>.</summary>
+    /// <summary>The name of what stands in for the shell in <see cref="CreateStandalone"/>.</summary>
     public const string StandIn = "doublure";
 
     public override (ResetStep Step, Action Act)[] Reset =>
@@ -39,7 +39,7 @@ public sealed class HomeModule : GameModule
     /// Creates the home for a program without a shell: with stand-ins for what the shell brings, and with clicks allowed.
     /// </summary>
     /// <param name="view">Another home than the current one.</param>
-    public static SceneObject CreateAlone(SceneObject? view = null)
+    public static SceneObject CreateStandalone(SceneObject? view = null)
     {
         Abs_Fiche.CloseAndEraseAllFiches();
         MyClickRaycaster.EnabledOverlay = MyClickRaycaster.EnabledOverlayTransparent = MyClickRaycaster.EnabledIFrame = true;
@@ -67,6 +67,6 @@ public sealed class HomeModule : GameModule
     private static SceneObject CreateHome()
     {
         if (ModelDecksJoueur.liste_decks is null) ComportementLogin.LogIn();
-        return GameController.Instance.IsAlive() ? MenuViewSprite.Creer() : CreateAlone();
+        return GameController.Instance.IsAlive() ? MenuViewSprite.Creer() : CreateStandalone();
     }
 }

@@ -12,7 +12,7 @@ internal static class Chillies
     public static string GetIcon(DevisePiment currency) => icons[(int)currency];
 
     /// <summary>Gold when the player can pay, otherwise grey. A grey button can still be pressed: it tells what is missing.</summary>
-    public static ButtonColor PriceColor(double chillies, int wands) =>
+    public static ButtonColor GetPriceColor(double chillies, int wands) =>
         ModelIleAuxChampis.CanUpgrade(chillies) && ModelJoueur.magic_point >= wands ? Home.ButtonColor.Gold : Home.ButtonColor.Grey;
 
     public static string PerMinute(double production) => Texts.PerMinute.With("nb", production.AffichagePimentSprite(before: true));
@@ -32,6 +32,6 @@ internal static class Chillies
     /// <summary>
     /// Writes on the button what is bought and, below it, the price. Not for a green button, on which a green chilli would be lost.
     /// </summary>
-    public static void Offer(this Button button, string item, double chillies, int wands = 0) =>
+    public static void ShowPrice(this Button button, string item, double chillies, int wands = 0) =>
         button.Text = $"<size=68%>{item}</size><br>{FormatPrice(chillies, wands)}";
 }

@@ -13,5 +13,5 @@ public sealed class GestionFicheLVLUP : Sheet<GestionFicheLVLUP>
 
     public static void AfficherFicheLVLUP() => instance?.AfficherFiche();
 
-    protected override void OnLeaving() => HomeCombatDefile.ManageScroller(true);
+    protected override void OnClosing() => HomeCombatDefile.ManageScroller(true);
 }

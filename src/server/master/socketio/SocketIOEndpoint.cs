@@ -9,12 +9,12 @@ using static Pellomar.Common.SocketIOPackets;
 namespace Pellomar.Server;
 
 /// <summary>The master on the network: Socket.IO by WebSocket or by long polling. A connection stays with the one that it began by.</summary>
-public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProvider time)
+public sealed class SocketIOEndpoint(IMaster master, Limits limits, TimeProvider time)
 {
     public const string Segment = "socket.io";
 
     /// <summary>How long a closed connection may take to fetch its last packets.</summary>
-    private static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan closeTimeout = TimeSpan.FromSeconds(2);
 
     private readonly ConcurrentDictionary<string, SocketIOSession> polled = [];
 
@@ -24,7 +24,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         var session = query["sid"] is [{ } id] ? polled.GetValueOrDefault(id) : null;
         return (query["EIO"] == "4", query["transport"].ToString(), query.ContainsKey("sid"), http.Request.Method) switch
         {
-            (true, "websocket", false, _) when http.WebSockets.IsWebSocketRequest => ByWebSocket(http),
+            (true, "websocket", false, _) when http.WebSockets.IsWebSocketRequest => RunWebSocket(http),
             (true, "polling", false, "GET") => BeginPolling(http),
             (true, "polling", true, "GET") when session is not null => Poll(http, session),
             (true, "polling", true, "POST") when session is not null => TakePost(http, session),
@@ -40,20 +40,20 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         if (!place.IsAcquired) return null;
 
         var session = new SocketIOSession(master, http.Request.Host.Host, address, limits, time);
-        _ = SeeOff(session, place);
+        _ = ReleaseWhenClosed(session, place);
         return session;
     }
 
-    private async Task SeeOff(SocketIOSession session, RateLimitLease place)
+    private async Task ReleaseWhenClosed(SocketIOSession session, RateLimitLease place)
     {
         await session.Closed;
         place.Dispose();
         using (await limits.EventTurn(session.Address)) master.Disconnect(session);
-        await Task.Delay(farewell, time);
+        await Task.Delay(closeTimeout, time);
         polled.TryRemove(session.Id, out _);
     }
 
-    private async Task ByWebSocket(HttpContext http)
+    private async Task RunWebSocket(HttpContext http)
     {
         if (Begin(http) is not { } session)
         {
@@ -65,7 +65,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         var talking = Talk();
         await Task.WhenAny(talking, session.Closed);
         session.Close();
-        await Task.WhenAny(talking, Task.Delay(farewell, time));
+        await Task.WhenAny(talking, Task.Delay(closeTimeout, time));
 
         async Task Talk()
         {
@@ -91,7 +91,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
                     await Take(session, packet);
 
                     // A client that floods goes on after its session is closed. Reading that would hold a thread that others wait for.
-                    if (session.Closed.IsCompleted) await Task.Delay(farewell, time, http.RequestAborted);
+                    if (session.Closed.IsCompleted) await Task.Delay(closeTimeout, time, http.RequestAborted);
                 }
             }
             finally
@@ -122,7 +122,7 @@ public sealed class SocketIOEndpoint(IMasterDoor master, Limits limits, TimeProv
         var answer = Fetch();
 
         // The client gets no other answer until it has read this one, which ends with its session.
-        if (await Task.WhenAny(answer, session.Closed) != answer) await Task.WhenAny(answer, Task.Delay(farewell, time));
+        if (await Task.WhenAny(answer, session.Closed) != answer) await Task.WhenAny(answer, Task.Delay(closeTimeout, time));
         if (!answer.IsCompleted) http.Abort();
         await answer;
         session.EndPoll();

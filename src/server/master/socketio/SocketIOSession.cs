@@ -14,13 +14,13 @@ internal sealed class SocketIOSession : IConnection
 
     private readonly Outbox outbox;
     private readonly TaskCompletionSource closed = new(TaskCreationOptions.RunContinuationsAsynchronously);
-    private readonly IMasterDoor master;
+    private readonly IMaster master;
     private readonly Limits limits;
     private readonly ITimer heartbeat;
     private volatile bool joined, pongIsDue;
     private int polls;
 
-    public SocketIOSession(IMasterDoor master, string host, IPAddress address, Limits limits, TimeProvider time)
+    public SocketIOSession(IMaster master, string host, IPAddress address, Limits limits, TimeProvider time)
     {
         this.master = master;
         this.limits = limits;
@@ -74,13 +74,13 @@ internal sealed class SocketIOSession : IConnection
         if (joined && packet.After(Event) is { } payload) Deliver(payload);
         else if (!limits.AllowEvent(this)) Close();
         else if (packet == Pong) Alive();
-        else if (packet.After(Connect) is { } wish) Join(wish);
+        else if (packet.After(Connect) is { } request) Join(request);
         else if (packet != Noop) Close();
     }
 
-    private void Join(string wish)
+    private void Join(string request)
     {
-        if (wish.StartsWith('/') && wish.Split(',')[0] is not "/" and var space)
+        if (request.StartsWith('/') && request.Split(',')[0] is not "/" and var space)
             Post($"{ConnectError}{space},{Json.Write(new JsonMap { ["message"] = "Invalid namespace" })}");
         else if (!joined)
         {

@@ -70,8 +70,8 @@ public class LoginTests : FreshModels
             player.AddCups(340);
             player.AddCards(CardId.Fighter(3), 7);
             player.Deck.Fighters[0] = 0;
-            player.Part<PotShelf>().Growing = TypePot.RARE_POT;
-            player.Part<PotShelf>().SpeedUps = 2;
+            player.Part<PotsState>().Growing = TypePot.RARE_POT;
+            player.Part<PotsState>().SpeedUps = 2;
         });
 
         ModelJoueur.Forget();

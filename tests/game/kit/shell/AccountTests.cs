@@ -20,7 +20,7 @@ public sealed class AccountTests : FreshModels, IDisposable
         // The server first: it empties the device's memory.
         var server = Server;
         Read();
-        account = server.SignUp(Someone.InArena(1));
+        account = server.SignUp(SamplePlayer.InArena(1));
         DeviceStore.Settings.Save();
         foreach (var copy in folder.GetFiles("*.copy")) copy.Delete();
     }
@@ -48,7 +48,7 @@ public sealed class AccountTests : FreshModels, IDisposable
 
         Start();
         stage.Advance(60);
-        Assert.Equal((Texts.DamagedAccountTitle, 0), (NativeDialogs.Current?.Title, Server.Line.Count(Service.Login)));
+        Assert.Equal((Texts.DamagedAccountTitle, 0), (NativeDialogs.Current?.Title, Server.Network.Count(Service.Login)));
         Assert.Equal(before, Contents());
 
         NativeDialogs.Reply(yes: true);
@@ -69,7 +69,7 @@ public sealed class AccountTests : FreshModels, IDisposable
             Start();
             NativeDialogs.Reply(yes: true);
             stage.Advance(60);
-            Assert.Equal((Texts.UnreadableAccountTitle, 0), (NativeDialogs.Current?.Title, Server.Line.Count(Service.Login)));
+            Assert.Equal((Texts.UnreadableAccountTitle, 0), (NativeDialogs.Current?.Title, Server.Network.Count(Service.Login)));
         }
 
         NativeDialogs.Reply(yes: true);

@@ -59,11 +59,11 @@ public sealed class DeadEndsTests : AtHome
     public void A_duel_that_begins_while_the_home_waits_for_an_answer_can_be_played(string clicks, MenuRequest? request, int potIn)
     {
         Start(SampleHome.WithPot(TypePot.GOLDEN_POT, potIn));
-        if (request is not null) Server.Line.Next(Service.Menu, request).HoldBack();
+        if (request is not null) Server.Network.Next(Service.Menu, request).HoldBack();
         ClickThrough(clicks);
         Assert.False(MyClickRaycaster.Ouvert);
 
-        PlayDuel(during: () => Server.Line.Release());
+        PlayDuel(during: () => Server.Network.Release());
 
         Assert.Null(NativeDialogs.Current);
         var before = ControllerCombat.UnitsJ1.Count;
@@ -85,14 +85,14 @@ public sealed class DeadEndsTests : AtHome
         LancementPartieClient.FinPartieEntrainement();
         Stage.Advance(12);
         Assert.InRange(ModelJoueur.gem - gems, 500, 599);
-        Assert.Empty(PlayMoneyStore.OpenPayments);
+        Assert.Empty(PlayMoneyStore.UnfinishedPayments);
     }
 
     [Fact]
     public void A_replay_that_arrives_after_a_duel_has_begun_does_not_take_its_place()
     {
         Start();
-        Server.Line.Next(Service.Match).Say("archive");
+        Server.Network.Next(Service.Match).Say("archive");
         ActionsJeu.LancerReplay(new() { idArchive = 1, serveurArchive = 1 }, ModelJoueur.IDJoueur, null);
 
         PlayDuel();
@@ -102,7 +102,7 @@ public sealed class DeadEndsTests : AtHome
 
     private void Start(Action<Player>? player = null)
     {
-        Server.SignUp(Someone.InArena(5) + (them => them.Gems = 900) + player);
+        Server.SignUp(SamplePlayer.InArena(5) + (them => them.Gems = 900) + player);
         Stage.Scenes.Load(GameScenes.Start);
         Stage.Advance(12);
         if (FichePromo.isOpened) Stage.Click("close", thenWait: 1);

@@ -22,7 +22,7 @@ public sealed class StartTests : FreshModels, IDisposable
 
     public StartTests()
     {
-        Server.SignUp(Someone.InArena(1));
+        Server.SignUp(SamplePlayer.InArena(1));
         stage.Scenes.Load(GameScenes.Start);
     }
 
@@ -41,7 +41,7 @@ public sealed class StartTests : FreshModels, IDisposable
         { ActionsServeur.LOGIN, """{"status": "OK", "etat_jeu": 0}""", 14 },
     };
 
-    private int Inits => Server.Line.Count(Service.Init);
+    private int Inits => Server.Network.Count(Service.Init);
 
     [Fact]
     public void Whatever_is_touched_the_game_goes_on()
@@ -73,7 +73,7 @@ public sealed class StartTests : FreshModels, IDisposable
     [Theory, MemberData(nameof(Cuts))]
     public void A_login_that_fails_says_why_and_the_next_one_succeeds(ActionsServeur service, string? reply, int title)
     {
-        var cut = Server.Line.Next(Service.All[(int)service]);
+        var cut = Server.Network.Next(Service.All[(int)service]);
         if (reply is not null) cut.Say(reply);
         stage.Advance(2);
 
@@ -95,7 +95,7 @@ public sealed class StartTests : FreshModels, IDisposable
     public void A_server_that_has_changed_its_version_shows_its_page_and_lets_the_game_try_again()
     {
         stage.Advance(5);
-        Server.Line.Next(Service.Init).Say("INVALID VERSION");
+        Server.Network.Next(Service.Init).Say("INVALID VERSION");
         GameController.ResetGame();
         stage.Advance(2);
         Assert.Equal(Texts.VersionButton, NativeDialogs.Current?.Yes);
@@ -109,7 +109,7 @@ public sealed class StartTests : FreshModels, IDisposable
     [Fact]
     public void A_login_without_an_end_starts_again_after_35_seconds_and_asks_for_all_rules_the_first_time()
     {
-        Server.Line.Next(Service.Init, times: 2).Lose();
+        Server.Network.Next(Service.Init, times: 2).Lose();
         stage.Advance(0.1f);
 
         // Without its own time-outs nothing else ends that request.
@@ -151,11 +151,11 @@ public sealed class StartTests : FreshModels, IDisposable
         DeviceStore.Forget();
 
         stage.Advance(60);
-        Assert.Equal((1, 0), (Inits, Server.Line.Count(Service.Login)));
+        Assert.Equal((1, 0), (Inits, Server.Network.Count(Service.Login)));
 
         PopUpCGU.instance!.AccepterCGU();
         stage.Advance(5);
-        Assert.Equal((1, 1, true), (Inits, Server.Line.Count(Service.Login), GameController.IsReady));
+        Assert.Equal((1, 1, true), (Inits, Server.Network.Count(Service.Login), GameController.IsReady));
     }
 
     [Fact]
@@ -240,7 +240,7 @@ public sealed class StartTests : FreshModels, IDisposable
     public void A_launch_that_is_called_off_behind_the_shutters_leaves_the_home_free_for_the_next()
     {
         stage.Advance(5);
-        Server.Line.Next(Service.LocalMatch).Lose();
+        Server.Network.Next(Service.LocalMatch).Lose();
         LancementPartieClient.AfficheJeuOffline();
         stage.Advance(3);
         Assert.Equal(GameShell.EmptyScene, stage.Scenes.Current);

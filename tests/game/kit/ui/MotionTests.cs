@@ -15,7 +15,7 @@ public sealed class MotionTests : IDisposable
     [Fact]
     public void A_fade_to_and_fro_reaches_both_ends_again_and_again_and_rests_while_switched_off()
     {
-        var effect = image.With(new EffetFadeInOutAlpha { In = 0.8f, Out = 0.2f, Duration = 0.5f });
+        var effect = image.Attach(new EffetFadeInOutAlpha { In = 0.8f, Out = 0.2f, Duration = 0.5f });
         stage.Advance(3);
 
         var alphas = Sample(() => MathF.Round(image.Alpha, 2), seconds: 1.2f);
@@ -66,8 +66,8 @@ public sealed class MotionTests : IDisposable
     [Fact]
     public void A_hidden_object_can_show_itself_after_a_while()
     {
-        var activator = image.With(new SetActiveDelayed());
-        image.With(new Disablable()).DisableMe();
+        var activator = image.Attach(new SetActiveDelayed());
+        image.Attach(new Disablable()).DisableMe();
 
         activator.ActiveMoiDelayed(1);
 
@@ -114,7 +114,7 @@ public sealed class MotionTests : IDisposable
     {
         var seen = "";
         image.Size = new(400);
-        var detector = image.With(new SwipeDetector());
+        var detector = image.Attach(new SwipeDetector());
         detector.onSwipeRight += () => seen += "right";
         detector.onSwipeLeft += () => seen += "left";
 

@@ -51,13 +51,13 @@ public sealed class SpriteScrollControllerTests : UnderPointer
     public void The_wheel_turned_towards_the_player_leads_on_down_and_to_the_right()
     {
         Stage.MovePointer(540, 960);
-        Input.Turn(new(0, -1));
+        Input.Scroll(new(0, -1));
         Stage.Step();
         Assert.True(content.Y > 0);
 
         (list.ScrollableX, list.ScrollableY) = (true, false);
         list.SetContentOverflowX(-10, 0, preferMin: true);
-        Input.Turn(new(0, -1));
+        Input.Scroll(new(0, -1));
         Stage.Step();
         Assert.True(content.X < 0);
     }

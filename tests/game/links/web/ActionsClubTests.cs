@@ -16,7 +16,7 @@ public sealed class ActionsClubTests : WithServer
     public ActionsClubTests()
     {
         Server.StartReferee = (order, heard) => new ScriptedReferee(order, heard);
-        Server.SignUp(Someone.InArena(5));
+        Server.SignUp(SamplePlayer.InArena(5));
         Start();
         WaitASecond();
     }
@@ -41,7 +41,7 @@ public sealed class ActionsClubTests : WithServer
         var mine = ModelInfoClub.info_club_chat.Single(item => item.no_auteur == ModelJoueur.IDJoueur && item.info_demande is not null);
         Assert.Equal(copies - 1 + mine.info_demande!.quantite_demande, ModelFruitsJoueur.GetFruitJoueur(card)!.carte);
 
-        Skip(() => Company.WaitFor(DayOfWeek.Tuesday));
+        Skip(() => OtherPlayers.WaitFor(DayOfWeek.Tuesday));
         ActionsClub.CollecterCoffre(Note);
         WaitASecond();
         Assert.Equal((Server.Read(me => me.Flowers), 0), (ModelJoueur.droplets, ModelInfoClub.GetMoi()!.GetPotARecolter()));
@@ -56,7 +56,7 @@ public sealed class ActionsClubTests : WithServer
     [Fact]
     public void A_lively_clan_arrives_whole_and_every_member_and_ranked_player_has_a_profile()
     {
-        Company.LivelyClan();
+        OtherPlayers.LivelyClan();
         WaitASecond();
         Assert.Equal(Enum.GetValues<TypeDeMessage>(), ModelInfoClub.info_club_chat.Select(item => item.type_message).Distinct().Order());
         Assert.Equal((10, 7, true), (ModelInfoClub.info_club_joueur.Count, ModelInfoClub.MembresEnLigne, ModelInfoClub.mode_weekend));
@@ -84,9 +84,9 @@ public sealed class ActionsClubTests : WithServer
     [Fact]
     public void Friends_inbox_and_history_reach_the_models_and_a_bonus_is_paid_once()
     {
-        Company.Friends(count: 2);
-        Company.History();
-        Company.Inbox();
+        OtherPlayers.Friends(count: 2);
+        OtherPlayers.History();
+        OtherPlayers.Inbox();
         var gems = ModelJoueur.gem;
         ActionsAmis.GetListeAmis(() => ActionsAmis.RecupererBonusAmis(Note));
         ActionsMessagerie.GetMessages(null);
@@ -103,7 +103,7 @@ public sealed class ActionsClubTests : WithServer
     [Fact]
     public void An_action_waits_for_the_room_keeps_others_out_and_a_cut_answer_restarts_the_game_without_giving_twice()
     {
-        Company.LivelyClan();
+        OtherPlayers.LivelyClan();
         WaitASecond();
         var (request, card, copies) = (RequestItem.id_chat_event, Card.id, Card.carte);
         MasterSocketIO.Reset();
@@ -128,7 +128,7 @@ public sealed class ActionsClubTests : WithServer
     [Fact]
     public void What_happens_while_the_link_is_down_is_told_when_it_is_back()
     {
-        var friends = Company.LivelyClan(Rank.Member);
+        var friends = OtherPlayers.LivelyClan(Rank.Member);
         WaitASecond();
         var (card, copies) = (Card.id, Card.carte);
         ActionsClub.DemanderCarte(null, card, isChampi: false);
@@ -150,7 +150,7 @@ public sealed class ActionsClubTests : WithServer
     [InlineData(true, "action_ok")]
     public void What_a_player_asks_of_a_clan_that_has_just_expelled_them_is_answered_and_blocks_nothing(bool wantsToLeave, string outcome)
     {
-        var friends = Company.LivelyClan(Rank.Member);
+        var friends = OtherPlayers.LivelyClan(Rank.Member);
         WaitASecond();
         var card = Card.id;
 
@@ -167,8 +167,8 @@ public sealed class ActionsClubTests : WithServer
     [Fact]
     public void A_request_to_join_changes_nothing_until_a_leader_accepts_it()
     {
-        var leader = Company.Person("Chef").Connect();
-        var clan = leader.Found("La Serre", Charter.OnRequest);
+        var leader = OtherPlayers.Person("Chef").Connect();
+        var clan = leader.CreateClan("La Serre", Charter.OnRequest);
         ActionsClub.DemanderARejoindreLeClub(clan, (result, _) => Note(result));
         WaitASecond();
         Assert.Equal((ResultatServiceDemandeARejoindre.en_deliberation, 0), (outcomes.Single(), ModelJoueur.no_clan));
@@ -181,17 +181,17 @@ public sealed class ActionsClubTests : WithServer
     [Fact]
     public void A_founding_that_is_refused_after_an_earlier_one_is_no_success()
     {
-        FoundClan();
+        CreateClan();
         Assert.Equal(RangDeClub.President, ModelInfoClub.GetMoi()!.rang);
         ActionsClub.QuitterLeClub(null);
         WaitASecond();
         Server.Change(me => me.Clan = -(Now + 7200));
-        FoundClan();
+        CreateClan();
 
         Assert.Equal(["founded", "refused"], outcomes);
         Assert.Equal(0, ModelJoueur.no_clan);
 
-        void FoundClan()
+        void CreateClan()
         {
             CreationDeClan.Creer(
                 "Les Figues", 3, 4, "Molles et fières", 0, TypeDeClub.Prive, "FR", () => Note("founded"), _ => Note("refused"));
@@ -202,7 +202,7 @@ public sealed class ActionsClubTests : WithServer
     [Fact]
     public void Somebody_elses_duel_does_not_answer_my_action()
     {
-        var friends = Company.LivelyClan();
+        var friends = OtherPlayers.LivelyClan();
         WaitASecond();
         var challenge = Item(TypeDeMessage.demande_duel).id_chat_event;
 
@@ -217,7 +217,7 @@ public sealed class ActionsClubTests : WithServer
     [Fact]
     public void A_refused_challenge_can_be_repeated_and_a_second_challenger_does_not_disturb_the_first()
     {
-        var friends = Company.LivelyClan();
+        var friends = OtherPlayers.LivelyClan();
         WaitASecond();
         ActionsAmis.DemandeDuelJoueurClub(friends[0].Id);
         friends[0].Act(FriendDuelEvents.Decline, ("no_joueur_inviteur", ModelJoueur.IDJoueur));
@@ -239,7 +239,7 @@ public sealed class ActionsClubTests : WithServer
     [InlineData("to his clan", ClanEvents.CancelDuel)]
     public void Another_match_ends_the_challenge_that_waits_also_when_the_server_is_silent(string challenge, string heard)
     {
-        var friend = Company.LivelyClan()[0];
+        var friend = OtherPlayers.LivelyClan()[0];
         WaitASecond();
         if (challenge == "to a friend") ActionsAmis.DemandeDuelJoueurClub(friend.Id);
         else if (challenge == "to his clan") ActionsClub.DemandeDuel(null);
@@ -270,7 +270,7 @@ public sealed class ActionsClubTests : WithServer
     [Fact]
     public void A_quiet_room_is_pinged_and_answers()
     {
-        ActionsClub.DemanderARejoindreLeClub(Company.Person("Léa").Found("La Serre", Charter.Open), null);
+        ActionsClub.DemanderARejoindreLeClub(OtherPlayers.Person("Léa").CreateClan("La Serre", Charter.Open), null);
         WaitASecond();
         var receive = MasterSocketIO.ClanActions!;
         List<string> received = [];
@@ -299,8 +299,8 @@ public sealed class ActionsClubTests : WithServer
     [InlineData("pellomar://friend_request?ami={1}", 0, false)]
     public void A_link_waits_for_the_end_of_the_start_and_is_then_dealt_with(string link, int friends, bool clan)
     {
-        var host = Company.Person("Hôte");
-        host.Found("La Cave");
+        var host = OtherPlayers.Person("Hôte");
+        host.CreateClan("La Cave");
         DeepLinking.Post(Invitation.ToLink(string.Format(null, link, host.Read(them => them.PublicId), new string('é', 12_000))));
         WaitASecond();
         Assert.Equal(0, Line.Count(Service.Friends));
@@ -317,8 +317,8 @@ public sealed class ActionsClubTests : WithServer
     [InlineData(Invitation.Clan, 0, true)]
     public void A_link_that_the_server_does_not_answer_is_followed_after_the_next_login(string kind, int friends, bool clan)
     {
-        var host = Company.Person("Hôte");
-        host.Found("La Cave");
+        var host = OtherPlayers.Person("Hôte");
+        host.CreateClan("La Cave");
         ComportementLogin.StartConnectGameService();
         WaitASecond();
 
@@ -341,7 +341,7 @@ public sealed class ActionsClubTests : WithServer
     [Fact]
     public void The_link_that_led_to_the_installation_is_followed_once()
     {
-        var link = $"pellomar://friend_request?ami={Company.Person("Hôte").Read(them => them.PublicId)}";
+        var link = $"pellomar://friend_request?ami={OtherPlayers.Person("Hôte").Read(them => them.PublicId)}";
         DeepLinking.OnDeferredDeepLink(link);
         ComportementLogin.StartConnectGameService();
         WaitASecond();

@@ -42,7 +42,7 @@ public sealed class ActionsTests : WithServer
     [InlineData("[]", 1, 2)]
     [InlineData("""[[1, "Zoé", 10, 0, "", 0, 0, 1, 1, 1]]""", 58, 1)]
     [InlineData("""[[1, "Zoé", 10, 0, "", 0, 0, 1, 1, 1]]""", 61, 2)]
-    public void A_ranking_is_fetched_again_when_it_is_old_or_empty(string rows, int seconds, int posts)
+    public void A_ranking_is_fetched_again_when_it_is_old_or_empty(string rows, int seconds, int jobs)
     {
         var ranking = new JsonMap { ["json"] = rows };
         Line.Next(Service.Rankings, times: 2).Answer(new() { ["classement_demande"] = 0, ["classement"] = new JsonList { ranking } });
@@ -50,7 +50,7 @@ public sealed class ActionsTests : WithServer
         Stage.Advance(seconds);
         ActionsMenu.GetClassement(0, null);
 
-        Assert.Equal(posts, Line.Posts.Count);
+        Assert.Equal(jobs, Line.Posts.Count);
     }
 
     [Fact]
@@ -64,7 +64,7 @@ public sealed class ActionsTests : WithServer
         }
 
         Assert.Equal(["0", "1", "0", "0"], replies);
-        Assert.Equal(["0", "1", "0"], Line.Posts.Select(post => post.Form.Demand));
+        Assert.Equal(["0", "1", "0"], Line.Posts.Select(post => post.Form.RequestKind));
     }
 
     /// <param name="remaining">Seconds until the pot is ready; null for an empty slot.</param>
@@ -86,7 +86,7 @@ public sealed class ActionsTests : WithServer
         Line.Next(Service.Menu).Answer(new() { ["status_transaction"] = status });
 
         ActionsPots.ActionPot(Note, gems);
-        replies.AddRange(Line.Posts.Select(post => post.Form.Demand));
+        replies.AddRange(Line.Posts.Select(post => post.Form.RequestKind));
         WaitASecond();
 
         Assert.Equal(expected, string.Join(' ', replies));

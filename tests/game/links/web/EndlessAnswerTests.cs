@@ -40,10 +40,10 @@ public sealed class EndlessAnswerTests : WithServer
     [Fact]
     public void A_link_is_left_also_while_the_game_does_not_fetch_what_it_brings()
     {
-        var patience = TimeSpan.FromSeconds(30);
-        using var link = new SocketIOClient(new("http://master.example/"), new(SocketTransport.Polling, patience), server);
+        var timeout = TimeSpan.FromSeconds(30);
+        using var link = new SocketIOClient(new("http://master.example/"), new(SocketTransport.Polling, timeout), server);
 
-        Assert.True(SpinWait.SpinUntil(() => server.IsLeft, patience));
+        Assert.True(SpinWait.SpinUntil(() => server.IsLeft, timeout));
         Assert.InRange(server.Said, 1, enough);
     }
 

@@ -12,8 +12,8 @@ public sealed class SessionTests : WithServer
 
     public SessionTests()
     {
-        TestServer.Speak("en");
-        player = Server.SignUp(Someone.InArena(3));
+        TestServer.SetLanguage("en");
+        player = Server.SignUp(SamplePlayer.InArena(3));
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public abstract class WithServer : FreshModels, IDisposable, IGameShell
 
     protected Stage Stage { get; } = new();
 
-    protected TestLine Line => Server.Line;
+    protected TestNetwork Line => Server.Network;
 
     protected int Resets { get; private set; }
 

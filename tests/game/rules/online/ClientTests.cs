@@ -265,7 +265,7 @@ public sealed class ClientTests : InOnlineMatch
     {
         using var server = new ScriptedServer(CreateOrder(), playerId: 3);
 
-        Assert.Equal((int)Quillvexs_Client.Failure.NotMine, HeadlessClient.FailedStep);
+        Assert.Equal((int)Quillvexs_Client.Failure.NotInMatch, HeadlessClient.FailedStep);
         Assert.Empty(server.Received(ClientAction_ValideDataPartie));
     }
 

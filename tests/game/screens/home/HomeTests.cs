@@ -158,8 +158,8 @@ public sealed class HomeTests : AtHome
     public void The_next_home_keeps_nothing_of_the_last_one_in_memory()
     {
         using var renderer = new Renderer();
-        Server.LogIn(Someone.InArena(5));
-        Company.LivelyClan();
+        Server.LogIn(SamplePlayer.InArena(5));
+        OtherPlayers.LivelyClan();
         Stage.Scenes.Load(GameScenes.Start);
         var olderObjects = Watch(AbsPageHomeSprite.Clan);
         GameController.AfficherVue(GameController.Scenes.Home, reload: true);

@@ -10,7 +10,7 @@ public sealed class LanguageTests : OnScreen
     [Fact]
     public void Another_language_is_told_to_the_server_and_the_home_comes_back_in_it()
     {
-        Server.SignUp(Someone.InArena(5));
+        Server.SignUp(SamplePlayer.InArena(5));
         Stage.Scenes.Load(GameScenes.Start);
         WaitUntil(() => GameController.IsReady);
         Stage.Advance(5);

@@ -28,15 +28,15 @@ public sealed class MonkeyCasesTests : AtHome
     {
         using var report = new Report();
         var keeper = new Keeper(Stage);
-        Server.LogIn(Someone.InArena(5) + SampleHome.WithPot(TypePot.NONE) + WithThreeStrawberries);
-        Company.LivelyClan();
+        Server.LogIn(SamplePlayer.InArena(5) + SampleHome.WithPot(TypePot.NONE) + WithThreeStrawberries);
+        OtherPlayers.LivelyClan();
         Stage.Scenes.Load(GameScenes.Start);
         Assert.Null(keeper.GetHome());
 
         foreach (var gesture in gestures.Split(", "))
         {
-            if (gesture == "late") Server.Line.Next().HoldBack();
-            else if (gesture == "replies") Server.Line.Release();
+            if (gesture == "late") Server.Network.Next().HoldBack();
+            else if (gesture == "replies") Server.Network.Release();
             else if (gesture == "swipe") Stage.Drag(new(300, 1000), new(540, 1000), frames: 4).Click(1000, 350);
             else if (float.TryParse(gesture, CultureInfo.InvariantCulture, out var seconds)) Stage.Advance(seconds);
             else if (Stage.FindReachable(gesture) is { } target) Stage.Click(target, thenWait: 0);

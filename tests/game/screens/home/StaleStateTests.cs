@@ -41,7 +41,7 @@ public sealed class StaleStateTests : AtHome
     [MemberData(nameof(Cases))]
     public void A_leader_who_is_late_is_not_punished(string what)
     {
-        EnterHome(AbsPageHomeSprite.Clan, before: () => clan = Company.LivelyClan(weekend: false)).Advance(0.5f);
+        EnterHome(AbsPageHomeSprite.Clan, before: () => clan = OtherPlayers.LivelyClan(weekend: false)).Advance(0.5f);
 
         Server.NewsIsLate = true;
         cases[what].Meanwhile(this);
@@ -60,12 +60,12 @@ public sealed class StaleStateTests : AtHome
     [InlineData(true)]
     public void A_player_admitted_while_founding_or_joining_another_lands_in_the_clan_that_was_quicker(bool creates)
     {
-        var leader = Company.Person("Léa").Connect();
+        var leader = OtherPlayers.Person("Léa").Connect();
         var quicker = 0;
         EnterHome(AbsPageHomeSprite.Clan, before: () =>
         {
-            quicker = leader.Found("La Serre", Charter.OnRequest);
-            Company.Connect();
+            quicker = leader.CreateClan("La Serre", Charter.OnRequest);
+            OtherPlayers.Connect();
         });
         ActionsClub.DemanderARejoindreLeClub(quicker, null);
         Stage.Advance(1);
@@ -91,11 +91,11 @@ public sealed class StaleStateTests : AtHome
     [Fact]
     public void A_beginner_who_loses_the_clan_of_a_link_sees_the_locked_notice_again()
     {
-        var host = Company.Person("Léa");
+        var host = OtherPlayers.Person("Léa");
         EnterHome(AbsPageHomeSprite.Clan, player: beginner => beginner.Xp = 0, before: () =>
         {
-            host.Found("La Serre");
-            Company.Connect();
+            host.CreateClan("La Serre");
+            OtherPlayers.Connect();
         });
         var before = Stage.ReadTexts();
         ComportementLogin.OnDeepLinkReceived($"pellomar://club_request?ami={host.Read(player => player.PublicId)}");
@@ -115,9 +115,9 @@ public sealed class StaleStateTests : AtHome
         for (var rank = Rank.VicePresident; rank >= Rank.Member; rank--) clan[leader].Act(Expel, ("no_exclu", ModelJoueur.IDJoueur));
     }
 
-    private void FillClan() => Server.Core.Transact(work => Server.Core.Get<Clans>().Visit(work, ModelJoueur.no_clan, room =>
+    private void FillClan() => Server.Core.Transact(work => Server.Core.Get<Clans>().Update(work, ModelJoueur.no_clan, room =>
     {
-        while (!room.IsFull) room.Enrol(work.Players[Company.Person($"Pip {room.Clan.Members.Count}").Id]);
+        while (!room.IsFull) room.Enrol(work.Players[OtherPlayers.Person($"Pip {room.Clan.Members.Count}").Id]);
     }));
 
     private void CutLink()

@@ -31,11 +31,11 @@ public sealed class UnawaitedAnswerTests : AtHome
         Server.Change(static player => player.Gems = 5000);
         Server.Refresh();
 
-        Server.Line.Next().HoldBack();
+        Server.Network.Next().HoldBack();
         Stage.Click(cases[what].FindButton).Scenes.Load(GameShell.EmptyScene);
         GameModules.ChangeScene();
         Stage.Advance(0.1f);
-        Assert.Equal(1, Server.Line.Release());
+        Assert.Equal(1, Server.Network.Release());
         Stage.Advance(1);
 
         Assert.Null(NativeDialogs.Current);

@@ -14,27 +14,27 @@ public sealed class IslandTests : AtHome
 {
     private IslandState ServerIsland => Server.Read(player => player.Part<IslandState>());
 
-    private int Saves => Server.Line.Count(Service.Island, IslandRequest.Save);
+    private int Saves => Server.Network.Count(Service.Island, IslandRequest.Save);
 
     [Fact]
     public void Nothing_is_done_or_told_before_the_island_has_arrived()
     {
-        Server.Line.Next(Service.Island).HoldBack();
+        Server.Network.Next(Service.Island).HoldBack();
         RetourUpgradeChateau? reply = null;
 
-        Visit().Click("Castle");
+        OpenIsland().Click("Castle");
         ActionsChateauDelaReine.UpgradeChateau(received => reply = received);
 
         Assert.Equal((false, RetourUpgradeChateau.erreur), (Fiche_Champis_Chateau.isOpened, reply));
-        Assert.False(Assert.Single(Server.Line.Posts, post => post.Is(Service.Island)).Form.Has("nb_piments"));
-        Server.Line.Release();
+        Assert.False(Assert.Single(Server.Network.Posts, post => post.Is(Service.Island)).Form.Has("nb_piments"));
+        Server.Network.Release();
         Assert.Contains("124.8K", Stage.Advance(0.2f).ReadTexts());
     }
 
     [Fact]
     public void A_held_button_upgrades_on_and_one_save_follows_the_last_level()
     {
-        var button = Visit().Click("Farm 1").FindVisible("upgrade").Centre;
+        var button = OpenIsland().Click("Farm 1").FindVisible("upgrade").Centre;
 
         Stage.MovePointer(button.X, button.Y).Press().Advance(2).Release().Advance(4.5f);
         var level = Champs[0].Travailleurs[2].NivActu;
@@ -47,7 +47,7 @@ public sealed class IslandTests : AtHome
     [Fact]
     public void A_waiting_save_leaves_with_a_hiring_or_when_the_sheet_closes()
     {
-        Visit().Click("Farm 1").Click("upgrade").Click("hire").Advance(6);
+        OpenIsland().Click("Farm 1").Click("upgrade").Click("hire").Advance(6);
         Assert.Equal([27, 14, 7, 1, 0], ServerIsland.Workers[0]);
         Assert.Equal((0, 7), (Saves, ModelJoueur.magic_point));
 
@@ -61,7 +61,7 @@ public sealed class IslandTests : AtHome
     [InlineData("slept")]
     public void Levels_that_were_shown_are_kept_however_the_game_ends(string end)
     {
-        Visit(island => island.Barracks = 2);
+        OpenIsland(island => island.Barracks = 2);
         Stage.Add(new SceneObject("controller") { new GameController { IsHomeRunning = true } });
         Champs[0].Travailleurs[2].Upgrade();
         ModelIleAuxChampis.SaveDatas(force: true);
@@ -80,14 +80,14 @@ public sealed class IslandTests : AtHome
     [InlineData(true)]
     public void A_harvest_on_its_way_does_not_undo_an_upgrade(bool thenHires)
     {
-        Visit();
-        Server.Line.Next(Service.Island).HoldBack();
+        OpenIsland();
+        Server.Network.Next(Service.Island).HoldBack();
         ModelIleAuxChampis.Load();
         Stage.Advance(0.1f);
 
         Champs[0].Travailleurs[0].Upgrade();
         if (thenHires) Champs[0].AcheterTravailleur(_ => { });
-        Server.Line.Release();
+        Server.Network.Release();
         Stage.Advance(6);
 
         Assert.Equal((28, 28), (Champs[0].Travailleurs[0].NivActu, ServerIsland.Workers[0][0]));
@@ -96,7 +96,7 @@ public sealed class IslandTests : AtHome
     [Fact]
     public void A_second_click_on_the_castle_is_turned_away_and_the_first_is_paid_once()
     {
-        Visit(island => island.Stock = 900_000);
+        OpenIsland(island => island.Stock = 900_000);
         List<RetourUpgradeChateau> replies = [];
 
         ActionsChateauDelaReine.UpgradeChateau(replies.Add);
@@ -110,15 +110,15 @@ public sealed class IslandTests : AtHome
     [Fact]
     public void The_barracks_take_a_fighter_within_their_budget_and_give_back_one_that_the_server_refuses()
     {
-        Visit(island => island.Barracks = 13).Click("Barracks");
+        OpenIsland(island => island.Barracks = 13).Click("Barracks");
 
         Choose("place 1", FruitNom.Poire);
-        Assert.Equal(0, Server.Line.Count(Service.Island, IslandRequest.Barracks));
+        Assert.Equal(0, Server.Network.Count(Service.Island, IslandRequest.Barracks));
         Stage.Click("Back");
         Choose("place 2", FruitNom.Poire);
         Assert.Equal([FruitNom.fraise, -1, FruitNom.Poire, -1], ServerIsland.Reinforcements[..4]);
 
-        Server.Line.Next(Service.Island, IslandRequest.Barracks).Answer(new() { ["action"] = 2, ["status"] = "non" });
+        Server.Network.Next(Service.Island, IslandRequest.Barracks).Answer(new() { ["action"] = 2, ["status"] = "non" });
         Stage.Click("place 0").Click("Remove", thenWait: 0.2f);
         Assert.Equal((FruitNom.fraise, 2), (IACCaserne.FruitsEnPlace[0], IACCaserne.ElixirDispo));
     }
@@ -126,7 +126,7 @@ public sealed class IslandTests : AtHome
     [Fact]
     public void A_card_comes_back_from_training_with_copies_and_the_next_is_paid_on_both_sides()
     {
-        Visit().Click("Academy");
+        OpenIsland().Click("Academy");
         var copies = ModelFruitsJoueur.GetFruitJoueur(FruitNom.Poire)!.carte;
 
         Stage.Click("Collect");
@@ -140,7 +140,7 @@ public sealed class IslandTests : AtHome
     [Fact]
     public void A_place_of_the_camp_is_bought_from_the_store()
     {
-        Visit().Click("Academy").Click("€2.99");
+        OpenIsland().Click("Academy").Click("€2.99");
         NativeDialogs.Reply(true);
         Stage.Advance(1);
 
@@ -151,7 +151,7 @@ public sealed class IslandTests : AtHome
     [Fact]
     public void Pots_are_ordered_and_opened_and_a_place_is_bought_unless_the_player_cancels()
     {
-        Visit().Click("Pots").Click("Plant");
+        OpenIsland().Click("Pots").Click("Plant");
         foreach (var pays in (bool[])[false, true])
         {
             Stage.Click("€2.99");
@@ -173,7 +173,7 @@ public sealed class IslandTests : AtHome
     [Fact]
     public void A_booster_is_bought_with_gems_once_by_a_triple_click_and_multiplies_with_the_one_that_runs()
     {
-        Visit().Click("Buy boosters");
+        OpenIsland().Click("Buy boosters");
         var price = FicheAchatBooster.instance!.Owner.AllBelow<PriceButton>().ElementAt(1);
         Stage.Click(price, thenWait: 0.2f).Click(price, thenWait: 0.2f).Click(price);
         Assert.Equal(230, ModelJoueur.gem);
@@ -184,9 +184,9 @@ public sealed class IslandTests : AtHome
         Assert.Equal(10, BoostActu);
     }
 
-    private Stage Visit(Action<IslandState>? change = null) => EnterHome(AbsPageHomeSprite.Island, player =>
+    private Stage OpenIsland(Action<IslandState>? change = null) => EnterHome(AbsPageHomeSprite.Island, player =>
     {
-        Someone.WithATendedIsland(player);
+        SamplePlayer.WithATendedIsland(player);
         change?.Invoke(player.Part<IslandState>());
     });
 

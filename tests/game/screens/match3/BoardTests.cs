@@ -23,9 +23,9 @@ public class BoardTests : AtHome
                 continue;
             }
 
-            for (var step = 0; step < 5000 && !M3View.Instance!.IsCalm; step++) Stage.Step(0.1f);
+            for (var step = 0; step < 5000 && !M3View.Instance!.IsIdle; step++) Stage.Step(0.1f);
             played++;
-            Assert.True(M3View.Instance!.IsCalm);
+            Assert.True(M3View.Instance!.IsIdle);
             Assert.All(M3View.Cells.All(), cell => Assert.True(cell._item.HasColor && !cell._gonnaboom));
             Assert.False(TestsCases._deplacementAuthorized(M3View.Cells.Convert(cell => cell._item)));
         }
@@ -84,7 +84,7 @@ public class BoardTests : AtHome
 
         Assert.Equal(before, ControllerM3.CreationTableauAEnvoyer());
         Assert.Null(ControllerM3._selectedCase);
-        Assert.True(M3View.Instance!.IsCalm);
+        Assert.True(M3View.Instance!.IsIdle);
     }
 
     [Fact]

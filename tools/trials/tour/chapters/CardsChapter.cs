@@ -10,21 +10,21 @@ namespace Pellomar.Trials;
 /// <summary>Two weeks on: a higher arena, cards to swap and to upgrade, a new level, and a training match to try the deck.</summary>
 public static class CardsChapter
 {
-    public static void Play(Newcomer she)
+    public static void Play(Newcomer user)
     {
-        she.ComesBack(after: TimeSpan.FromDays(14), meanwhile: () => she.Server.Change(GrantTwoWeeks));
-        she.Sees("road", after: 9).Clicks(Texts.PotsAndGifts).Sees<GestionFicheArene>("arena");
-        she.Clicks($"{TypePot.GOLDEN_POT}").Sees("arena-pot").Taps().Closes().Clicks("close-road").Settles();
+        user.ComesBack(after: TimeSpan.FromDays(14), meanwhile: () => user.Server.Change(GrantTwoWeeks));
+        user.Sees("road", after: 9).Clicks(Texts.PotsAndGifts).Sees<GestionFicheArene>("arena");
+        user.Clicks($"{TypePot.GOLDEN_POT}").Sees("arena-pot").Taps().Closes().Clicks("close-road").Settles();
 
-        she.GoesTo(AbsPageHomeSprite.Deck).Sees("deck");
-        Upgrade(she);
-        Swap(she);
-        she.Clicks(Texts.Mushrooms).Scrolls(5).Sees("mushrooms").Clicks(Texts.Fruit);
-        she.Scrolls(100).Sees("cards-to-find").Scrolls(-100);
+        user.GoesTo(AbsPageHomeSprite.Deck).Sees("deck");
+        Upgrade(user);
+        Swap(user);
+        user.Clicks(Texts.Mushrooms).Scrolls(5).Sees("mushrooms").Clicks(Texts.Fruit);
+        user.Scrolls(100).Sees("cards-to-find").Scrolls(-100);
 
-        she.Clicks("training").WaitsFor(() => Newcomer.IsInMatch).Waits(5);
-        she.Fights(until: () => MultiplayerEventsManager.TempEcoule > 40).Sees("training", after: 2.5f);
-        she.Fights().Clicks(Texts.Continue).LeavesTheField("training-result").Settles();
+        user.Clicks("training").WaitsFor(() => Newcomer.IsInMatch).Waits(5);
+        user.Fights(until: () => MultiplayerEventsManager.TempEcoule > 40).Sees("training", after: 2.5f);
+        user.Fights().Clicks(Texts.Continue).LeavesTheField("training-result").Settles();
     }
 
     /// <summary>Granted, not played: some sixty matches. The next upgrade, that of her pear, brings a level.</summary>
@@ -32,8 +32,8 @@ public static class CardsChapter
     {
         player.AddCups(-player.Cups);
         player.Xp = 0;
-        Someone.InArena(5, player.Name)(player);
-        player.Xp = Rules.Shipped.Levels[player.Level].Xp - 1;
+        SamplePlayer.InArena(5, player.Name)(player);
+        player.Xp = Rules.Default.Levels[player.Level].Xp - 1;
         player.AddCards(CardId.Fighter(FruitNom.Poire), 200);
         player.AddFlowers(5000);
         player.AddGems(600);
@@ -42,18 +42,18 @@ public static class CardsChapter
         RewardsService.Grant(player, new(Outcome.Won, Cups: -player.AddCups(-100)));
     }
 
-    private static void Upgrade(Newcomer she)
+    private static void Upgrade(Newcomer user)
     {
-        she.Clicks<CarteDeck>(card => card.modelCarte?.modelFruit?.num == FruitNom.Poire).Sees("card-chosen");
-        she.Clicks<Button>(IsOnACard).Sees("card-sheet");
-        she.Clicks("upgrade", then: 9).Clicks(Texts.Close);
-        she.Sees("level-up", after: 9).Clicks(Texts.Close, then: 2);
+        user.Clicks<CarteDeck>(card => card.modelCarte?.modelFruit?.num == FruitNom.Poire).Sees("card-chosen");
+        user.Clicks<Button>(IsOnACard).Sees("card-sheet");
+        user.Clicks("upgrade", then: 9).Clicks(Texts.Close);
+        user.Sees("level-up", after: 9).Clicks(Texts.Close, then: 2);
     }
 
-    private static void Swap(Newcomer she)
+    private static void Swap(Newcomer user)
     {
-        she.Clicks<CarteDeck>(card => card is { PosInDeck: < 0, modelCarte.a_decouvrir: false }).Clicks(Texts.CardUseButton);
-        she.Sees("card-swap", after: 1).Clicks<CarteDeck>(card => card.PosInDeck == 3, then: 1.5f);
+        user.Clicks<CarteDeck>(card => card is { PosInDeck: < 0, modelCarte.a_decouvrir: false }).Clicks(Texts.CardUseButton);
+        user.Sees("card-swap", after: 1).Clicks<CarteDeck>(card => card.PosInDeck == 3, then: 1.5f);
     }
 
     private static bool IsOnACard(Button button) => button.GetAbove<CarteDeck>() is not null;

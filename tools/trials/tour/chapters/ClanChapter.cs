@@ -10,69 +10,69 @@ namespace Pellomar.Trials;
 /// <summary>She looks around, founds a clan and leaves it; on the weekend she is in a lively one.</summary>
 public static class ClanChapter
 {
-    public static void Play(Newcomer she)
+    public static void Play(Newcomer user)
     {
-        she.GoesTo(AbsPageHomeSprite.Clan);
-        Search(she);
-        FoundAndLeave(she);
+        user.GoesTo(AbsPageHomeSprite.Clan);
+        Search(user);
+        CreateAndLeave(user);
 
         // Granted, not played: the clan, her rank in it, and last week's chest.
         TestClient[] mates = [];
-        she.ComesBack(after: TimeSpan.FromDays(2), meanwhile: () => mates = Company.LivelyClan(chest: true)).Settles();
-        she.GoesTo(AbsPageHomeSprite.Clan).Sees("clan-chat", after: 1);
-        FillTheChest(she);
-        Lead(she);
-        Chat(she);
-        AskForCards(she, mates);
+        user.ComesBack(after: TimeSpan.FromDays(2), meanwhile: () => mates = OtherPlayers.LivelyClan(chest: true)).Settles();
+        user.GoesTo(AbsPageHomeSprite.Clan).Sees("clan-chat", after: 1);
+        FillTheChest(user);
+        Lead(user);
+        Chat(user);
+        AskForCards(user, mates);
     }
 
-    private static void Search(Newcomer she)
+    private static void Search(Newcomer user)
     {
-        she.Sees("clan-search").Clicks<ItemClubRejoindre>().Sees<GestionFicheClub>("a-clan").Closes();
-        she.Clicks(Texts.SearchShow).Sees("clan-filters");
-        she.Clicks(Texts.SearchChoose).Sees<GestionSelectionPays>("countries").Closes().Closes();
+        user.Sees("clan-search").Clicks<ItemClubRejoindre>().Sees<GestionFicheClub>("a-clan").Closes();
+        user.Clicks(Texts.SearchShow).Sees("clan-filters");
+        user.Clicks(Texts.SearchChoose).Sees<GestionSelectionPays>("countries").Closes().Closes();
     }
 
-    private static void FoundAndLeave(Newcomer she)
+    private static void CreateAndLeave(Newcomer user)
     {
-        she.Clicks(Texts.CreateAClan).Clicks("field").Types("Les Reinettes").Presses(Key.Enter);
-        she.Clicks("emblem+").Clicks("emblem+").Clicks("background+").Sees("clan-form");
-        she.Clicks(Texts.CreateTheClan).Sees("clan-founded", after: 2);
-        she.Clicks<Button>(IsAboutTheClan).Clicks(Texts.LeaveClan);
-        she.Sees<GestionFicheDialogue>("leave-the-clan").Clicks(Texts.LeaveClanYes);
+        user.Clicks(Texts.CreateAClan).Clicks("field").Types("Les Reinettes").Presses(Key.Enter);
+        user.Clicks("emblem+").Clicks("emblem+").Clicks("background+").Sees("clan-form");
+        user.Clicks(Texts.CreateTheClan).Sees("clan-founded", after: 2);
+        user.Clicks<Button>(IsAboutTheClan).Clicks(Texts.LeaveClan);
+        user.Sees<GestionFicheDialogue>("leave-the-clan").Clicks(Texts.LeaveClanYes);
     }
 
-    private static void FillTheChest(Newcomer she)
+    private static void FillTheChest(Newcomer user)
     {
-        she.Clicks(Texts.SeasonCollect).Harvests("clan-pot");
-        she.Clicks("weekend-pot").Sees<GestionFicheResumePotsClub>("clan-pot-by-arena").Closes();
-        she.Clicks("ranking").Sees<GestionFicheInfosPots>("clan-pot-stars").Closes();
+        user.Clicks(Texts.SeasonCollect).Harvests("clan-pot");
+        user.Clicks("weekend-pot").Sees<GestionFicheResumePotsClub>("clan-pot-by-arena").Closes();
+        user.Clicks("ranking").Sees<GestionFicheInfosPots>("clan-pot-stars").Closes();
     }
 
-    private static void Lead(Newcomer she)
+    private static void Lead(Newcomer user)
     {
-        she.Clicks<Button>(IsAboutTheClan).Sees<GestionFicheClub>("my-clan");
-        she.Clicks("message").Clicks("field").Types("Sixth pot!").Sees<GestionFicheMessageClan>("clan-message").Closes();
-        she.Clicks<Item_Joueur>(row => row.Member?.rang == RangDeClub.Elder).Sees<GestionFicheJoueur>("a-member").Closes();
-        she.Clicks("pencil").Sees("clan-charter").Closes().Closes();
+        user.Clicks<Button>(IsAboutTheClan).Sees<GestionFicheClub>("my-clan");
+        user.Clicks("message").Clicks("field").Types("Sixth pot!").Sees<GestionFicheMessageClan>("clan-message").Closes();
+        user.Clicks<Item_Joueur>(row => row.Member?.rang == RangDeClub.Elder).Sees<GestionFicheJoueur>("a-member").Closes();
+        user.Clicks("pencil").Sees("clan-charter").Closes().Closes();
     }
 
-    private static void Chat(Newcomer she)
+    private static void Chat(Newcomer user)
     {
-        she.Clicks("field").Types("Hello! Who needs pears?").Sees("clan-typing").Clicks(Texts.Send);
-        she.Clicks(Texts.VipGiftButton).Sees("clan-gift", after: 0).Waits(3);
-        she.ScrollsUpTo("icon-play").Clicks("icon-play").Sees<GestionFicheInfosCombat>("shared-match").Closes();
-        she.Scrolls(-100).Sees("clan-chronicle");
+        user.Clicks("field").Types("Hello! Who needs pears?").Sees("clan-typing").Clicks(Texts.Send);
+        user.Clicks(Texts.VipGiftButton).Sees("clan-gift", after: 0).Waits(3);
+        user.ScrollsUpTo("icon-play").Clicks("icon-play").Sees<GestionFicheInfosCombat>("shared-match").Closes();
+        user.Scrolls(-100).Sees("clan-chronicle");
     }
 
-    private static void AskForCards(Newcomer she, TestClient[] mates)
+    private static void AskForCards(Newcomer user, TestClient[] mates)
     {
-        she.Clicks(Texts.AskForCards).Sees<FicheDemandeCartes>("ask-for-cards", after: 2).Scrolls(-100);
-        she.Clicks<CarteDeck>().Clicks(Texts.Ask).Sees("cards-asked", after: 1);
+        user.Clicks(Texts.AskForCards).Sees<FicheDemandeCartes>("ask-for-cards", after: 2).Scrolls(-100);
+        user.Clicks<CarteDeck>().Clicks(Texts.Ask).Sees("cards-asked", after: 1);
 
         var wanted = ModelInfoClub.info_club_chat[^1];
-        she.ComesBack(after: TimeSpan.FromMinutes(10), meanwhile: () => Array.ForEach(mates[..3], Give));
-        she.IsMetBy<GestionFicheNotifDon>("cards-received").Settles();
+        user.ComesBack(after: TimeSpan.FromMinutes(10), meanwhile: () => Array.ForEach(mates[..3], Give));
+        user.IsMetBy<GestionFicheNotifDon>("cards-received").Settles();
 
         void Give(TestClient mate)
         {

@@ -8,20 +8,20 @@ namespace Pellomar.Trials;
 /// <summary>She takes a name and plays online, before a referee in a process of its own. Who wins is not settled.</summary>
 public static class FirstMatch
 {
-    public static void Play(Newcomer she)
+    public static void Play(Newcomer user)
     {
         // While somebody else is connected, the search waits a little for them.
-        var passerBy = Company.Person("Basile").Connect();
-        she.Clicks("play").Clicks("field").Types("Margaux").Sees<GestionFicheChangementPseudo>("name").Clicks(Texts.Confirm);
-        she.Sees("match-search", after: 1);
+        var passerBy = OtherPlayers.Person("Basile").Connect();
+        user.Clicks("play").Clicks("field").Types("Margaux").Sees<GestionFicheChangementPseudo>("name").Clicks(Texts.Confirm);
+        user.Sees("match-search", after: 1);
         passerBy.Disconnect();
-        she.WaitsFor(() => GestionTransition.etat == GestionTransition.etatTransition.partenaireTrouve).Sees("match-opponent");
-        she.WaitsFor(() => MultiplayerEventsManager.TempEcoule > 1);
+        user.WaitsFor(() => GestionTransition.etat == GestionTransition.etatTransition.partenaireTrouve).Sees("match-opponent");
+        user.WaitsFor(() => MultiplayerEventsManager.TempEcoule > 1);
 
-        she.Clicks("emotes-button").Sees("match-emotes").Taps();
-        she.Fights(until: () => MultiplayerEventsManager.TempEcoule > 25).Sees("match", after: 2.5f);
-        she.Fights().Sees("match-result", after: 7.5f).Clicks(Texts.Continue).LeavesTheField("match-rewards");
+        user.Clicks("emotes-button").Sees("match-emotes").Taps();
+        user.Fights(until: () => MultiplayerEventsManager.TempEcoule > 25).Sees("match", after: 2.5f);
+        user.Fights().Sees("match-result", after: 7.5f).Clicks(Texts.Continue).LeavesTheField("match-rewards");
 
-        she.Settles("after-the-match").Sees("home");
+        user.Settles("after-the-match").Sees("home");
     }
 }

@@ -8,25 +8,25 @@ namespace Pellomar.Trials;
 /// <summary>Her profile and letters, friends, the rankings, and her first match once more, as a replay.</summary>
 public static class PeopleChapter
 {
-    public static void Play(Newcomer she)
+    public static void Play(Newcomer user)
     {
-        she.Clicks("profile").Clicks(Texts.InboxTab).Sees<GestionFicheJoueur>("inbox");
-        she.Clicks(Texts.ClansTab).Sees("inbox-of-the-clan").Clicks(Texts.Profile).Sees("profile").Closes();
-        she.Clicks("level").Sees("level").Clicks(Texts.Close);
+        user.Clicks("profile").Clicks(Texts.InboxTab).Sees<GestionFicheJoueur>("inbox");
+        user.Clicks(Texts.ClansTab).Sees("inbox-of-the-clan").Clicks(Texts.Profile).Sees("profile").Closes();
+        user.Clicks("level").Sees("level").Clicks(Texts.Close);
 
-        she.Clicks("friends").Sees<GestionFicheAmis>("no-friends").Closes();
-        var friend = Company.Friends()[0];
-        she.Waits(1).Clicks("friends").Sees<GestionFicheAmis>("friends");
-        she.Clicks<ItemPoto>().Sees<GestionFicheJoueur>("a-friend").Closes().Closes();
+        user.Clicks("friends").Sees<GestionFicheAmis>("no-friends").Closes();
+        var friend = OtherPlayers.Friends()[0];
+        user.Waits(1).Clicks("friends").Sees<GestionFicheAmis>("friends");
+        user.Clicks<ItemPoto>().Sees<GestionFicheJoueur>("a-friend").Closes().Closes();
         friend.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
-        she.Sees("a-challenge", after: 1.5f).Clicks<Button>(IsTheBannersNo);
+        user.Sees("a-challenge", after: 1.5f).Clicks<Button>(IsTheBannersNo);
 
-        she.Clicks("ranking").Sees<GestionFicheClassement>("ranking");
-        she.Clicks(Texts.CountryRanking).Sees("ranking-of-the-country").Clicks(Texts.ClanRanking).Sees("ranking-of-clans").Closes();
+        user.Clicks("ranking").Sees<GestionFicheClassement>("ranking");
+        user.Clicks(Texts.CountryRanking).Sees("ranking-of-the-country").Clicks(Texts.ClanRanking).Sees("ranking-of-clans").Closes();
 
-        she.Clicks("history").Sees<GestionFicheHisto>("history").Clicks(Texts.Watch);
-        she.WaitsFor(() => Newcomer.IsInMatch).Clicks("speed").WaitsFor(() => MultiplayerEventsManager.TempEcoule > 35).Sees("replay");
-        she.Clicks("exit").WaitsFor(() => Newcomer.IsHome).Settles();
+        user.Clicks("history").Sees<GestionFicheHisto>("history").Clicks(Texts.Watch);
+        user.WaitsFor(() => Newcomer.IsInMatch).Clicks("speed").WaitsFor(() => MultiplayerEventsManager.TempEcoule > 35).Sees("replay");
+        user.Clicks("exit").WaitsFor(() => Newcomer.IsHome).Settles();
     }
 
     private static bool IsTheBannersNo(Button button) => button.Color == ButtonColor.Red && button.GetAbove<AfficheNotifTop>() is not null;

@@ -9,17 +9,17 @@ namespace Pellomar.Trials;
 /// <summary>She is among the champions, and a season ends.</summary>
 public static class SeasonChapter
 {
-    public static void Play(Newcomer she)
+    public static void Play(Newcomer user)
     {
         // Granted, not played: the months that lead to the second league.
         var cups = ParamsChampionnat.paliers[1].coupes + 40;
-        she.ComesBack(after: TimeSpan.FromMinutes(5), meanwhile: () => she.Server.Change(
+        user.ComesBack(after: TimeSpan.FromMinutes(5), meanwhile: () => user.Server.Change(
             player => RewardsService.Grant(player, new(Outcome.Won, Cups: cups - player.Cups))));
-        she.Sees("road-of-champions", after: 9).Clicks(Texts.SeeSeason).Sees<FicheSaison>("season").Closes();
-        she.Clicks("close-road").Settles().Sees("home-of-a-champion");
+        user.Sees("road-of-champions", after: 9).Clicks(Texts.SeeSeason).Sees<FicheSaison>("season").Closes();
+        user.Clicks("close-road").Settles().Sees("home-of-a-champion");
 
-        she.ComesBack(after: TimeSpan.FromSeconds(ModelPrincipal.GetTempsRestantTo(ModelJoueur.fin_chamionnat) + 60));
-        she.Sees<FicheResultatSaison>("season-result", after: 5).Clicks(Texts.SeasonCollect).Harvests("champions-pot");
-        she.Settles().GoesTo(AbsPageHomeSprite.Deck);
+        user.ComesBack(after: TimeSpan.FromSeconds(ModelPrincipal.GetTempsRestantTo(ModelJoueur.fin_chamionnat) + 60));
+        user.Sees<FicheResultatSaison>("season-result", after: 5).Clicks(Texts.SeasonCollect).Harvests("champions-pot");
+        user.Settles().GoesTo(AbsPageHomeSprite.Deck);
     }
 }

@@ -8,17 +8,17 @@ namespace Pellomar.Trials;
 /// <summary>The settings and what lies behind them; then she leaves the game alone for a while.</summary>
 public static class SettingsChapter
 {
-    public static void Play(Newcomer she)
+    public static void Play(Newcomer user)
     {
-        she.Clicks("settings-button").Sees<GestionFicheSettings>("settings");
-        she.Clicks(ModelLangue.GetNameByIso2(ModelJoueur.Langue)).Sees<GestionFicheChoixLangue>("languages").Closes();
-        she.Clicks(Texts.ChangeName).Sees<GestionFicheChangementPseudo>("another-name").Closes();
-        she.Clicks(Texts.ContactUs).Sees("support", after: 1).Closes();
-        she.Presses(Key.Back).Sees<GestionFicheQuitterJeu>("quit").Clicks(Texts.No);
+        user.Clicks("settings-button").Sees<GestionFicheSettings>("settings");
+        user.Clicks(ModelLangue.GetNameByIso2(ModelJoueur.Langue)).Sees<GestionFicheChoixLangue>("languages").Closes();
+        user.Clicks(Texts.ChangeName).Sees<GestionFicheChangementPseudo>("another-name").Closes();
+        user.Clicks(Texts.ContactUs).Sees("support", after: 1).Closes();
+        user.Presses(Key.Back).Sees<GestionFicheQuitterJeu>("quit").Clicks(Texts.No);
 
-        Company.Inbox();
-        she.Sees("asleep", after: InactivityChecker.TIME_BEFORE_DECO + 1).Clicks(Texts.InactiveButton, then: 0);
-        she.WaitsFor(() => !Newcomer.IsHome).WaitsFor(() => Newcomer.IsHome).Settles();
-        she.Clicks("settings-button").Clicks(Texts.SupportHasReplied).Sees("support-letters", after: 1).Closes();
+        OtherPlayers.Inbox();
+        user.Sees("asleep", after: InactivityChecker.TIME_BEFORE_DECO + 1).Clicks(Texts.InactiveButton, then: 0);
+        user.WaitsFor(() => !Newcomer.IsHome).WaitsFor(() => Newcomer.IsHome).Settles();
+        user.Clicks("settings-button").Clicks(Texts.SupportHasReplied).Sees("support-letters", after: 1).Closes();
     }
 }

@@ -10,7 +10,7 @@ public static partial class ModelInfoClub
 {
     private const string summaryKey = "infosClub", lastReadKey = "LastChatItem";
 
-    private const float chatPause = 3;
+    private const float chatSaveDelay = 3;
 
     public static CustomEvent OnChange { get; } = new();
     public static CustomEvent OnAddJoueur { get; } = new();
@@ -54,7 +54,7 @@ public static partial class ModelInfoClub
         DeviceStore.Settings.Set(lastReadKey, info_club_chat.LastOrDefault()?.heure_message ?? 0);
 
         // The game stands still while it writes: not at each line of a lively chat, but once that pauses.
-        SetTimeout.Add(DeviceStore.Save, chatPause);
+        SetTimeout.Add(DeviceStore.Save, chatSaveDelay);
     }
 
     public static int GetUnreadChat() => info_club_chat.Count(IsUnread);

@@ -39,14 +39,14 @@ public static class IACCaserne
         ElixirUsableActu = Rules.Barracks.GetInfoElixir(NivActu).Value;
         EcartRenfortsActu = Rules.Barracks.GetEcartRenforts(NivActu);
         NbFruitsPlacable = Rules.Barracks.GetPlaceCount(NivActu);
-        FruitsEnPlace = Rules.Barracks.FitToLevel(FruitsEnPlace, NivActu, Nectar);
+        FruitsEnPlace = Rules.Barracks.FitToLevel(FruitsEnPlace, NivActu, GetNectarCost);
         MajElixirUsed();
     }
 
-    public static void MajElixirUsed() => ElixirUsed = FruitsEnPlace.Sum(Nectar);
+    public static void MajElixirUsed() => ElixirUsed = FruitsEnPlace.Sum(GetNectarCost);
 
     /// <summary>What an entry of the list takes of the budget.</summary>
-    public static int Nectar(int fruit) => fruit > 0 ? ParamsJeu.GetModelFruitByNum(fruit, 1).cout_nectar : 0;
+    public static int GetNectarCost(int fruit) => fruit > 0 ? ParamsJeu.GetModelFruitByNum(fruit, 1).cout_nectar : 0;
 
     internal static void Forget()
     {

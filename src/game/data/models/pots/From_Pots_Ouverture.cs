@@ -46,7 +46,7 @@ public static class From_Pots_Ouverture
         }
 
         GenereListeNouveauxFruits([result]);
-        Deliver(result, (card, _) => card.carte);
+        ReadDelivery(result, (card, _) => card.carte);
     }
 
     /// <summary>
@@ -62,7 +62,7 @@ public static class From_Pots_Ouverture
         }
 
         pot_en_cours_d_ouverture = (TypePot)resultat_transaction.GetInt("type_de_pot");
-        Deliver(resultat_transaction, (card, quantity) => card.carte + quantity - GetNbInPots(card.id, card.typeCarte));
+        ReadDelivery(resultat_transaction, (card, quantity) => card.carte + quantity - GetNbInPots(card.id, card.typeCarte));
     }
 
     /// <summary>Counts the copies in these results, and finds the cards whose every copy came with them.</summary>
@@ -103,7 +103,7 @@ public static class From_Pots_Ouverture
         emplacement_en_cours_d_ouverture = 0;
     }
 
-    private static void Deliver(JsonMap result, Func<ModelFruitJoueur, int, int> shownCopies)
+    private static void ReadDelivery(JsonMap result, Func<ModelFruitJoueur, int, int> shownCopies)
     {
         emplacement_en_cours_d_ouverture = result.GetInt("emplacement");
         droplets_a_livrer = result.GetInt("droplets_a_livrer");

@@ -72,7 +72,7 @@ public static class FromValidePaiementMobile
         status_achat_carte = StatusAchatCarte.success;
         status_achat_pot = StatusAchatPot.success;
         status_achat_fleur = StatusAchatFleur.success;
-        Deliver([], null);
+        ReadDelivery([], null);
         prevalidation_promo = null;
     }
 
@@ -81,11 +81,11 @@ public static class FromValidePaiementMobile
         var reply = ReadPurchase<StatusAchatOffre>(status);
         status_achat_offre = reply ?? StatusAchatOffre.erreur_validation;
         if (reply == StatusAchatOffre.must_retry) delai_must_retry = shop.GetInt("delai");
-        if (reply == StatusAchatOffre.success) Deliver(shop, shop.GetString("type_transaction"));
+        if (reply == StatusAchatOffre.success) ReadDelivery(shop, shop.GetString("type_transaction"));
         return reply is not null;
     }
 
-    private static void Deliver(JsonMap shop, string? type)
+    private static void ReadDelivery(JsonMap shop, string? type)
     {
         type_transaction = type;
         nb_gem_livre = shop.GetInt("nb_gems_livre");

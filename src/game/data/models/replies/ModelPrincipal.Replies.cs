@@ -7,7 +7,7 @@ namespace Pellomar.Game.Models;
 public static partial class ModelPrincipal
 {
     /// <summary>A reply names an event for the analytics.</summary>
-    public static event Action<string>? EventRequested;
+    public static event Action<string>? AnalyticsEventRequested;
 
     /// <summary>A reply says that the next sign of life to the server can wait.</summary>
     public static event Action? SessionRefreshed;
@@ -26,7 +26,7 @@ public static partial class ModelPrincipal
         var time = jsonobject.GetInt("heure");
         if (time > 0) _deltaTime = time - GetTimeStampDevice();
 
-        if (jsonobject.GetString("adjust_event") is { Length: > 0 } eventName) EventRequested?.Invoke(eventName);
+        if (jsonobject.GetString("adjust_event") is { Length: > 0 } eventName) AnalyticsEventRequested?.Invoke(eventName);
         if (jsonobject.GetInt("maj_session") == 1) SessionRefreshed?.Invoke();
 
         return num_action switch

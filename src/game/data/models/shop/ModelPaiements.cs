@@ -78,7 +78,7 @@ public static partial class ModelPaiements
 
         MajOffresDecouverteDeCartes();
         if (IsInit) OnChange.Invoke();
-        else OpenShop();
+        else CreateOffers();
 
         List<ModelOffreDecouverteCarte> ReadCardOffer(string key, bool isNew) =>
             datas.GetDictionary(key) is { } offer ? [new(offer, isNew)] : [];
@@ -123,7 +123,7 @@ public static partial class ModelPaiements
         packs = new ModelOffreGems?[singlePacks.Length];
     }
 
-    private static void OpenShop()
+    private static void CreateOffers()
     {
         IsInit = true;
         OffresGems = [.. ParamsBoutique.OffresGems.Where(o => !o.promo).Select(o => new ModelOffreGems(o))];

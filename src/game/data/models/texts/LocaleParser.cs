@@ -6,7 +6,7 @@ namespace Pellomar.Game.Models;
 /// <summary>The texts of the language in use, by number. A document of texts is one JSON object: {"12": "..."}.</summary>
 public static class LocaleParser
 {
-    private const int tooFew = 100;
+    private const int minTextCount = 100;
     private const int attempts = 5;
 
     // The last document that was downloaded.
@@ -67,7 +67,7 @@ public static class LocaleParser
         url = (url.Contains("http", StringComparison.Ordinal) ? url : ParamServeur.URL_BASE + url).Replace(".txt", ".json");
         var stored = DeviceStore.Settings.GetString(languageKey) == langue
             && DeviceStore.Settings.GetString(versionKey) == ParamServeur.VERSION_TXT;
-        if ((url == _url && !force) || (stored && Adopt(DeviceStore.Settings.GetString(textsKey))))
+        if ((url == _url && !force) || (stored && TryReplaceTexts(DeviceStore.Settings.GetString(textsKey))))
         {
             _callLocaleChanged();
             return;
@@ -98,7 +98,7 @@ public static class LocaleParser
     }
 
     /// <summary>True when the game has good texts afterwards: those of the document or, if it is not a JSON object, those before.</summary>
-    public static bool FromJSON(string? json) => Adopt(json) || (texts is not null && Json.TryParse(json) is not JsonMap);
+    public static bool FromJSON(string? json) => TryReplaceTexts(json) || (texts is not null && Json.TryParse(json) is not JsonMap);
 
     public static string ToJSON() => Json.Write(texts);
 
@@ -124,7 +124,7 @@ public static class LocaleParser
     private static void OnTxtLoadComplete(string url, string langue, string? document)
     {
         NbTry = 0;
-        if (!Adopt(document))
+        if (!TryReplaceTexts(document))
         {
             ParseLocaleJSON(document);
             return;
@@ -140,9 +140,9 @@ public static class LocaleParser
     }
 
     /// <summary>Only a good document takes the place of the one before.</summary>
-    private static bool Adopt(string? json)
+    private static bool TryReplaceTexts(string? json)
     {
-        if (Json.TryParse(json) is not JsonMap { Count: > tooFew } document) return false;
+        if (Json.TryParse(json) is not JsonMap { Count: > minTextCount } document) return false;
 
         try
         {

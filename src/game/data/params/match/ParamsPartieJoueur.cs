@@ -24,8 +24,8 @@ public sealed class ParamsPartieJoueur
     private ParamsPartieJoueur(JsonMap datas, string logoKey, bool isIA)
     {
         this.isIA = isIA;
-        var no = datas.GetInt("no_joueur");
-        (no_joueur, no_joueur_ia) = isIA ? (0, no) : (no, 0);
+        var number = datas.GetInt("no_joueur");
+        (no_joueur, no_joueur_ia) = isIA ? (0, number) : (number, 0);
         nom_clan = datas.GetString("nom_club");
         no_clan = datas.GetInt("no_club");
         (logo_fond, logo_icone) = datas.GetLogo(logoKey);

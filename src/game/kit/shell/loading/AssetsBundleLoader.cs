@@ -95,7 +95,7 @@ public sealed class AssetsBundleLoader : Component<Canvas>
         Logo.KillTweens();
         Owner.Look.Alpha = 1;
         Logo.Y = Middle;
-        yield return Wait.ForReal(0.65f);
+        yield return Wait.ForUnscaled(0.65f);
 
         SoundManager.CallSound(_IDSon.Accel, 0.45f);
         Logo.MoveYTo(logoY, 0.5f, Ease.InOutCubic).Unscaled();

@@ -50,7 +50,7 @@ public sealed class FruitBasket : Element
             if ((next -= Time.UnscaledDelta) > 0) return;
 
             next = VisualRandom.Between(0.35f, 0.9f);
-            Owner.Jump(VisualRandom.Of(Owner.jumpers));
+            Owner.Jump(VisualRandom.Pick(Owner.jumpers));
         }
 
         protected override void OnPointerDown()

@@ -5,7 +5,7 @@ public sealed class LoadingGauge : Element
 {
     private const float edge = 20, radius = 34, minFill = 0.08f;
 
-    private readonly Image juice = new("loading/gauge-full")
+    private readonly Image fill = new("loading/gauge-full")
     {
         Fill = Fill.Sliced,
         Anchors = Align.Left,
@@ -19,7 +19,7 @@ public sealed class LoadingGauge : Element
     {
         Size = new(width, 88);
         Add(new Image("loading/gauge") { Fill = Fill.Sliced }.FillParent());
-        Add(juice);
+        Add(fill);
         Add(orange);
         Add(new Tracker());
         Arrange();
@@ -29,7 +29,7 @@ public sealed class LoadingGauge : Element
     {
         // The gauge never looks empty.
         var length = (minFill + (1 - minFill) * shown) * (Width - 2 * edge);
-        juice.Size = new(MathF.Max(length, 48), 48);
+        fill.Size = new(MathF.Max(length, 48), 48);
         orange.Position = new(edge + length, 16);
         orange.Rotation = -length / radius * (180 / MathF.PI);
     }

@@ -29,7 +29,7 @@ public sealed class LoadingTip : Image
 
     private void ShowNext()
     {
-        var fruit = VisualRandom.Of(introducedCards);
+        var fruit = VisualRandom.Pick(introducedCards);
         face.Source = HelperImagesFruits.GetSpriteCarteFruit(fruit);
         text.Text = $"<b>{ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS[fruit])}</b>\n{ModelTexte.GetTexte(ModelTexte.DESCRIPTIONS_FRUITS[fruit])}";
     }

@@ -133,7 +133,7 @@ public sealed class ScreenLoader : Component
         SetOverlay(true);
 
         // The answer may come, and the overlay go, before the second press of a double click: it would buy twice.
-        Input.SpendClick();
+        Input.IgnoreQuickClicks();
     }
 
     public static void HideOverlay(bool boutique = false)
@@ -150,7 +150,7 @@ public sealed class ScreenLoader : Component
     public static void HideOverlayTransparent() => SetTransparentOverlay(false);
 
     /// <summary>For a change of scene: the code that put the overlays up has gone with its scene, and will not take them away.</summary>
-    public static void LiftOverlays()
+    public static void HideOverlays()
     {
         HideOverlay();
         HideOverlayTransparent();

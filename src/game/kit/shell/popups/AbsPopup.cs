@@ -53,7 +53,7 @@ public abstract class AbsPopup : Component
             return;
         }
 
-        LiftOverlay();
+        HideOverlay();
         phase = Phase.Entering;
         Owner.KillTweens();
         Enter().Then(_appeared);
@@ -74,7 +74,7 @@ public abstract class AbsPopup : Component
     public virtual void ForceClose()
     {
         Owner.KillTweens();
-        LiftOverlay();
+        HideOverlay();
         PutAway();
     }
 
@@ -123,7 +123,7 @@ public abstract class AbsPopup : Component
         Owner.Active = false;
     }
 
-    private void LiftOverlay()
+    private void HideOverlay()
     {
         if (overlayFromReadyToShow) ScreenLoader.HideOverlay();
         overlayFromReadyToShow = false;

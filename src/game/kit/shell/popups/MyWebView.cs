@@ -16,7 +16,7 @@ public sealed class MyWebView : Component<Canvas>
 
     private Action? OnAutoClose;
     private Element? frame;
-    private bool isAskedFor, hasLeft;
+    private bool wasLinkOpened, hasLeft;
 
     public static bool IsOpen => Instance?.frame is not null;
 
@@ -47,7 +47,7 @@ public sealed class MyWebView : Component<Canvas>
 
     protected override void OnFocus(bool focused)
     {
-        if (frame is null || !isAskedFor) return;
+        if (frame is null || !wasLinkOpened) return;
 
         if (!focused) hasLeft = true;
         else if (hasLeft) Complete();
@@ -68,13 +68,13 @@ public sealed class MyWebView : Component<Canvas>
         OnAutoClose = onAutoClose;
 
         // Before it opens: behind the browser's warning nobody would read this.
-        if (ParamServeur.IsWarnedOf(url)) Show(Texts.WebPageWarning, CanvasButtons.Create(Texts.WebPageOpen, () => Ouvrir(url)));
+        if (ParamServeur.HasBrowserWarning(url)) Show(Texts.WebPageWarning, CanvasButtons.Create(Texts.WebPageOpen, () => Ouvrir(url)));
         else Ouvrir(url);
     }
 
     private void Ouvrir(string url)
     {
-        isAskedFor = true;
+        wasLinkOpened = true;
         Show(
             Device.OpenLink(url) ? Texts.WebPageOpened : Texts.WebPageWithoutBrowser,
             CanvasButtons.Create(Texts.WebPageCopy, () => ComportementShare.ShareTextUsingShareSheet(url), "ui/button-blue"));
@@ -105,6 +105,6 @@ public sealed class MyWebView : Component<Canvas>
         frame?.Destroy();
         frame = null;
         OnAutoClose = null;
-        isAskedFor = hasLeft = false;
+        wasLinkOpened = hasLeft = false;
     }
 }

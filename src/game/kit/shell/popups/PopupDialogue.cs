@@ -50,7 +50,7 @@ public sealed class PopupDialogue : AbsPopup
             _ => (narrowLimits, ButtonLayout.Column),
         };
         panel.Active = false;
-        return panel.With(dialog);
+        return panel.Attach(dialog);
     }
 
     public override void InitialisationAffichage(DataPopup? param)

@@ -27,7 +27,7 @@ public sealed class PopupsManager : Component<Canvas>
     public static Canvas Create()
     {
         var manager = new PopupsManager();
-        manager.screen.Add(CanvasButtons.Zone(manager.TouchOverlay, Palette.Shadow));
+        manager.screen.Add(CanvasButtons.CreateClickArea(manager.OnOverlayClicked, Palette.Shadow));
         var canvas = ScreenCanvas.Create("popups", order, manager);
         canvas.Add(manager.screen);
         return canvas;
@@ -115,7 +115,7 @@ public sealed class PopupsManager : Component<Canvas>
         return window;
     }
 
-    private void TouchOverlay()
+    private void OnOverlayClicked()
     {
         if (ActualPopUp_Data is { closeWithOverlay: true }) ActifPopUpPortrait?.Close();
     }

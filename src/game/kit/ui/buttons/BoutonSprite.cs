@@ -5,12 +5,12 @@ namespace Pellomar.Game.Ui;
 /// <summary>A button in the world, or on an element of the home.</summary>
 public class BoutonSprite : ClickableSprite
 {
-    public BoutonSprite() => Spring = new(this);
+    public BoutonSprite() => Feedback = new(this);
 
     public new Action? OnClick { get; set; }
 
     /// <summary>While false it doesn't move, sound or act.</summary>
-    public bool clickable { get => Spring.IsActive; set => Spring.IsActive = value; }
+    public bool clickable { get => Feedback.IsActive; set => Feedback.IsActive = value; }
 
     /// <summary>Beats, to be noticed.</summary>
     public bool vibre
@@ -26,20 +26,20 @@ public class BoutonSprite : ClickableSprite
         }
     }
 
-    public float vibre_in_delay { get => Spring.Beat.InDelay; set => Spring.Beat.InDelay = value; }
-    public float vibre_out_delay { get => Spring.Beat.OutDelay; set => Spring.Beat.OutDelay = value; }
-    public float vibre_in_time { get => Spring.Beat.InTime; set => Spring.Beat.InTime = value; }
-    public float vibre_out_time { get => Spring.Beat.OutTime; set => Spring.Beat.OutTime = value; }
+    public float vibre_in_delay { get => Feedback.Beat.InDelay; set => Feedback.Beat.InDelay = value; }
+    public float vibre_out_delay { get => Feedback.Beat.OutDelay; set => Feedback.Beat.OutDelay = value; }
+    public float vibre_in_time { get => Feedback.Beat.InTime; set => Feedback.Beat.InTime = value; }
+    public float vibre_out_time { get => Feedback.Beat.OutTime; set => Feedback.Beat.OutTime = value; }
 
     /// <summary>How much larger it is at the height of its beat.</summary>
-    public float InScale { get => Spring.Beat.Peak; set => Spring.Beat.Peak = value; }
+    public float InScale { get => Feedback.Beat.Peak; set => Feedback.Beat.Peak = value; }
 
     public UnSon SonAuClick { get; set; } = (_IDSon.none, 1);
 
     /// <summary>The scale at rest, from the next feedback on; <see cref="SetBaseScale"/> applies it at once.</summary>
-    public float baseScale { get => Spring.Rest.X; set => Spring.Rest = new(value); }
+    public float baseScale { get => Feedback.Rest.X; set => Feedback.Rest = new(value); }
 
-    protected Spring Spring { get; }
+    protected ButtonFeedback Feedback { get; }
 
     protected override bool ShowsHand => clickable;
 
@@ -47,22 +47,22 @@ public class BoutonSprite : ClickableSprite
     {
         if (value == baseScale) return;
 
-        Spring.Rest = new(value);
+        Feedback.Rest = new(value);
         OnPointerExit();
-        Spring.Settle();
+        Feedback.ResetScale();
     }
 
-    public void StartVibre() => Spring.StartBeat();
+    public void StartVibre() => Feedback.StartBeat();
 
-    public void StopVibre() => Spring.StopBeat();
+    public void StopVibre() => Feedback.StopBeat();
 
-    protected override void OnPointerEnter() => Spring.Hover();
+    protected override void OnPointerEnter() => Feedback.Hover();
 
-    protected override void OnPointerDown() => Spring.Press();
+    protected override void OnPointerDown() => Feedback.Press();
 
-    protected override void OnPointerUp() => Spring.Release();
+    protected override void OnPointerUp() => Feedback.Release();
 
-    protected override void OnPointerExit() => Spring.Release();
+    protected override void OnPointerExit() => Feedback.Release();
 
     protected override void OnPointerClick()
     {
@@ -72,7 +72,7 @@ public class BoutonSprite : ClickableSprite
         OnClick?.Invoke();
     }
 
-    protected override void OnEnable() => Spring.Resume();
+    protected override void OnEnable() => Feedback.Resume();
 
-    protected override void OnDisable() => Spring.Halt();
+    protected override void OnDisable() => Feedback.Halt();
 }

@@ -10,11 +10,11 @@ public class BoutonSpriteTuned : BoutonSprite
     /// <summary>How much it grows under the pointer, and shrinks when pressed.</summary>
     public float Amplitude
     {
-        get => Spring.HoverScale - 1;
+        get => Feedback.HoverScale - 1;
         set
         {
-            Spring.HoverScale = 1 + value;
-            Spring.PressScale = 1 - value;
+            Feedback.HoverScale = 1 + value;
+            Feedback.PressScale = 1 - value;
         }
     }
 
@@ -24,10 +24,10 @@ public class BoutonSpriteTuned : BoutonSprite
     /// <summary>The button is repeating now.</summary>
     public bool isLongClick { get; private set; }
 
-    public Vector2 baseScaleXY { get => Spring.Rest; set => Spring.Rest = value; }
+    public Vector2 baseScaleXY { get => Feedback.Rest; set => Feedback.Rest = value; }
 
     /// <summary>The next feedback starts from this scale; the object keeps its own until then.</summary>
-    public void ChangeBaseScale(Vector2 value) => Spring.Rest = value;
+    public void ChangeBaseScale(Vector2 value) => Feedback.Rest = value;
 
     public void ChangeBaseScale(float value) => ChangeBaseScale(new Vector2(value));
 

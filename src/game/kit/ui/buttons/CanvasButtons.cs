@@ -31,7 +31,7 @@ public static class CanvasButtons
     };
 
     /// <summary>A plain area that fills its parent; it does not move under the finger.</summary>
-    public static Image Zone(Action onClick, SKColor color, _IDSon sound = _IDSon.FermeturePopUp)
+    public static Image CreateClickArea(Action onClick, SKColor color, _IDSon sound = _IDSon.FermeturePopUp)
     {
         var click = Click(onClick, sound);
         click.animeScale = false;

@@ -5,17 +5,17 @@ namespace Pellomar.Game.Ui;
 /// <summary>A button on a canvas. Only the first finger presses it.</summary>
 public class Clickable : Component
 {
-    private readonly Spring spring;
+    private readonly ButtonFeedback feedback;
     private Action? callbacks;
     private Action<int>? callbacksID;
 
-    public Clickable() => spring = new(this);
+    public Clickable() => feedback = new(this);
 
     /// <summary>Handed to the listeners that take a number.</summary>
     public int ID { get; set; }
 
     /// <summary>While false it doesn't move, sound or act.</summary>
-    public bool clickable { get => spring.IsActive; set => spring.IsActive = value; }
+    public bool clickable { get => feedback.IsActive; set => feedback.IsActive = value; }
 
     /// <summary>Beats, to be noticed.</summary>
     public bool vibre
@@ -31,22 +31,22 @@ public class Clickable : Component
         }
     }
 
-    public float vibre_in_delay { get => spring.Beat.InDelay; set => spring.Beat.InDelay = value; }
-    public float vibre_out_delay { get => spring.Beat.OutDelay; set => spring.Beat.OutDelay = value; }
-    public float vibre_in_time { get => spring.Beat.InTime; set => spring.Beat.InTime = value; }
-    public float vibre_out_time { get => spring.Beat.OutTime; set => spring.Beat.OutTime = value; }
+    public float vibre_in_delay { get => feedback.Beat.InDelay; set => feedback.Beat.InDelay = value; }
+    public float vibre_out_delay { get => feedback.Beat.OutDelay; set => feedback.Beat.OutDelay = value; }
+    public float vibre_in_time { get => feedback.Beat.InTime; set => feedback.Beat.InTime = value; }
+    public float vibre_out_time { get => feedback.Beat.OutTime; set => feedback.Beat.OutTime = value; }
 
     /// <summary>Moves under the finger.</summary>
     public bool animeScale { get; set; } = true;
 
     /// <summary>The scale at rest.</summary>
-    public float baseScale { get => spring.Rest.X; set => spring.Rest = new(value); }
+    public float baseScale { get => feedback.Rest.X; set => feedback.Rest = new(value); }
 
     /// <summary>How much larger it is under the pointer, and at the height of its beat.</summary>
-    public float InScale { get => spring.HoverScale; set => spring.HoverScale = spring.Beat.Peak = value; }
+    public float InScale { get => feedback.HoverScale; set => feedback.HoverScale = feedback.Beat.Peak = value; }
 
     /// <summary>How much smaller it is while pressed.</summary>
-    public float Outscale { get => spring.PressScale; set => spring.PressScale = value; }
+    public float Outscale { get => feedback.PressScale; set => feedback.PressScale = value; }
 
     public _IDSon SonClick { get; set; } = _IDSon.none;
 
@@ -82,9 +82,9 @@ public class Clickable : Component
         callbacksID = null;
     }
 
-    public void StartVibre() => spring.StartBeat();
+    public void StartVibre() => feedback.StartBeat();
 
-    public void StopVibre() => spring.StopBeat();
+    public void StopVibre() => feedback.StopBeat();
 
     /// <summary>Lets the picture of its object take the pointer.</summary>
     public void EnableRaycastOnImageComponent() => Get<Image>()?.TakesInput = true;
@@ -102,11 +102,11 @@ public class Clickable : Component
         callsWithId?.Invoke(ID);
     }
 
-    protected virtual void OnOverEffect() => spring.Hover();
+    protected virtual void OnOverEffect() => feedback.Hover();
 
-    protected virtual void OnPressEffect() => spring.Press();
+    protected virtual void OnPressEffect() => feedback.Press();
 
-    protected virtual void OnOutEffect() => spring.Release();
+    protected virtual void OnOutEffect() => feedback.Release();
 
     protected virtual void DoOnPointerDown() { }
 
@@ -144,12 +144,12 @@ public class Clickable : Component
         if (_isOver && IsFirstPointer) Release(isClick: false);
     }
 
-    protected override void OnEnable() => spring.Resume();
+    protected override void OnEnable() => feedback.Resume();
 
     protected override void OnDisable()
     {
         _isOver = _isDown = false;
-        spring.Halt();
+        feedback.Halt();
     }
 
     protected override void OnDestroy() => RemoveClickListeners();

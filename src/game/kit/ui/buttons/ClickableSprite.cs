@@ -50,20 +50,20 @@ public class ClickableSprite : Component
 
     private void DoGestionRaycast(bool over, bool down, bool actionDown)
     {
-        var (overBefore, downBefore) = (isOver, isDown);
+        var (wasOver, wasDown) = (isOver, isDown);
         isOver = over;
         isDown = over && down;
-        if (log) Logger.LogError(Owner, $"DoGestionRaycast :: wasOver:{overBefore} isOver:{isOver} wasDown:{downBefore} isDown:{isDown}");
-        if (over && !overBefore) OnPointerEnter();
-        else if (overBefore && !over) OnPointerExit();
+        if (log) Logger.LogError(Owner, $"DoGestionRaycast :: wasOver:{wasOver} isOver:{isOver} wasDown:{wasDown} isDown:{isDown}");
+        if (over && !wasOver) OnPointerEnter();
+        else if (wasOver && !over) OnPointerExit();
         if (!isOver || IsDestroyed) return;
 
-        if (isDown && !downBefore && actionDown)
+        if (isDown && !wasDown && actionDown)
         {
             press = LastRayPosition;
             OnPointerDown();
         }
-        else if (downBefore && !isDown)
+        else if (wasDown && !isDown)
         {
             OnPointerUp();
             if (Vector2.Distance(press, LastRayPosition) < maxClickDistance) OnPointerClick();

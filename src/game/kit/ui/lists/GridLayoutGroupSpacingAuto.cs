@@ -55,11 +55,11 @@ public sealed class GridLayoutGroupSpacingAuto : Element
         var (along, across) = Vertical ? (1, 0) : (0, 1);
         var perRow = ForceNBItemByLine > 0 ? ForceNBItemByLine : Math.Max(1, (int)(Size[along] / Math.Max(1, cell[along])));
         var lines = (children.Count + perRow - 1) / perRow;
-        var (rowStart, rowGap) = Spread(across, cell[across], lines, lines);
+        var (rowStart, rowGap) = GetSpacing(across, cell[across], lines, lines);
         foreach (var (i, child) in children.Index())
         {
             var (line, index) = Math.DivRem(i, perRow);
-            var (start, gap) = Spread(along, cell[along], Math.Min(perRow, children.Count - line * perRow), perRow);
+            var (start, gap) = GetSpacing(along, cell[along], Math.Min(perRow, children.Count - line * perRow), perRow);
             var corner = default(Vector2);
             corner[along] = start + index * (cell[along] + gap);
             corner[across] = rowStart + line * (cell[across] + rowGap);
@@ -79,7 +79,7 @@ public sealed class GridLayoutGroupSpacingAuto : Element
     }
 
     // A last row that is not full keeps the gaps of the others, unless it is centred.
-    private (float Start, float Gap) Spread(int side, float size, int count, int complete)
+    private (float Start, float Gap) GetSpacing(int side, float size, int count, int complete)
     {
         var alignment = side == 0 ? Alignment.X : 1 - Alignment.Y;
         var counted = alignment == 0.5f ? count : complete;

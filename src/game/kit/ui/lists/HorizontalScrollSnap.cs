@@ -19,7 +19,7 @@ public sealed class HorizontalScrollSnap : Element
         this.pages = pages;
         foreach (var page in pages) row.Add(page.FillParent());
         Add(row);
-        Drag = With(new ScrollRectHome { ScrollsnapBeginDrag = Grab, ScrollsnapDrag = Pull, ScrollsnapEndDrag = Release });
+        Drag = Attach(new ScrollRectHome { ScrollsnapBeginDrag = Grab, ScrollsnapDrag = Pull, ScrollsnapEndDrag = Release });
         Add(new LayoutOnEnable());
     }
 

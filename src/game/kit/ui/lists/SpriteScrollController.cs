@@ -102,10 +102,10 @@ public class SpriteScrollController : ClickableSprite
     public void SetContentOverflowY(float min, float max, bool preferMin) => SetBounds(y, min, max, preferMin);
 
     /// <summary>0 at the upper bound, 1 at the lower one: the other way round from <see cref="SetScrollPositionX"/>.</summary>
-    public float GetScrollXPosition() => GetShare(x);
+    public float GetScrollXPosition() => GetFraction(x);
 
     /// <summary>0 at the upper bound, 1 at the lower one: the other way round from <see cref="SetScrollPositionY"/>.</summary>
-    public float GetScrollYPosition() => GetShare(y);
+    public float GetScrollYPosition() => GetFraction(y);
 
     public float GetScrollXPositionUnit() => ToScroll.X;
 
@@ -265,7 +265,7 @@ public class SpriteScrollController : ClickableSprite
 
     private float ClampToBounds(int dimension, float place) => Math.Clamp(place, bounds[dimension].Min, bounds[dimension].Max);
 
-    private float GetShare(int dimension)
+    private float GetFraction(int dimension)
     {
         var (min, max) = bounds[dimension];
         return min < max ? (ToScroll.Position[dimension] - max) / (min - max) : 0;

@@ -17,7 +17,7 @@ public sealed class Sway : Component
     public float Angle { get; init; }
 
     /// <summary>How much it swells, as a share of its size.</summary>
-    public Vector2 Breath { get; init; }
+    public Vector2 Stretch { get; init; }
 
     protected override void OnCreate()
     {
@@ -33,6 +33,6 @@ public sealed class Sway : Component
         var swing = MathF.Sin((Time.Now / Period + Phase) * MathF.Tau);
         if (Travel != default) Owner.Position = place + Travel * swing;
         if (Angle != 0) Owner.Rotation = angle + Angle * swing;
-        if (Breath != default) Owner.Scale = size * (Vector2.One + Breath * swing);
+        if (Stretch != default) Owner.Scale = size * (Vector2.One + Stretch * swing);
     }
 }

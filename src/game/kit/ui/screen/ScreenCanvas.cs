@@ -4,7 +4,7 @@ public static class ScreenCanvas
 {
     /// <summary>A canvas 768 wide that covers the game's picture, and not the bars beside it.</summary>
     public static Canvas Create(string name, int order) =>
-        new(name, order) { Match = 0, Shapes = (AspectUtility.minAspectRatio, AspectUtility.maxAspectRatio) };
+        new(name, order) { Match = 0, AspectRatios = (AspectUtility.minAspectRatio, AspectUtility.maxAspectRatio) };
 
     /// <summary>A canvas 768 wide that covers the game's picture, with the component that fills it.</summary>
     public static Canvas Create(string name, int order, Component component)

@@ -13,16 +13,16 @@ public class Custom_TMP_TextInput : TextEntry
     public Custom_TMP_TextInput(string placeholder = "", float size = 30) : base(placeholder, size, "text")
     {
         Style = TextStyle.Plain with { Color = Palette.LightBrown };
-        Typing.Filter = static text => Texte.Replace(text, StripChars, [""]);
-        Typing.Changed += InactivityChecker.ResetInactiveTime;
-        Typing.Changed += Announce;
-        Typing.Sent += () => (OnTextSend ?? CloseKeyboard)();
-        Typing.Opened += () =>
+        TextInput.Filter = static text => Texte.Replace(text, StripChars, [""]);
+        TextInput.Changed += InactivityChecker.ResetInactiveTime;
+        TextInput.Changed += Announce;
+        TextInput.Sent += () => (OnTextSend ?? CloseKeyboard)();
+        TextInput.Opened += () =>
         {
             OnKeyboardOpenedEvent?.Invoke();
             OnKeyboardHeightChangedEvent?.Invoke(Device.KeyboardHeight);
         };
-        Typing.Closed += () =>
+        TextInput.Closed += () =>
         {
             OnKeyboardClosedEvent?.Invoke();
             OnKeyboardHeightChangedEvent?.Invoke(0);
@@ -45,19 +45,19 @@ public class Custom_TMP_TextInput : TextEntry
         set
         {
             field = value;
-            Typing.HasSendKey = value is not null;
+            TextInput.HasSendKey = value is not null;
         }
     }
 
-    public int MaxChar { get => Typing.MaxLength; set => Typing.MaxLength = value; }
+    public int MaxChar { get => TextInput.MaxLength; set => TextInput.MaxLength = value; }
 
     public string Placeholder_Text { get => Hint.Text; set => Hint.Text = value; }
 
     public SKColor Placeholder_Color { get => Hint.Style.Color; set => Hint.Style = Hint.Style with { Color = value }; }
 
-    public bool isKeyboardOpen => Typing.IsOpen;
+    public bool isKeyboardOpen => TextInput.IsOpen;
 
-    public bool Multiligne { get => Wraps; set => Wraps = Typing.IsMultiline = value; }
+    public bool Multiligne { get => Wraps; set => Wraps = TextInput.IsMultiline = value; }
 
     public bool AutoCloseWhenClickedOutside { get => ClosesOutside; set => ClosesOutside = value; }
 
@@ -78,14 +78,14 @@ public class Custom_TMP_TextInput : TextEntry
     {
         set
         {
-            Typing.Text = WithoutTags(value);
+            TextInput.Text = WithoutTags(value);
             SetTimeout.Add(Announce, 0.05f);
         }
     }
 
-    public void OpenKeyboard() => Typing.Open();
+    public void OpenKeyboard() => TextInput.Open();
 
-    public void CloseKeyboard() => Typing.Close();
+    public void CloseKeyboard() => TextInput.Close();
 
     private static string WithoutTags(string text) => text.Contains('<') ? new Label(text).VisibleText : text;
 

@@ -14,11 +14,11 @@ public sealed class Custom_TMP_TextInput_QZT : Custom_TMP_TextInput
     {
         protected override void OnPointerClick() => textField.OpenKeyboard();
 
-        protected override void OnEnable() => Cover();
+        protected override void OnEnable() => UpdateCollider();
 
-        protected override void OnLateUpdate() => Cover();
+        protected override void OnLateUpdate() => UpdateCollider();
 
-        private void Cover()
+        private void UpdateCollider()
         {
             var box = Get<Collider>()!;
             box.Size = textField.Size;

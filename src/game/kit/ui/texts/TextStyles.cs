@@ -47,5 +47,5 @@ public static class TextStyles
         TextPictures.Register("sprite_iac/7", "icons/chilli-green");
     }
 
-    private static TextStyle Gradient(uint top, uint bottom) => title with { Color = new(top), Foot = new(bottom), Shadow = ink };
+    private static TextStyle Gradient(uint top, uint bottom) => title with { Color = new(top), BottomColor = new(bottom), Shadow = ink };
 }

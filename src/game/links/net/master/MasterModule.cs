@@ -15,7 +15,7 @@ public sealed class MasterModule : GameModule
     public override void Wire()
     {
         ComportementLogin.SessionOpened += MasterSocketIO.Reconnect;
-        ComportementLogin.ServicesReady += JoinClan;
+        ComportementLogin.ServicesReady += JoinClanRoom;
         InactivityChecker.Resumed += Quillvexs_Client.TryRecoIfNot;
     }
 
@@ -23,7 +23,7 @@ public sealed class MasterModule : GameModule
     /// Opens the master connection anew if it has not joined the clan's room, or is still opening: a sign-in may have held the game up
     /// meanwhile. A sound one stays: a search would end with it.
     /// </summary>
-    private static void JoinClan()
+    private static void JoinClanRoom()
     {
         var isOutsideClanRoom = ModelJoueur.no_clan > 0 && !MasterSocketIO.IsClubConnected;
         if (MasterSocketIO.IsSocketConnecting || (MasterSocketIO.IsSocketConnected && isOutsideClanRoom)) MasterSocketIO.Reconnect();

@@ -36,7 +36,7 @@ public static partial class MasterSocketIO
     public static int NbDeco { get; private set; }
 
     /// <summary>Opens a link. A test sets one that stays in memory.</summary>
-    public static Func<Uri, SocketOptions, IMasterLink> OpenLink { get; set; } = OverNetwork;
+    public static Func<Uri, SocketOptions, IMasterLink> OpenLink { get; set; } = OpenNetworkLink;
 
     /// <summary>Every other attempt polls, which passes where a WebSocket is blocked; every pair of them waits longer.</summary>
     public static SocketOptions GetOptions(int failures) =>
@@ -94,7 +94,7 @@ public static partial class MasterSocketIO
         ForgetListeners();
         HardReset();
         IgnoreErrors = false;
-        OpenLink = OverNetwork;
+        OpenLink = OpenNetworkLink;
     }
 
     private static void ForgetListeners()
@@ -104,7 +104,7 @@ public static partial class MasterSocketIO
         OnSocketConnected.RemoveAllListeners();
     }
 
-    private static SocketIOClient OverNetwork(Uri address, SocketOptions options) =>
+    private static SocketIOClient OpenNetworkLink(Uri address, SocketOptions options) =>
         new(address, options, ControllerExternalData.CreateHandler());
 
     /// <summary>The master's address: unencrypted only where the web service's is, on this machine.</summary>

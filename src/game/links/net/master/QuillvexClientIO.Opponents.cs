@@ -33,6 +33,6 @@ public static partial class QuillvexClientIO
     private static List<int> ReadOpponents() =>
         ModelPrincipal.GetTempsPasseFrom(DeviceStore.Settings.GetInt(timeKey)) < oneHour
         && Json.TryParse(DeviceStore.Settings.GetString(listKey)) is JsonList list
-            ? [.. list.OfType<long>().Select(no => (int)no)]
+            ? [.. list.OfType<long>().Select(number => (int)number)]
             : [];
 }

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Net;
 /// <summary>Matchmaking: asks the master for a match, and reports its game server (host, port, ticket) or a failure.</summary>
 public static partial class QuillvexClientIO
 {
-    private const float connectionDelay = 5, acknowledgmentDelay = 5, searchDelay = 20, duelDelay = 12;
+    private const float connectionTimeout = 5, acknowledgmentTimeout = 5, searchTimeout = 20, duelTimeout = 12;
 
     /// <summary>Seconds after which a search is checked: by then the master has found at least a bot, unless no match is free.</summary>
     private const float fullCheckDelay = 8;
@@ -25,7 +25,7 @@ public static partial class QuillvexClientIO
     public static TypeDePartie type_de_partie { get; private set; } = TypeDePartie.none;
 
     /// <summary>A search is under way that will end by itself, well or badly.</summary>
-    public static bool IsSearchTimed { get; private set; }
+    public static bool HasSearchTimeout { get; private set; }
 
     public static void RechercherPartieNormale(bool forceIA, Action<string, int, string> OnSuccess, Action OnFail)
     {
@@ -38,12 +38,12 @@ public static partial class QuillvexClientIO
 
     public static void RechercherPartieAmi(Action<string, int, string> OnSuccess, Action OnFail)
     {
-        if (TryBegin(OnSuccess, OnFail)) OnceConnected(SendDuel);
+        if (TryBegin(OnSuccess, OnFail)) SendWhenConnected(SendDuel);
     }
 
     public static void RechercherPartieEntrainement(Action<string, int, string> OnSuccess, Action OnFail)
     {
-        if (TryBegin(OnSuccess, OnFail)) OnceConnected(() => Send(TypeDePartie.entrainement, MasterEvents.Training, []));
+        if (TryBegin(OnSuccess, OnFail)) SendWhenConnected(() => Send(TypeDePartie.entrainement, MasterEvents.Training, []));
     }
 
     public static void ReceptionEventSocket(string EventName, JsonMap? Datas, string RawDatas)
@@ -82,7 +82,7 @@ public static partial class QuillvexClientIO
         return true;
     }
 
-    private static void OnceConnected(Action send)
+    private static void SendWhenConnected(Action send)
     {
         waitingSend = send;
         if (MasterSocketIO.IsSocketConnected) SendWaiting();
@@ -99,14 +99,14 @@ public static partial class QuillvexClientIO
 
     private static void TryNormalMatch()
     {
-        StartTimer(connectionDelay);
-        OnceConnected(SendNormalMatch);
+        StartTimer(connectionTimeout);
+        SendWhenConnected(SendNormalMatch);
     }
 
     private static void SendNormalMatch()
     {
-        StartTimer(searchDelay);
-        SetTimeout.Add(Retry, acknowledgmentDelay);
+        StartTimer(searchTimeout);
+        SetTimeout.Add(Retry, acknowledgmentTimeout);
         SetTimeout.Add(CheckIfFull, fullCheckDelay);
         Send(TypeDePartie.normal, MasterEvents.Search, new()
         {
@@ -120,7 +120,7 @@ public static partial class QuillvexClientIO
     private static void SendDuel()
     {
         var duel = MatchLauncher.Current?.pendingDuel;
-        StartTimer(duelDelay);
+        StartTimer(duelTimeout);
         Send(TypeDePartie.ami, MasterEvents.Duel, new()
         {
             ["no_joueur_inviteur"] = duel?.j1?.no_joueur ?? 0,
@@ -140,7 +140,7 @@ public static partial class QuillvexClientIO
 
     private static void StartTimer(float delay)
     {
-        IsSearchTimed = true;
+        HasSearchTimeout = true;
         SetTimeout.Add(Expire, delay);
     }
 
@@ -169,14 +169,14 @@ public static partial class QuillvexClientIO
     /// Asks whether a match is still free: others may have taken the last one since the search began. The player then waits at home, is
     /// told so and may give up.
     /// </summary>
-    private static void CheckIfFull() => Query(() =>
+    private static void CheckIfFull() => VerifyMatch(() =>
     {
         // One second to wait means that a match is being prepared; more, that none is free.
         if (FromGestionPartie.action_verification == "attente" && FromGestionPartie.temps_attente > 1) WaitForMatch();
     });
 
     /// <summary>Asks what became of the search: the match may have been made, and only its address lost.</summary>
-    private static void Check() => Query(() =>
+    private static void Check() => VerifyMatch(() =>
     {
         if (FromGestionPartie.action_verification == "rejoindre_partie")
         {
@@ -187,7 +187,7 @@ public static partial class QuillvexClientIO
         else Fail();
     });
 
-    private static void Query(Action conclude)
+    private static void VerifyMatch(Action conclude)
     {
         var search = OnFailRecherche;
         ControllerExternalData.SendAction(new PHP_Client_Partie_VerifierPartie
@@ -233,7 +233,7 @@ public static partial class QuillvexClientIO
         OnFailRecherche = null;
         waitingSend = null;
         RechercheActuRetry = 0;
-        IsSearchTimed = false;
+        HasSearchTimeout = false;
         SetTimeout.Remove(Expire);
         SetTimeout.Remove(Retry);
         SetTimeout.Remove(CheckIfFull);

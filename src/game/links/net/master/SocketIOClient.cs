@@ -27,7 +27,7 @@ public sealed class SocketIOClient : IMasterLink
     /// <summary>In packets, which are short.</summary>
     private const int OutboxSize = 1000;
 
-    private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan CloseTimeout = TimeSpan.FromSeconds(1);
 
     private readonly ConcurrentQueue<LinkSignal> inbox = [];
     private readonly Channel<string> outbox = System.Threading.Channels.Channel.CreateBounded<string>(OutboxSize);
@@ -65,7 +65,7 @@ public sealed class SocketIOClient : IMasterLink
     {
         isLeaving = true;
         outbox.Writer.TryWrite(Disconnect);
-        if (outbox.Writer.TryComplete()) watchdog.CancelAfter(Farewell);
+        if (outbox.Writer.TryComplete()) watchdog.CancelAfter(CloseTimeout);
     }
 
     private async Task Run(Uri address, SocketTransport transport, HttpMessageHandler handler)
@@ -75,7 +75,7 @@ public sealed class SocketIOClient : IMasterLink
         http.MaxResponseContentBufferSize = LongestPacket;
         try
         {
-            await (transport == SocketTransport.WebSocket ? ByWebSocket(address, http) : ByPolling(address, http));
+            await (transport == SocketTransport.WebSocket ? RunWebSocket(address, http) : RunPolling(address, http));
             inbox.Enqueue(new(LinkSignalKind.Disconnected, "closed by the server"));
         }
         catch (Exception error) when (error is OperationCanceledException or HttpRequestException or WebSocketException or IOException
@@ -90,12 +90,12 @@ public sealed class SocketIOClient : IMasterLink
         }
     }
 
-    private async Task ByWebSocket(Uri address, HttpClient http)
+    private async Task RunWebSocket(Uri address, HttpClient http)
     {
         using var socket = new ClientWebSocket();
         await socket.ConnectAsync(new($"{address}?EIO=4&transport=websocket"), http, watchdog.Token);
         Handshake(await socket.ReceivePacket(LongestPacket, watchdog.Token));
-        await Converse(Read(), socket.SendPackets(outbox.Reader, watchdog.Token));
+        await WaitForEither(Read(), socket.SendPackets(outbox.Reader, watchdog.Token));
 
         async Task Read()
         {
@@ -104,11 +104,11 @@ public sealed class SocketIOClient : IMasterLink
         }
     }
 
-    private async Task ByPolling(Uri address, HttpClient http)
+    private async Task RunPolling(Uri address, HttpClient http)
     {
         var endpoint = $"{address}?EIO=4&transport=polling";
         var session = $"{endpoint}&sid={Uri.EscapeDataString(Handshake(await http.GetStringAsync(endpoint, watchdog.Token)))}";
-        await Converse(Read(), Write());
+        await WaitForEither(Read(), Write());
 
         async Task Read()
         {
@@ -133,7 +133,7 @@ public sealed class SocketIOClient : IMasterLink
     /// <summary>
     /// Waits until either half of the connection ends. If that one has failed, its exception is the reason why the connection is lost.
     /// </summary>
-    private static async Task Converse(Task reading, Task writing) => await await Task.WhenAny(reading, writing);
+    private static async Task WaitForEither(Task reading, Task writing) => await await Task.WhenAny(reading, writing);
 
     /// <summary>Returns the id of the session.</summary>
     private string Handshake(string? packet)

@@ -36,7 +36,7 @@ public sealed class MessageFactory : IMessageFactory
         }
         catch (Exception error) when (error is EndOfStreamException or ArgumentException)
         {
-            (peer?.Complain ?? Log.Error)($"WS Failed parsing an incoming message {error.Message}");
+            (peer?.ReportError ?? Log.Error)($"WS Failed parsing an incoming message {error.Message}");
             return null;
         }
     }

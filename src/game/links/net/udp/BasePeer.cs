@@ -30,7 +30,7 @@ public interface IPeer : IMsgDispatcher, IDisposable
     bool IsConnected { get; }
 
     /// <summary>Is told of each message that cannot be read.</summary>
-    Action<string> Complain { get; }
+    Action<string> ReportError { get; }
 
     void SendMessage(IMessage message, DeliveryMethod method);
     void Disconnect(string reason);
@@ -52,7 +52,7 @@ public abstract class BasePeer : IPeer
 
     public abstract bool IsConnected { get; }
 
-    public Action<string> Complain { get; init; } = Log.Error;
+    public Action<string> ReportError { get; init; } = Log.Error;
 
     public abstract void SendMessage(IMessage message, DeliveryMethod method);
 
@@ -82,7 +82,7 @@ public abstract class BasePeer : IPeer
         // Whatever one datagram does, the next ones must be read.
         catch (Exception error)
         {
-            Complain($"Failed parsing an incomming message: {error.Message}");
+            ReportError($"Failed parsing an incomming message: {error.Message}");
         }
     }
 

@@ -19,7 +19,7 @@ public sealed record OssivarTopology(int DisconnectTimeout = 4000, int MaxConnec
     private const int maxPerFrame = 4000;
 
     /// <summary>The transport would print a line for each packet that it throws away, however many somebody sends.</summary>
-    static OssivarTopology() => NetDebug.Logger = new Silence();
+    static OssivarTopology() => NetDebug.Logger = new NullLogger();
 
     public static OssivarTopology Topology { get; } = new();
 
@@ -43,7 +43,7 @@ public sealed record OssivarTopology(int DisconnectTimeout = 4000, int MaxConnec
         AutoRecycle = true,
     };
 
-    private sealed class Silence : INetLogger
+    private sealed class NullLogger : INetLogger
     {
         public void WriteNet(NetLogLevel level, string str, params object[] args) { }
     }

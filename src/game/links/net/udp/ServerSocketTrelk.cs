@@ -16,7 +16,7 @@ public sealed class ServerSocketTrelk : IDisposable
     private static readonly int connectionsPerTicket = OssivarTopology.Topology.MaxConnections / 2;
 
     /// <summary>What a machine's own name often stands for under Linux. No network card has it.</summary>
-    private static readonly IPAddress ownName = new([127, 0, 1, 1]);
+    private static readonly IPAddress hostNameAddress = new([127, 0, 1, 1]);
 
     /// <summary>One, or several on the same port, so that each address of this machine has its own.</summary>
     private readonly List<NetManager> hosts = [];
@@ -108,7 +108,7 @@ public sealed class ServerSocketTrelk : IDisposable
         port = ((IPEndPoint)claim.LocalEndPoint!).Port;
         if (!Listen(address, port, events, isShared: true)) return false;
 
-        foreach (var one in OwnAddresses().Where(one => !one.IsIPv6LinkLocal).Append(ownName)) Listen(one, port, events, isShared: true);
+        foreach (var one in OwnAddresses().Where(one => !one.IsIPv6LinkLocal).Append(hostNameAddress)) Listen(one, port, events, isShared: true);
         return true;
     }
 
@@ -156,7 +156,7 @@ public sealed class ServerSocketTrelk : IDisposable
         if (request.Accept() is not { } connection) return;
 
         holder.Connections.Add(connection);
-        peers[connection] = (new(connection) { Complain = holder.Complain }, holder);
+        peers[connection] = (new(connection) { ReportError = holder.ReportError }, holder);
         Connected?.Invoke(peers[connection].Peer, ticket);
     }
 

@@ -10,7 +10,7 @@ internal sealed class TicketHolder(int messagesPerSecond)
     /// </summary>
     private float allowance = messagesPerSecond;
 
-    private bool hasComplained;
+    private bool hasReported;
 
     /// <summary>The oldest first.</summary>
     public List<NetPeer> Connections { get; } = [];
@@ -27,9 +27,9 @@ internal sealed class TicketHolder(int messagesPerSecond)
     public void Refill(float seconds) => allowance = Math.Min(messagesPerSecond, allowance + seconds * messagesPerSecond);
 
     /// <summary>A player's first bad message hints at a bug; more of them would only fill the log.</summary>
-    public void Complain(string message)
+    public void ReportError(string message)
     {
-        if (!hasComplained) Log.Error(message);
-        hasComplained = true;
+        if (!hasReported) Log.Error(message);
+        hasReported = true;
     }
 }

@@ -60,7 +60,7 @@ public static partial class ActionsClub
             return;
         }
 
-        Conclude(give, reply, () =>
+        HandleReply(give, reply, () =>
         {
             ModelJoueur.SetNiveau(giver.GetInt("joueur_niv", ModelJoueur.niveau));
             ModelJoueur.xp = giver.GetInt("joueur_xp", ModelJoueur.xp);

@@ -12,18 +12,18 @@ public static partial class ActionsClub
 
     private static readonly ClanAction<ResultatServicesClub> offerDuel = new(ClanEvents.OfferDuel, error: 10116,
         (PlayerNotFound, ResultatServicesClub.joueur_non_trouve))
-    { Alert = "ERROR" };
+    { ErrorLabel = "ERROR" };
 
     private static readonly ClanAction<ResultatServicesClub> cancelDuel = new(ClanEvents.CancelDuel, error: 10117,
         (PlayerNotFound, ResultatServicesClub.joueur_non_trouve))
-    { Alert = "ERROR" };
+    { ErrorLabel = "ERROR" };
 
     private static readonly ClanAction<ResultatServicesAccepterDuel> acceptDuel = new(ClanEvents.AcceptDuel, error: 10118,
         (PlayerNotFound, ResultatServicesAccepterDuel.joueur_non_trouve),
         (ChatItemNotFound, ResultatServicesAccepterDuel.chat_item_non_trouve),
         (DuelFull, ResultatServicesAccepterDuel.duel_plein),
         (RequestWaiting, ResultatServicesAccepterDuel.demande_en_attente))
-    { Alert = "ERROR" };
+    { ErrorLabel = "ERROR" };
 
     /// <summary>
     /// Writes in the clan's chat, whatever else is under way. An empty text is dropped, and so is one over <see cref="TextLimits.Chat"/>.
@@ -106,7 +106,7 @@ public static partial class ActionsClub
 
     private static void OnDuelAccepted(ClanEvent reply)
     {
-        Conclude(acceptDuel, reply);
+        HandleReply(acceptDuel, reply);
         var item = ModelInfoClub.GetItemChatByID(reply.Room.GetInt(0, "chat_ID_unique", "ID_chat_event"));
         if (!IsInDuel(reply) || item?.info_duel is not { } duel) return;
 

@@ -105,13 +105,13 @@ public static partial class ActionsClub
     {
         if ((ClanRefusal)reply.Status.err_code is ClanNotFound or ClanClosedDown or ClanUnreadable)
             RefuserInviteJoueur(NoClubAccepteInvite, null);
-        Conclude(acceptInvitation, reply, () => Enter(reply.Room.GetInt("no_club")));
+        HandleReply(acceptInvitation, reply, () => Enter(reply.Room.GetInt("no_club")));
     }
 
     private static void OnLinkFollowed(ClanEvent reply)
     {
-        if ((ClanRefusal)reply.Status.err_code is InviterNotFound) WebScreens.Current?.ShowTip(Texts.InvitationFromElsewhere);
-        Conclude(followLink, reply, () => EnterByLink(reply.Room.GetInt("no_club")));
+        if ((ClanRefusal)reply.Status.err_code is InviterNotFound) WebScreens.Current?.ShowLongMessage(Texts.InvitationFromElsewhere);
+        HandleReply(followLink, reply, () => EnterByLink(reply.Room.GetInt("no_club")));
     }
 
     private static void Enter(int no_club)

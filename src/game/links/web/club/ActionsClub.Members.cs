@@ -21,7 +21,7 @@ public static partial class ActionsClub
 
     private static readonly ClanAction<ResultatServicesClub> leave = new(ClanEvents.Leave, error: 10105,
         (PlayerNotFound, ResultatServicesClub.joueur_non_trouve))
-    { Alert = "ERROR" };
+    { ErrorLabel = "ERROR" };
 
     private static readonly ClanAction<ResultatServicesClub> edit = new(ClanEvents.Edit, error: 10106,
         (RankTooLow, ResultatServicesClub.rang_trop_faible),
@@ -42,10 +42,10 @@ public static partial class ActionsClub
     public static int NextMessageDeClubAutorise { get; private set; }
 
     public static void AccepterUneDemandeARejoindre(int IdDemande, Action<ResultatServiceAccepterDemande>? onResponse) =>
-        Decide(acceptRequest, IdDemande, onResponse);
+        AnswerJoinRequest(acceptRequest, IdDemande, onResponse);
 
     public static void RefuserUneDemandeARejoindre(int IdDemande, Action<ResultatServiceAccepterDemande>? onResponse) =>
-        Decide(refuseRequest, IdDemande, onResponse);
+        AnswerJoinRequest(refuseRequest, IdDemande, onResponse);
 
     public static void QuitterLeClub(Action<ResultatServicesClub>? onResponse) => SendAsMember(leave, onResponse, Request());
 
@@ -102,7 +102,7 @@ public static partial class ActionsClub
         completion?.Invoke(result, delay);
     }
 
-    private static void Decide(
+    private static void AnswerJoinRequest(
         ClanAction<ResultatServiceAccepterDemande> action, int request, Action<ResultatServiceAccepterDemande>? onResponse)
     {
         if (!HasNoClan && !IsLeader) onResponse?.Invoke(ResultatServiceAccepterDemande.rang_trop_faible);

@@ -17,12 +17,12 @@ public static partial class ActionsClub
     /// <summary>The clan's model has already taken what the event brings.</summary>
     public static void ReceptionEventSocket(string EventName, JsonMap? Datas, string RawDatas)
     {
-        if (GetReaction(EventName, new(Datas, RawDatas)) is not { } reaction) return;
+        if (GetHandler(EventName, new(Datas, RawDatas)) is not { } handler) return;
 
         LastReceptionActionClub = ModelPrincipal.GetTimeStamp();
         PreparePing();
         CatchUpOnGifts(Datas.GetDictionary(Room, "notif_immediate"));
-        reaction();
+        handler();
     }
 
     public static void PreparePing() =>
@@ -35,25 +35,25 @@ public static partial class ActionsClub
     }
 
     /// <summary>Null for an event that is not the clan's.</summary>
-    private static Action? GetReaction(string eventName, ClanEvent reply) => eventName switch
+    private static Action? GetHandler(string eventName, ClanEvent reply) => eventName switch
     {
-        Join + Answer => () => Conclude(join, reply, () => Enter(reply.Room.GetInt(0, "info_club", "club_no"))),
+        Join + Answer => () => HandleReply(join, reply, () => Enter(reply.Room.GetInt(0, "info_club", "club_no"))),
         FollowLink + Answer => () => OnLinkFollowed(reply),
         AcceptInvitation + Answer => () => OnInvitationAccepted(reply),
-        Invite + Answer => () => Conclude(invite, reply),
-        Admit + Answer => () => Conclude(acceptRequest, reply),
-        TurnDown + Answer => () => Conclude(refuseRequest, reply),
-        Leave + Answer => () => Conclude(leave, reply, () => ChangeClan(0)),
-        Edit + Answer => () => Conclude(edit, reply),
-        Expel + Answer => () => Conclude(expel, reply),
-        Promote + Answer => () => Conclude(promote, reply),
+        Invite + Answer => () => HandleReply(invite, reply),
+        Admit + Answer => () => HandleReply(acceptRequest, reply),
+        TurnDown + Answer => () => HandleReply(refuseRequest, reply),
+        Leave + Answer => () => HandleReply(leave, reply, () => ChangeClan(0)),
+        Edit + Answer => () => HandleReply(edit, reply),
+        Expel + Answer => () => HandleReply(expel, reply),
+        Promote + Answer => () => HandleReply(promote, reply),
         Collect + Answer =>
-            () => Conclude(collect, reply, () => From_Pots_Ouverture.FromDictionary(reply.Room.GetDictionary("data_pour_client"))),
-        AskCards + Answer => () => Conclude(requestCard, reply),
+            () => HandleReply(collect, reply, () => From_Pots_Ouverture.FromDictionary(reply.Room.GetDictionary("data_pour_client"))),
+        AskCards + Answer => () => HandleReply(requestCard, reply),
         Give + Answer => () => OnCardGiven(reply),
         ShareReplay + Answer => () => PartagerUnReplayComplete(reply),
-        OfferDuel + Answer => () => Conclude(offerDuel, reply),
-        CancelDuel + Answer => () => Conclude(cancelDuel, reply),
+        OfferDuel + Answer => () => HandleReply(offerDuel, reply),
+        CancelDuel + Answer => () => HandleReply(cancelDuel, reply),
         AcceptDuel + Answer => () => OnDuelAccepted(reply),
         DuelBegan + Answer => () => ActionEnCours = false,
 

@@ -10,7 +10,7 @@ namespace Pellomar.Game.Web;
 /// </summary>
 public static partial class ActionsClub
 {
-    private const float replyDelay = 8;
+    private const float replyTimeout = 8;
 
     private static string Action_EventName = "";
     private static string Action_EventDatas = "";
@@ -106,7 +106,7 @@ public static partial class ActionsClub
     }
 
     /// <param name="onSuccess">What changes on this device when the server agrees, before the screen hears of it.</param>
-    private static void Conclude<T>(ClanAction<T> action, ClanEvent reply, Action? onSuccess = null) where T : struct, Enum
+    private static void HandleReply<T>(ClanAction<T> action, ClanEvent reply, Action? onSuccess = null) where T : struct, Enum
     {
         ValideSendAction();
         if (action.Read(reply) is not var (result, wait)) return;
@@ -145,7 +145,7 @@ public static partial class ActionsClub
     {
         GameShell.Current?.ShowNetworkError(visible: false);
         StopWaiting();
-        SetTimeout.Add(_SendActionFail, replyDelay);
+        SetTimeout.Add(_SendActionFail, replyTimeout);
         MasterSocketIO.SendEvent(Action_EventName, Action_EventDatas);
     }
 

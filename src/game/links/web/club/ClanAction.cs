@@ -34,7 +34,7 @@ internal sealed class ClanAction<T>(string eventName, int error, params (ClanRef
     public int? UnknownWordError { get; init; }
 
     /// <summary>The word by which the report of an unknown refusal begins.</summary>
-    public string Alert { get; init; } = "ERREUR";
+    public string ErrorLabel { get; init; } = "ERREUR";
 
     /// <summary>Takes the outcome and the seconds to wait.</summary>
     public Action<T, int>? Completion { get; set; }
@@ -53,7 +53,7 @@ internal sealed class ClanAction<T>(string eventName, int error, params (ClanRef
             foreach (var (id, result) in refusals)
                 if ((int)id == reply.Status.err_code) return (result, NoWait);
 
-            ComportementErreurs.ResetGameFromError($"[ActionsClub] {Alert} {eventName}_moi: {reply.Raw}", error);
+            ComportementErreurs.ResetGameFromError($"[ActionsClub] {ErrorLabel} {eventName}_moi: {reply.Raw}", error);
             return null;
         }
 

@@ -31,7 +31,7 @@ public static class CreationDeClan
             club_coupes_min = CoupesClub,
             club_ouvert = ModelInfoClub.ToTypeClubServer(ClubOuvert),
             IsoPays = IsoPays,
-            callback_empty = Conclude,
+            callback_empty = HandleReply,
         });
     }
 
@@ -61,7 +61,7 @@ public static class CreationDeClan
         OnClubCreationFail = null;
     }
 
-    private static void Conclude()
+    private static void HandleReply()
     {
         if (NoClub <= 0)
         {

@@ -14,11 +14,11 @@ public sealed class Loaders : Component
     public static Loaders Instance => Services.Get<Loaders>();
 
     /// <summary>Makes the handler of downloads. They come from anywhere, so certificates are checked as the system checks them.</summary>
-    public static Func<HttpMessageHandler> CreateHandler { get; set; } = OverNetwork;
+    public static Func<HttpMessageHandler> CreateHandler { get; set; } = CreateNetworkHandler;
 
-    internal static void Forget() => CreateHandler = OverNetwork;
+    internal static void Forget() => CreateHandler = CreateNetworkHandler;
 
-    private static HttpMessageHandler OverNetwork() => new SocketsHttpHandler();
+    private static HttpMessageHandler CreateNetworkHandler() => new SocketsHttpHandler();
 }
 
 public static class WWWLoader

@@ -48,8 +48,8 @@ public static partial class ComportementLogin
         if (FromServicesAmis.nom_last_ami is { Length: > 0 } name)
             WebScreens.Current?.ShowMessage(Texts.NewFriend.Replace("{nom_ami}", Names.WithoutTags(name)));
         else if (FromServicesAmis.IsInviterUnknown)
-            WebScreens.Current?.ShowTip(Texts.InvitationFromElsewhere);
-        SettleLink();
+            WebScreens.Current?.ShowLongMessage(Texts.InvitationFromElsewhere);
+        FinishLink();
     }
 
     public static void AccepteInviteClubResponse(ResultatServiceAccepterInviteShare result, int duree)
@@ -69,7 +69,7 @@ public static partial class ComportementLogin
             _ => throw new ArgumentOutOfRangeException(nameof(result), result, null),
         };
         if (text is not null) WebScreens.Current?.ShowMessage(text.Replace("{temps}", Durations.InWords(duree)));
-        SettleLink();
+        FinishLink();
     }
 
     internal static void ListenForLinks()
@@ -81,7 +81,7 @@ public static partial class ComportementLogin
         DeepLinking.StartListening(OnDeepLinkReceived);
     }
 
-    private static void SettleLink()
+    private static void FinishLink()
     {
         DeepLinking.ValideWaiting(DeeplinkActu);
         if (DeeplinkActu is null || DeeplinkActu != DeepLinking.GetDeferrerdDeeplink()) return;

@@ -10,7 +10,7 @@ public sealed class DeepLinking : Component
 {
     private const string deferredKey = "LastDeferrerdDeeplink", deferredUsedKey = "LastDeferrerdDeeplink_Used";
 
-    private static readonly ConcurrentQueue<string> arrived = new();
+    private static readonly ConcurrentQueue<string> receivedLinks = new();
 
     private static Func<string, bool>? OnDeepLinkAction;
     private static bool IsPaused;
@@ -33,7 +33,7 @@ public sealed class DeepLinking : Component
     public static string? GetDeferrerdDeeplink() => DeviceStore.Settings.GetString(deferredKey) is { Length: > 0 } link ? link : null;
 
     /// <summary>Takes a link from the program: from any thread, even before the first scene.</summary>
-    public static void Post(string link) => arrived.Enqueue(link);
+    public static void Post(string link) => receivedLinks.Enqueue(link);
 
     /// <param name="handler">True when the link needs nothing more.</param>
     public static void StartListening(Func<string, bool> handler)
@@ -82,7 +82,7 @@ public sealed class DeepLinking : Component
     internal static void Forget()
     {
         Stop();
-        arrived.Clear();
+        receivedLinks.Clear();
         IsPaused = false;
         DeepLinkWaiting = null;
     }
@@ -101,6 +101,6 @@ public sealed class DeepLinking : Component
 
     private static void DeliverLinks()
     {
-        while (arrived.TryDequeue(out var link)) OnDeepLink(link);
+        while (receivedLinks.TryDequeue(out var link)) OnDeepLink(link);
     }
 }

@@ -10,7 +10,7 @@ public static partial class ComportementLogin
     private const string autoConnectKey = "force_connect_GameCenter";
     private const string connectionGuard = "game_service_connect";
     private const string disconnectionGuard = "game_service_deconnect";
-    private const string nobody = "0";
+    private const string noAccount = "0";
     private const int maxNameLength = 16;
     private const int minAccountLength = 5;
 
@@ -78,8 +78,8 @@ public static partial class ComportementLogin
         InactivityChecker.StopPreventResetAfterFocusIn(connectionGuard);
 
         var isRecognized = (success || GameService.IsConnected) && GameService.Id != PreferencesJoueur.ignored_game_center;
-        var account = isRecognized ? GameService.Id : DeviceStore.Settings.GetString(lastAccountKey, nobody);
-        ModelJoueur.SocialPlatform_ID = string.IsNullOrEmpty(account) ? nobody : account;
+        var account = isRecognized ? GameService.Id : DeviceStore.Settings.GetString(lastAccountKey, noAccount);
+        ModelJoueur.SocialPlatform_ID = string.IsNullOrEmpty(account) ? noAccount : account;
         ModelJoueur.SocialPlatform_NAME = isRecognized ? string.Concat((GameService.Alias ?? "").Take(maxNameLength)) : "";
         RememberAutoConnect(isRecognized);
         SocialServiceAuthChanged();
@@ -89,7 +89,7 @@ public static partial class ComportementLogin
     {
         Log.Write($"[ComportementLogin] _SocialServicesDecoComplete success:{success} - error:{error}");
         InactivityChecker.StopPreventResetAfterFocusIn(disconnectionGuard);
-        ModelJoueur.SocialPlatform_ID = nobody;
+        ModelJoueur.SocialPlatform_ID = noAccount;
         ModelJoueur.SocialPlatform_NAME = "";
         RememberAutoConnect(false);
         SocialServiceAuthChanged();

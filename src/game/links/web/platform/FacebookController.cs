@@ -63,7 +63,7 @@ public static partial class FacebookController
 
     public static void OnResetGame()
     {
-        Abandon();
+        CancelConnection();
         MustGetFriendAfterConnect = false;
     }
 
@@ -82,7 +82,7 @@ public static partial class FacebookController
         {
             IsConnected = Network.Token is not null;
             InactivityChecker.StopPreventResetAfterFocusIn(permissionsGuard);
-            if (Network.Token is { } token) Adopt(token);
+            if (Network.Token is { } token) ApplyToken(token);
             after();
         });
     }
@@ -137,7 +137,7 @@ public static partial class FacebookController
 
         IsConnected = true;
         grantedPermissions.Clear();
-        Adopt(token);
+        ApplyToken(token);
         Read("me", profileFields, _loginInfosComplete);
     }
 
@@ -184,7 +184,7 @@ public static partial class FacebookController
 
     private static void CallFBLogout()
     {
-        Abandon();
+        CancelConnection();
         ForgetFriends();
         ForgetPlayer();
         if (Network is { IsInitialized: true, Token: not null }) Network.LogOut();
@@ -203,13 +203,13 @@ public static partial class FacebookController
         });
     }
 
-    private static void Adopt(SocialToken token)
+    private static void ApplyToken(SocialToken token)
     {
         FB_ID = token.User;
         grantedPermissions.UnionWith(token.Permissions);
     }
 
-    private static void Abandon()
+    private static void CancelConnection()
     {
         InitCanceled = true;
         IsConnecting = false;

@@ -176,16 +176,16 @@ public static partial class ControllerExternalData
         }
         else if (cas is RetourServeur.IDJ_FAIL or RetourServeur.PASS_FAIL && PreferencesJoueur.no_joueur > 0)
         {
-            ComportementLogin.OfferToGiveUp();
+            ComportementLogin.OfferToGiveUpAccount();
         }
         else
         {
             MasqueOverlayTimeout();
-            ComportementErreurs.ResetGameFromError(cas, message_debug, errorID == -1 ? NumberOf(cas) : errorID);
+            ComportementErreurs.ResetGameFromError(cas, message_debug, errorID == -1 ? GetErrorNumber(cas) : errorID);
         }
     }
 
-    private static int NumberOf(RetourServeur outcome) => outcome switch
+    private static int GetErrorNumber(RetourServeur outcome) => outcome switch
     {
         RetourServeur.NO_XML_ID => ListeErreurs.PHP__NO_XML_ID,
         RetourServeur.ACTION_NON_VALIDE => ListeErreurs.PHP__ACTION_NON_VALIDE,

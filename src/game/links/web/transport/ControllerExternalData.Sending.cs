@@ -12,7 +12,7 @@ public static partial class ControllerExternalData
     /// <summary>In bytes: far more than our server ever says. As JSON it may take a hundred times as much memory.</summary>
     public const int LongestReply = 4 << 20;
 
-    private const float replyDelay = 5;
+    private const float replyTimeout = 5;
     private const float bannerDelay = 8;
     private const float resendDelay = 0.5f;
     private const float networkDelay = 1.5f;
@@ -38,7 +38,7 @@ public static partial class ControllerExternalData
             field = value;
             CloseClient();
         }
-    } = OverNetwork;
+    } = CreateNetworkHandler;
 
     /// <summary>Its reply, should it still come, is ignored.</summary>
     public static void CancelCurrentAction()
@@ -76,7 +76,7 @@ public static partial class ControllerExternalData
     /// </summary>
     public static void SendActionAndWait(PHP_Base action)
     {
-        var bytes = PostPastQueue(action).GetAwaiter().GetResult();
+        var bytes = PostBypassingQueue(action).GetAwaiter().GetResult();
         action.callback_binary?.Invoke(bytes);
         if (action.callback_binary is null)
         {
@@ -96,7 +96,7 @@ public static partial class ControllerExternalData
     {
         try
         {
-            if (!PostPastQueue(action).Wait(exitTimeout)) Log.Write($"[ControllerExternalData] {action.GetType().Name}: no answer yet");
+            if (!PostBypassingQueue(action).Wait(exitTimeout)) Log.Write($"[ControllerExternalData] {action.GetType().Name}: no answer yet");
         }
         catch (AggregateException error)
         {
@@ -104,7 +104,7 @@ public static partial class ControllerExternalData
         }
     }
 
-    private static HttpMessageHandler OverNetwork() => new SocketsHttpHandler();
+    private static HttpMessageHandler CreateNetworkHandler() => new SocketsHttpHandler();
 
     private static void CheckInternetBeforeSendAction()
     {
@@ -129,7 +129,7 @@ public static partial class ControllerExternalData
     private static async Task SendHTTPRequest(PHP_Base action)
     {
         // Real seconds: a player who hurries an animation does not hurry the server.
-        SetTimeout.Add(_retryAction, replyDelay, unscaled: true);
+        SetTimeout.Add(_retryAction, replyTimeout, unscaled: true);
         if (nb_retry == 0 && nb_timeout == 0) SetTimeout.Add(AfficheOverlayTimeout, bannerDelay, unscaled: true);
 
         var cancellation = CancelationToken = new();
@@ -158,7 +158,7 @@ public static partial class ControllerExternalData
             if (!cancellation.IsCancellationRequested)
             {
                 var detail = (error as ServerFailure)?.Detail ?? "HttpClient Exception: " + error.Message;
-                _dataFail(RetourServeur.ERREUR, detail, NumberOf(error));
+                _dataFail(RetourServeur.ERREUR, detail, GetErrorNumber(error));
             }
         }
         finally
@@ -168,7 +168,7 @@ public static partial class ControllerExternalData
         }
     }
 
-    private static Task<byte[]> PostPastQueue(PHP_Base action)
+    private static Task<byte[]> PostBypassingQueue(PHP_Base action)
     {
         var inFlight = _xml_id;
         AssignNumber(action);
@@ -178,7 +178,7 @@ public static partial class ControllerExternalData
 
     private static async Task<byte[]> Post(PHP_Base action, CancellationToken cancellation)
     {
-        httpclient ??= new(new TimeoutHandler(CreateHandler()) { DefaultTimeout = TimeSpan.FromSeconds(replyDelay) })
+        httpclient ??= new(new TimeoutHandler(CreateHandler()) { DefaultTimeout = TimeSpan.FromSeconds(replyTimeout) })
         {
             Timeout = Timeout.InfiniteTimeSpan,
             MaxResponseContentBufferSize = LongestReply,
@@ -188,7 +188,7 @@ public static partial class ControllerExternalData
         return await reply.Content.ReadAsByteArrayAsync(cancellation).ConfigureAwait(false);
     }
 
-    private static int NumberOf(Exception error) => error switch
+    private static int GetErrorNumber(Exception error) => error switch
     {
         ServerFailure failure => failure.ID,
         { InnerException: AuthenticationException } => ListeErreurs.CERTIFICATE_REFUSED,

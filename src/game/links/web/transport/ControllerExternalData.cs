@@ -115,7 +115,7 @@ public static partial class ControllerExternalData
         lastActionTime = 0;
         FirstConnectLost = true;
         DernierRetourServer = null;
-        CreateHandler = OverNetwork;
+        CreateHandler = CreateNetworkHandler;
     }
 
     private static void TrySendNextAction()

@@ -111,7 +111,7 @@ public sealed partial class PlayerHand
         {
             PlayRefusal.NotOnOpponentFloor => Texts.DropOnYourFloor,
             PlayRefusal.OnlyOnOpponentFloor => Texts.DropOnOpponentFloor,
-            PlayRefusal.OtherCard => Texts.PlayTheShownCard,
+            PlayRefusal.WrongCard => Texts.PlayTheShownCard,
             PlayRefusal.NotEnoughNectar => Texts.NotEnoughNectar,
             _ => null,
         };
@@ -122,7 +122,7 @@ public sealed partial class PlayerHand
         AffichageInfos.AfficheMessage(why, color, foot: ModelJoueur.is_tuto ? TopGround : null);
         SoundManager.CallSound(_IDSon.BoutonNegatif, 0.6f);
         if (refusal == PlayRefusal.NotEnoughNectar) ShownGauge.Owner.Wobble();
-        if (refusal == PlayRefusal.OtherCard) DeselectionCarte();
+        if (refusal == PlayRefusal.WrongCard) DeselectionCarte();
     }
 
     /// <summary>In a lesson the queen speaks between the floors: messages stand on the upper one.</summary>

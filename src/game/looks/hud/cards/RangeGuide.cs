@@ -17,7 +17,7 @@ public sealed class RangeGuide : Element
 
     public RangeGuide() : base("guide")
     {
-        IsOutOfReach = true;
+        IgnoresPointer = true;
         foreach (var dash in Traits) Add(dash);
         Add(VortexUI);
     }
@@ -57,5 +57,5 @@ public sealed class RangeGuide : Element
 
     public void RemoveVortexUI() => Active = false;
 
-    private Vector2 PointAt((Floor Floor, float X) place) => this.PointOver(OnField.PointAt(place.Floor, place.X) + new Vector2(0, height));
+    private Vector2 PointAt((Floor Floor, float X) place) => this.FromBattlefield(OnField.PointAt(place.Floor, place.X) + new Vector2(0, height));
 }

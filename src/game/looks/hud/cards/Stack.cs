@@ -45,7 +45,7 @@ public sealed class Stack : Element
         var drop = new Element("price") { Anchors = Align.TopLeft, Position = new(16, -12) };
         foreach (var element in (Element[])[GoutteLueur, empty, GoutteBleue, TexteStackValue]) drop.Add(element);
         Front = new Element("face") { face, missing, EncartPromo, drop }.FillParent();
-        Front.IsOutOfReach = true;
+        Front.IgnoresPointer = true;
         Add(Front);
     }
 

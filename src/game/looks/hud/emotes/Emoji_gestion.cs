@@ -20,7 +20,7 @@ public sealed class Emoji_gestion : Component
     public required bool isJ1 { get; init; }
 
     public static SceneObject Create(bool isJ1) =>
-        new("emoji") { new Emoji_gestion { isJ1 = isJ1 }, new SortGroup { Order = DrawOrder.Words + 5, AmongAll = true } };
+        new("emoji") { new Emoji_gestion { isJ1 = isJ1 }, new SortGroup { Order = DrawOrder.Words + 5, IsTopLevel = true } };
 
     /// <summary>Shows an emote on a side, unless the player has switched emotes off.</summary>
     public static void AppelEmote(bool side, int emote)

@@ -29,7 +29,7 @@ public sealed partial class GestionEmotes : Component
         BoutonEnable.Position = new(-306, tabsY);
         var close = CanvasButtons.Round("ui/icon-close", CloseMenu, 68, _IDSon.FermeturePopUp);
         close.Position = new(306, tabsY);
-        FondNoir = CanvasButtons.Zone(CloseMenu, Palette.VeryThinOverlay);
+        FondNoir = CanvasButtons.CreateClickArea(CloseMenu, Palette.VeryThinOverlay);
         panel.Add(BoutonEnable);
         panel.Add(close);
         CreatePages();

@@ -65,7 +65,7 @@ public static partial class LancementPartieClient
     /// <inheritdoc cref="IMatchLauncher.GiveUpDuel"/>
     public static void GiveUpDuel()
     {
-        if (partie_en_attente_ami is not null && QuillvexClientIO.IsSearchTimed) ReturnWithoutMatch();
+        if (partie_en_attente_ami is not null && QuillvexClientIO.HasSearchTimeout) ReturnWithoutMatch();
     }
 
     internal static void GiveUp()
@@ -89,7 +89,7 @@ public static partial class LancementPartieClient
     private static void RetourMenuFinDePartie()
     {
         ParamsJeu.FromLocalFile();
-        areRulesBorrowed = false;
+        hasReplayRules = false;
         Quillvexs_Client.Stop(resetTypePartie: true);
         End();
         ViewManager.AfficheMenu(appelServeurAvant: true, cancelPartie: true);

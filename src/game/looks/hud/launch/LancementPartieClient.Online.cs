@@ -56,7 +56,7 @@ public static partial class LancementPartieClient
     {
         Quillvexs_Client.type_de_partie = type;
         GestionTransition.LancementJeu(AfficherRecherche: type is not (TypeDePartie.replay or TypeDePartie.spectateur));
-        StartTimeout(launchDelay);
+        StartTimeout(launchTimeout);
         SetUpSession(online: true);
         LoadSceneBehindShutter();
         ListenToGameServer();
@@ -71,7 +71,7 @@ public static partial class LancementPartieClient
         Quillvexs_Client.OnPartieTrouve = () => ScreenLoader.Texte = Texts.OpponentFound;
         Quillvexs_Client.OnDataPartieReceived = PrepareGame;
         Quillvexs_Client.OnGameStarted = StartGame;
-        Quillvexs_Client.OnFail = step => OnFailConnect(isMatchSilent: step == (int)Quillvexs_Client.Failure.GameServer);
+        Quillvexs_Client.OnFail = step => OnFailConnect(hasGameServerFailed: step == (int)Quillvexs_Client.Failure.GameServer);
     }
 
     /// <summary>Asks the server to release the player from a match that is out of reach, then looks for another or goes home.</summary>

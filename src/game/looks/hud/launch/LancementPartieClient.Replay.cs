@@ -11,7 +11,7 @@ namespace Pellomar.Game.Hud;
 public static partial class LancementPartieClient
 {
     /// <summary>The rules in force are those of an old match.</summary>
-    private static bool areRulesBorrowed;
+    private static bool hasReplayRules;
 
     public static ModelInfoDuel? infosReplay { get; private set; }
 
@@ -26,7 +26,7 @@ public static partial class LancementPartieClient
         var fruitVersion = MissingVersion(MultiplayerEventsManager.VersionFruits, ParamsJeu.version_fruits_general);
         var combatVersion = MissingVersion(MultiplayerEventsManager.VersionCombat, ParamsJeu.version_combat);
         FromGestionPartie.get_params_ok = fruitVersion == 0 && combatVersion == 0;
-        areRulesBorrowed |= !FromGestionPartie.get_params_ok;
+        hasReplayRules |= !FromGestionPartie.get_params_ok;
         if (FromGestionPartie.get_params_ok) Start();
         else
             ControllerExternalData.SendAction(
@@ -96,7 +96,7 @@ public static partial class LancementPartieClient
     /// <summary>However a replay ends, an error included, no match is played by its rules.</summary>
     private static void RestoreRules()
     {
-        if (areRulesBorrowed) ParamsJeu.FromLocalFile();
-        areRulesBorrowed = false;
+        if (hasReplayRules) ParamsJeu.FromLocalFile();
+        hasReplayRules = false;
     }
 }

@@ -18,7 +18,7 @@ public static partial class LancementPartieClient
     private const int none = -1;
 
     /// <summary>Seconds.</summary>
-    private const int launchDelay = 5, preparationDelay = 10;
+    private const int launchTimeout = 5, preparationTimeout = 10;
 
     private static Reconnection _enModeReco;
     private static bool partie_en_attente_online;
@@ -70,7 +70,7 @@ public static partial class LancementPartieClient
 
     internal static void Forget()
     {
-        areRulesBorrowed = false;
+        hasReplayRules = false;
         Reset();
         infosReplay = null;
         _lastPartieGagne = 0;
@@ -123,7 +123,7 @@ public static partial class LancementPartieClient
     /// <summary>Both players are known: shows them, then lets the match scene appear.</summary>
     private static void PrepareGame()
     {
-        StartTimeout(preparationDelay);
+        StartTimeout(preparationTimeout);
         GestionTransition.PartenaireTrouve(() => GameController.SetAutoSceneActivation(true));
         QuillvexClientIO.AjouterAdversaireAffronte(ParamsPartie.PartieAdversaire.no_joueur);
         if (id_chat_event_duel_club >= 0) ActionsClub.CommencerDuel(id_chat_event_duel_club);
@@ -151,12 +151,12 @@ public static partial class LancementPartieClient
     private static void Expire()
     {
         // A search has retries and time-outs of its own, and reports its failure.
-        if (QuillvexClientIO.IsSearchTimed) StartTimeout(launchDelay);
-        else OnFailConnect(isMatchSilent: false);
+        if (QuillvexClientIO.HasSearchTimeout) StartTimeout(launchTimeout);
+        else OnFailConnect(hasGameServerFailed: false);
     }
 
-    /// <param name="isMatchSilent">The game server is silent: the player is told after the web service, not here.</param>
-    private static void OnFailConnect(bool isMatchSilent)
+    /// <param name="hasGameServerFailed">The game server is silent: the player is told after the web service, not here.</param>
+    private static void OnFailConnect(bool hasGameServerFailed)
     {
         StopTimeout();
         enCoursJeu = false;
@@ -169,6 +169,6 @@ public static partial class LancementPartieClient
         Quillvexs_Client.Stop(resetTypePartie: true);
         PartieEnCours = none;
         IsPartieOK = false;
-        if (!isMatchSilent) ComportementErreurs.ResetGameFromError(RetourServeur.NO_INTERNET, "[LancementPartieClient] OnFailConnect", -1);
+        if (!hasGameServerFailed) ComportementErreurs.ResetGameFromError(RetourServeur.NO_INTERNET, "[LancementPartieClient] OnFailConnect", -1);
     }
 }

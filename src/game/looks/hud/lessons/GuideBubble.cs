@@ -18,7 +18,7 @@ public sealed class GuideBubble : Component
     private readonly Image bubble = new("ui/bubble", "bubble") { Fill = Fill.Sliced, Pivot = Align.BottomLeft, Scale = default };
     private readonly Label TexteBulle = new("", 29, "text") { Width = maxWidth, Style = Ink, Y = 18 };
     private readonly Label TexteCliquezPourContinuer = new(Texts.TouchToGoOn, 26, "invitation") { Anchors = Align.Bottom, X = 60 };
-    private readonly Image touchZone = CanvasButtons.Zone(MyrtilleBordure.CloseTexteMyrtille, Palette.TransparentWhite, _IDSon.none);
+    private readonly Image touchZone = CanvasButtons.CreateClickArea(MyrtilleBordure.CloseTexteMyrtille, Palette.TransparentWhite, _IDSon.none);
     private string? shownText;
 
     public static Element Create()
@@ -32,7 +32,7 @@ public sealed class GuideBubble : Component
 
     protected override void OnUpdate()
     {
-        bubble.IsOutOfReach = !MyrtilleBordure.open;
+        bubble.IgnoresPointer = !MyrtilleBordure.open;
         touchZone.Active = MyrtilleBordure.clikopen;
         TexteCliquezPourContinuer.Active = MyrtilleBordure.clikopen;
         TexteCliquezPourContinuer.Look.Alpha = 0.6f + 0.4f * MathF.Sin(Time.Now * 7);
@@ -48,7 +48,7 @@ public sealed class GuideBubble : Component
 
         TexteBulle.Text = shownText;
         bubble.Size = new(TexteBulle.TextWidth + 2 * margin, Math.Max(124, TexteBulle.TextHeight + 66));
-        bubble.Position = ((Element)Owner).PointOver(QueenAtEdge.GetPosition(isMine: true) + new Vector2(0.6f, 0.1f));
+        bubble.Position = ((Element)Owner).FromBattlefield(QueenAtEdge.GetPosition(isMine: true) + new Vector2(0.6f, 0.1f));
         bubble.PopIn(duration: 0.2f).After(0.1f);
     }
 }

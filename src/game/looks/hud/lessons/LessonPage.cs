@@ -24,12 +24,12 @@ public sealed class LessonPage() : LessonWindow(Palette.Overlay)
     {
         var (title, text, button, image) = page switch
         {
-            Page.PlayYourCards => (Texts.LessonCardsTitle, Texts.LessonCardsText, Texts.LessonCharge, Vignettes.Play()),
-            Page.TP => (Texts.LessonFloorTitle, Texts.LessonFloorText, Texts.GotIt, Vignettes.FloorChange()),
-            Page.Defense => (Texts.LessonAttackTitle, Texts.LessonAttackText, Texts.LessonCharge, Vignettes.Defense()),
-            Page.Nectar => (Texts.LessonNectarTitle, Texts.LessonNectarText, Texts.GotIt, Vignettes.Nectar()),
-            Page.Champi => (Texts.LessonMushroomsTitle, Texts.LessonMushroomsText, Texts.GotIt, Vignettes.Mushrooms()),
-            _ => (Texts.LessonTeamTitle, Texts.LessonTeamText, Texts.GotIt, Vignettes.Team()),
+            Page.PlayYourCards => (Texts.LessonCardsTitle, Texts.LessonCardsText, Texts.LessonCharge, LessonAnimations.Play()),
+            Page.TP => (Texts.LessonFloorTitle, Texts.LessonFloorText, Texts.GotIt, LessonAnimations.FloorChange()),
+            Page.Defense => (Texts.LessonAttackTitle, Texts.LessonAttackText, Texts.LessonCharge, LessonAnimations.Defense()),
+            Page.Nectar => (Texts.LessonNectarTitle, Texts.LessonNectarText, Texts.GotIt, LessonAnimations.Nectar()),
+            Page.Champi => (Texts.LessonMushroomsTitle, Texts.LessonMushroomsText, Texts.GotIt, LessonAnimations.Mushrooms()),
+            _ => (Texts.LessonTeamTitle, Texts.LessonTeamText, Texts.GotIt, LessonAnimations.Team()),
         };
         image.Y = 84;
         return new("ui/panel", "page")

@@ -30,7 +30,7 @@ public abstract class LessonWindow(SKColor overlayColor) : Component
         if (openWindow is not { } content) return;
 
         openWindow = null;
-        content.IsOutOfReach = true;
+        content.IgnoresPointer = true;
         content.KillTweens();
         content.FadeAllTo(0, 0.25f);
         content.ScaleTo(0, 0.25f, Ease.InBack).Then(content.Destroy);

@@ -25,7 +25,7 @@ public sealed class QueenDialog() : LessonWindow(Palette.VeryThinOverlay)
         var height = RepositionnementCote.BottomHeight;
         var words = new Label(text, 31, "text") { Size = new(460, 150), MinFontSize = 20, Style = GuideBubble.Ink, Y = 18 };
         var queen = new Image("duel/queen-blue-happy", "queen") { Size = new(256), Position = new(-256, -14) };
-        queen.Add(new Sway { Period = 1.2f, Travel = new(0, 6), Angle = 2, Breath = new(-0.015f, 0.02f) });
+        queen.Add(new Sway { Period = 1.2f, Travel = new(0, 6), Angle = 2, Stretch = new(-0.015f, 0.02f) });
         var button = CreateButton(Texts.Continue, TutoMyrtilleParlante.Close, y: -96);
         button.X = 190;
         return new("queen")

@@ -78,7 +78,7 @@ public sealed class MushroomButton : Component
             Contents = { view.drawing, view.glass, view.FondWaiting, view.padlock, view.countdown },
         });
         var face = new Element("face") { view.glow, view.background, view.around, view.nameLabel, view.monClock };
-        face.IsOutOfReach = true;
+        face.IgnoresPointer = true;
         return new("mushroom") { Size = new(size), TakesInput = true, Contents = { face, view, CanvasButtons.Click(slot.Touch, _IDSon.none) } };
     }
 
@@ -89,8 +89,8 @@ public sealed class MushroomButton : Component
     protected override void OnUpdate()
     {
         if (LastEtat != spell._Now) Change(spell._Now);
-        if (spell.IsOnItsWay && !hasLeft) monClock.CallClock(slot.Delay);
-        hasLeft = spell.IsOnItsWay;
+        if (spell.IsStarting && !hasLeft) monClock.CallClock(slot.Delay);
+        hasLeft = spell.IsStarting;
 
         var isAsleep = slot.CantUseForTutorage || (ParamsPartie.isReplay && MultiplayerEventsManager.TempEcoule < wakingInReplay);
         background.Look.Alpha = spell.IsRequested ? 0.5f : 1;
@@ -156,7 +156,7 @@ public sealed class MushroomButton : Component
         background.Jolt(1.25f);
         for (var i = 0; i < shardCount; i++)
         {
-            var angle = (i + VisualRandom.Unit) * MathF.Tau / shardCount;
+            var angle = (i + VisualRandom.Value) * MathF.Tau / shardCount;
             var to = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * background.Width;
             var shard = new Image("effects/shard")
             {

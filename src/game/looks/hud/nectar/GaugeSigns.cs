@@ -23,7 +23,7 @@ public sealed class GaugeSigns : Component
         };
         var row = new Row(2, "signs") { signs.Boost, signs.Frost, signs };
         if (lastMinute) row.Add(signs.X2);
-        row.IsOutOfReach = true;
+        row.IgnoresPointer = true;
         return row;
     }
 

@@ -69,8 +69,8 @@ public sealed class JaugeElixir : Component
         var background = new Image("ui/nectar-bar-background", "nectar") { glass, view.drop, view.Signs };
         background.Fill = Fill.Sliced;
         background.Size = new(width, height);
-        background.IsOutOfReach = true;
-        return background.With(view);
+        background.IgnoresPointer = true;
+        return background.Attach(view);
     }
 
     /// <summary>Lets the last unit glow: a fighter has made it.</summary>

@@ -17,7 +17,7 @@ public sealed class Vague : Component
             Tint = Ui.Palette.Violet,
             Contents = { new Mask(), wave.Vague1, wave.Vague2 },
         };
-        return box.With(wave);
+        return box.Attach(wave);
 
         static Image CreateStrip(float x) => new("ui/wave") { Size = new(length + 1, side), X = x };
     }

@@ -35,13 +35,13 @@ public sealed class OpponentTabs : Component
         {
             tabs[i].Position = new(places[i], -6);
             tabs[i].Look.Alpha = 0;
-            tabs[i].IsOutOfReach = true;
+            tabs[i].IgnoresPointer = true;
             drawer.Add(tabs[i]);
         }
 
         var spy = new SpyPanel().FillParent();
         drawer.Add(spy);
-        return drawer.With(new OpponentTabs { InfoJ2 = tabs, Spy = spy });
+        return drawer.Attach(new OpponentTabs { InfoJ2 = tabs, Spy = spy });
     }
 
     /// <summary>After the match nothing is a secret.</summary>

@@ -10,7 +10,7 @@ public sealed class Score : Element
 
     public Score() : base("score")
     {
-        IsOutOfReach = true;
+        IgnoresPointer = true;
         Active = false;
         Add(new Image("duel/banner-blue") { Fill = Fill.Sliced, Size = new(190, 140), X = -100, Contents = { NbStarsJ1 } });
         Add(new Image("duel/banner-red") { Fill = Fill.Sliced, Size = new(190, 140), X = 100, Contents = { NbStarsJ2 } });

@@ -106,10 +106,10 @@ public sealed partial class GestionTransition : Component
         me.Add(transition.shutters);
         me.Add(transition.rewards);
         me.Add(transition.message);
-        me.Add(CanvasButtons.Zone(transition.ClickDeFin, Palette.TransparentWhite, _IDSon.none));
+        me.Add(CanvasButtons.CreateClickArea(transition.ClickDeFin, Palette.TransparentWhite, _IDSon.none));
         me.Active = false;
 
-        var canvas = RepositionnementCote.FrameCanvas("transition", order: 500, me);
+        var canvas = RepositionnementCote.CreateFramedCanvas("transition", order: 500, me);
         canvas.Layer = CanvasLayers.Shell;
         canvas.KeepAcrossScenes = true;
         canvas.Add(transition);
@@ -137,7 +137,7 @@ public sealed partial class GestionTransition : Component
     private void Show(bool blocked)
     {
         me.Active = true;
-        me.IsOutOfReach = !blocked;
+        me.IgnoresPointer = !blocked;
     }
 
     private void UpdateAffichageInfosJ1(ModelInfoDuel? info)
@@ -178,7 +178,7 @@ public sealed partial class GestionTransition : Component
 
     private void GestionLancementPartie(bool fast)
     {
-        me.IsOutOfReach = true;
+        me.IgnoresPointer = true;
         if (LancementTuto)
         {
             LancementTuto = false;

@@ -59,7 +59,7 @@ public sealed class MatchRewards : Element
             X = 42,
             Style = TextStyle.Title with { Color = gain > 0 ? Palette.LightGold : Palette.OpponentLight },
         };
-        var sparks = new Particles(sparkStyle) { PlaysAtOnce = false, Active = gain > 0, X = iconX };
+        var sparks = new Particles(sparkStyle) { PlaysWhenActivated = false, Active = gain > 0, X = iconX };
         var row = new Image("frames/counter", "row")
         {
             Fill = Fill.Sliced,

@@ -8,8 +8,8 @@ public sealed class MessageLine : Element
 {
     private static readonly TextStyle
         searchStyle = TextStyle.Title with { Color = Palette.OwnLight },
-        victoryStyle = TextStyle.Title with { Color = Palette.White, Foot = Palette.OwnLight, Shadow = TextStyle.Ink },
-        defeatStyle = TextStyle.Title with { Color = Palette.OpponentPale, Foot = Palette.OpponentBright, Shadow = TextStyle.Ink };
+        victoryStyle = TextStyle.Title with { Color = Palette.White, BottomColor = Palette.OwnLight, Shadow = TextStyle.Ink },
+        defeatStyle = TextStyle.Title with { Color = Palette.OpponentPale, BottomColor = Palette.OpponentBright, Shadow = TextStyle.Ink };
 
     public static readonly ParticleStyle Confetti = new("effects/confetti")
     {
@@ -33,7 +33,7 @@ public sealed class MessageLine : Element
     private readonly Image background = new("", "message") { Fill = Fill.Sliced };
     private readonly Label Partenaire = new("", 40, "text") { Wraps = false, MinFontSize = 20 };
     private readonly Image rays = new("effects/rays", "rays") { Size = new(900), Tint = Palette.Straw };
-    private readonly Particles confetti = new(Confetti) { PlaysAtOnce = false };
+    private readonly Particles confetti = new(Confetti) { PlaysWhenActivated = false };
 
     public MessageLine() : base("row")
     {
@@ -80,7 +80,7 @@ public sealed class MessageLine : Element
         SetUp($"duel/ribbon-{ribbon}", new(600, 150), text, style, size: 64, margin: 190);
         Partenaire.Y = 14;
         // Between the floors, where it hides neither queen.
-        background.Y = this.PointOver(new(0, OnField.Middle - 0.6f)).Y;
+        background.Y = this.FromBattlefield(new(0, OnField.Middle - 0.6f)).Y;
         rays.Y = background.Y;
         confetti.Y = background.Y;
         background.Look.Alpha = 0;

@@ -26,7 +26,7 @@ public sealed class PlayerInfo : Element
     public PlayerInfo(bool isMine) : base(isMine ? "me" : "opponent")
     {
         color = isMine ? "blue" : "red";
-        queen.Add(new Sway { Period = 0.8f, Phase = isMine ? 0 : 0.5f, Travel = new(0, 9), Breath = new(-0.02f, 0.03f) });
+        queen.Add(new Sway { Period = 0.8f, Phase = isMine ? 0 : 0.5f, Travel = new(0, 9), Stretch = new(-0.02f, 0.03f) });
         nameLabel.Y = -72;
         clan.Y = -112;
         clan.Style = TextStyle.Title with { Color = Palette.LightGold };

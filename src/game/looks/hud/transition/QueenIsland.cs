@@ -31,7 +31,7 @@ public sealed class QueenIsland : Element
     };
 
     private readonly Image rays = new("effects/rays", "rays") { Size = new(430), Y = 60, Tint = Palette.Straw };
-    private readonly Particles confettiRain = new(confetti) { PlaysAtOnce = false, Y = 60 };
+    private readonly Particles confettiRain = new(confetti) { PlaysWhenActivated = false, Y = 60 };
     private readonly Element island = new("island");
     private readonly Element fighters = new("fighters");
     private bool isVictory;
@@ -55,7 +55,7 @@ public sealed class QueenIsland : Element
     {
         isVictory = result > 0;
         var chosen = (deck?.fruits ?? [])
-            .DistinctBy(static card => RessourcesLoader.GetDrawingNumber(card.num)).OrderBy(static _ => VisualRandom.Unit);
+            .DistinctBy(static card => RessourcesLoader.GetDrawingNumber(card.num)).OrderBy(static _ => VisualRandom.Value);
         // Wings and capes have more room on the left; on the right the opponent's side begins.
         foreach (var (index, card) in chosen.Take(2).OrderByDescending(static card => GetReachBehind(card.num)).Index())
         {

@@ -60,7 +60,7 @@ public sealed partial class BotBrain
     private float MaxViva => player.vivaciteIA?.Max ?? 0;
 
     /// <summary>Beginners are spared; other bots are not.</summary>
-    private bool ShouldGoEasy => !isTraining && !ControllerCombat.HasBotsOnBothSides && player != ControllerCombat.StandIn;
+    private bool ShouldGoEasy => !isTraining && !ControllerCombat.HasBotsOnBothSides && player != ControllerCombat.SubstituteBot;
 
     /// <summary>Cups of the player it plays against.</summary>
     private int CoupesJ1 => (seat.Side ? ParamsPartie.PartieAdversaire : ParamsPartie.PartieClient).coupes;

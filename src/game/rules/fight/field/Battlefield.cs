@@ -11,7 +11,7 @@ public static class Battlefield
     public const string Scene = "LeJeu";
 
     /// <summary>The match scene without visuals, for matches that nobody watches.</summary>
-    public const string BareScene = "LeJeuNu";
+    public const string HeadlessScene = "LeJeuNu";
 
     /// <summary>The height in the world at which the fighters of each floor stand.</summary>
     public const float BottomFloorY = -3.88f, TopFloorY = 3.53f;
@@ -20,7 +20,7 @@ public static class Battlefield
     public static void Register()
     {
         Fruits.Register();
-        Scenes.Register(BareScene, Create);
+        Scenes.Register(HeadlessScene, Create);
         Scenes.Register(GameShell.EmptyScene, static () => new(GameShell.EmptyScene));
     }
 

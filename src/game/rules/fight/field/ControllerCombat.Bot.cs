@@ -17,7 +17,7 @@ public sealed partial class ControllerCombat
     public static bool HasBotsOnBothSides { get; set; }
 
     /// <summary>The bot that plays in the near player's place. Its opponent takes it for a person, and spares a beginner.</summary>
-    public static ParamsPartieJoueur? StandIn { get; set; }
+    public static ParamsPartieJoueur? SubstituteBot { get; set; }
 
     /// <summary>Fighters may come now; every seat without a player gets somebody to play it.</summary>
     public static void StartPartie()
@@ -27,10 +27,10 @@ public sealed partial class ControllerCombat
         instance.brains.Clear();
         if (!MultiplayerEventsManager.IsGameServer || !PartieController.isIA) return;
 
-        GiveSeat(true, ParamsPartie.PartiesClient);
-        GiveSeat(false, ParamsPartie.PartiesAdversaire);
+        AddBots(true, ParamsPartie.PartiesClient);
+        AddBots(false, ParamsPartie.PartiesAdversaire);
 
-        static void GiveSeat(bool side, ParamsPartieJoueur[] players)
+        static void AddBots(bool side, ParamsPartieJoueur[] players)
         {
             for (var i = 0; i < players.Length; i++)
                 if (GetBot(players[i], side) is { } bot) instance!.brains.Add(new((side, i), bot));
@@ -41,7 +41,7 @@ public sealed partial class ControllerCombat
             if (player.isIA) return player;
             if (!side) return null;
 
-            return HasBotsOnBothSides ? ParamsPartie.PartieAdversaire : StandIn;
+            return HasBotsOnBothSides ? ParamsPartie.PartieAdversaire : SubstituteBot;
         }
     }
 

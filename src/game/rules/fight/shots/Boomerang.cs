@@ -55,7 +55,7 @@ public sealed class Boomerang : Hazard
 
         var remaining = Remaining(thrower);
         if (remaining != Vector2.Zero) Owner.WorldPosition += Vector2.Normalize(remaining) * (Speed * Time.Delta);
-        Meet(Owner.WorldPosition, halfSize);
+        AttackInBox(Owner.WorldPosition, halfSize);
     }
 
     private Vector2 Remaining(Abs_IA who) => who.Owner.WorldPosition + points[IDPos] - Owner.WorldPosition;

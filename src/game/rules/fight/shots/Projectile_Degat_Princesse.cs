@@ -5,9 +5,9 @@ public sealed class Projectile_Degat_Princesse : Projectile_Degats_Simple
 {
     protected override float TempsRepouling => 3.5f;
 
-    protected override float FirstAim => 1f / 30;
+    protected override float FirstAimShare => 1f / 30;
 
-    protected override float? NextAim => 0.05f;
+    protected override float? AimInterval => 0.05f;
 
     protected override float TurnDuration(float flight) => flight / 2;
 

@@ -11,7 +11,7 @@ public sealed class Projectile_Degat_Simple_TargetDirect : Projectile_Degats_Sim
 
     protected override float AimHeight => bodyHeight + AjoutY;
 
-    protected override float FirstAim => 1f / 48;
+    protected override float FirstAimShare => 1f / 48;
 
     protected override float TurnDuration(float flight) => 0.05f;
 

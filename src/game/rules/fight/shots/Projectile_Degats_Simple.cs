@@ -23,10 +23,10 @@ public class Projectile_Degats_Simple : Abs_Projectile
     protected virtual float AimHeight => bodyHeight;
 
     /// <summary>The share of its flight after which it first turns.</summary>
-    protected virtual float FirstAim => 1f / 18;
+    protected virtual float FirstAimShare => 1f / 18;
 
     /// <summary>Seconds until it takes aim again; null when it does not.</summary>
-    protected virtual float? NextAim => RetargetLoop && fruit_cible is { isCrapauted: false } ? 0.1f : null;
+    protected virtual float? AimInterval => RetargetLoop && fruit_cible is { isCrapauted: false } ? 0.1f : null;
 
     protected virtual float TurnDuration(float flight) => flight * 8 / 9;
 
@@ -42,7 +42,7 @@ public class Projectile_Degats_Simple : Abs_Projectile
         {
             bDoneTargetting = true;
             vPosDest = feet + new Vector2(0, AimHeight);
-            Run(Retarget(GetFlightTime(vPosDest, _speed) * FirstAim));
+            Run(Retarget(GetFlightTime(vPosDest, _speed) * FirstAimShare));
         }
 
         if (Math.Abs(vPosDest.X) > outsideWorld) DoDestroyProj();
@@ -52,7 +52,7 @@ public class Projectile_Degats_Simple : Abs_Projectile
 
     private IEnumerator<Wait> Retarget(float first)
     {
-        for (float? delay = first; delay is { } wait; delay = NextAim)
+        for (float? delay = first; delay is { } wait; delay = AimInterval)
         {
             yield return Wait.For(wait);
             if (Destination is not { } feet) yield break;

@@ -34,13 +34,13 @@ public class Projectile_Degats_Zone : Abs_Projectile
         if (!DoneTargetting && Destination is { } feet)
         {
             DoneTargetting = true;
-            Run(Swerve(feet - Owner.Position));
+            Run(TurnToTarget(feet - Owner.Position));
         }
 
         Advance(actualspeed);
     }
 
-    private IEnumerator<Wait> Swerve(Vector2 path)
+    private IEnumerator<Wait> TurnToTarget(Vector2 path)
     {
         yield return Wait.For(path.Length() / actualspeed * 0.23f);
         Turn(Owner.Position + path, 0.6f, Ease.OutQuad);

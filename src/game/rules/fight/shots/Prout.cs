@@ -47,7 +47,7 @@ public sealed class Prout : Hazard
     protected override void OnUpdate()
     {
         Advance(-Speed);
-        Meet(Owner.WorldPosition, new(0.5f, 0.7f));
+        AttackInBox(Owner.WorldPosition, new(0.5f, 0.7f));
         remaining -= Time.Delta;
         if (remaining <= 0) GestionnairePoolingProjectile.Pool_Proj_Prout.Add(Owner);
     }

@@ -7,16 +7,16 @@ public sealed class UpdownProjectiles(float _decal, float _timeLoop) : Component
 {
     private Abs_Projectile? me;
 
-    protected override void OnStart() => Swing();
+    protected override void OnStart() => StartBobbing();
 
     protected override void OnEnable()
     {
-        if (me is not null) Swing();
+        if (me is not null) StartBobbing();
     }
 
     protected override void OnDisable() => this.KillTweens();
 
-    private void Swing()
+    private void StartBobbing()
     {
         var shot = me ??= Get<Abs_Projectile>() ?? throw new InvalidOperationException("Only a shot can bob.");
         Tween.Number(0, _decal, _timeLoop, y => shot.possync = shot.possync with { Y = y }, Ease.InOutSine, this).Loop(backAndForth: true);

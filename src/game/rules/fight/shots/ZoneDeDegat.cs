@@ -46,7 +46,7 @@ public sealed class ZoneDeDegat : Component
         var box = Get<Collider>()!;
         box.Size = new(2 / ratio, height / size);
         box.Offset = new(0, middle / size);
-        Views.Factory?.AddBlastView(Owner);
+        Views.Factory?.ShowBlast(Owner);
     }
 
     // The blast leaves a frame late: even the longest frame gives its box one chance.

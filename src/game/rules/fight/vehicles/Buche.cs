@@ -33,7 +33,7 @@ public sealed class Buche : Hazard
     protected override void OnUpdate()
     {
         if (CanMove) Advance(Speed);
-        Meet(Owner.WorldPosition, new(0.45f, 1));
+        AttackInBox(Owner.WorldPosition, new(0.45f, 1));
     }
 
     protected override bool AttaqueCible(Abs_IA ia)

@@ -49,14 +49,14 @@ public abstract class Hazard : SyncableMobel
         Owner.ScaleTo(size, 0.3f, Ease.OutQuad);
     }
 
-    protected void Play(Clip clip) => Owner.With(new Animator(clip)).Restart(clip.Name);
+    protected void Play(Clip clip) => Owner.Attach(new Animator(clip)).Restart(clip.Name);
 
     /// <summary>Meets every enemy, on foot or in the air, in a strip of the floor this far ahead of the thing.</summary>
     protected void Sweep(float ahead, float halfWidth) =>
-        Meet(Owner.WorldPosition + new Vector2(Facing * ahead, 0), new(halfWidth, HalfMap));
+        AttackInBox(Owner.WorldPosition + new Vector2(Facing * ahead, 0), new(halfWidth, HalfMap));
 
     /// <summary>Meets those who touch a box of the world.</summary>
-    protected void Meet(Vector2 place, Vector2 halfSize)
+    protected void AttackInBox(Vector2 place, Vector2 halfSize)
     {
         if (PartieController.Stop) return;
 

@@ -47,7 +47,7 @@ public sealed class Vortex : Hazard
 
     protected override void OnUpdate()
     {
-        if (CanAspire) Meet(Owner.WorldPosition, halfSize * Owner.Scale);
+        if (CanAspire) AttackInBox(Owner.WorldPosition, halfSize * Owner.Scale);
     }
 
     protected override bool AttaqueCible(Abs_IA ia)

@@ -4,19 +4,19 @@ namespace Pellomar.Game.Fight;
 public interface IAbilityView
 {
     /// <summary>Where its weapon points, in degrees above straight ahead.</summary>
-    void Orient(float angle);
+    void SetAimAngle(float angle);
 
     /// <summary>A still drawing in place of the moving one.</summary>
-    void Freeze(bool isFrozen);
+    void ShowStill(bool isStill);
 
     /// <summary>The fighter leaves the ground; its shadow stays there.</summary>
     void TakeOff();
 
     /// <summary>Its boomerang is in its hand, or on its way.</summary>
-    void HoldBoomerang(bool inHand);
+    void ShowBoomerang(bool inHand);
 
     /// <summary>A spell slides off.</summary>
-    void Resist();
+    void ShowResistance();
 
     /// <summary>Lightning from it to another.</summary>
     void ShootLightning(Abs_IA target);

@@ -32,7 +32,7 @@ public interface IViewFactory
     void ShowWord(Vector2 place, KindOfMomoma word, Floor floor);
 
     /// <summary>The blast of an area blow.</summary>
-    void AddBlastView(SceneObject zone);
+    void ShowBlast(SceneObject zone);
 
     /// <summary>Shows explosions all over one half of the field: the left one when true.</summary>
     void ShowExplosion(bool side);

@@ -9,13 +9,13 @@ namespace Pellomar.Game.Flow;
 /// </summary>
 public static class DropRules
 {
-    private const float FirstPlace = 0.27f, LastPlace = 12.69f;
+    private const float MinPlace = 0.27f, MaxPlace = 12.69f;
 
     /// <summary>The furthest place for cards that may only be played on the player's own floor.</summary>
-    private const float LastOrdinaryPlace = 12.5f;
+    private const float MaxOrdinaryPlace = 12.5f;
 
     /// <summary>The furthest place at which ninjas land on the opponent's floor.</summary>
-    public const float LastNinjaPlace = 8.451f;
+    public const float MaxNinjaPlace = 8.451f;
 
     /// <summary>From these places on, a whirl or a carrot comes down on the other floor.</summary>
     private const float MaxPosVortex = 11, PosMaxCawotte = 13;
@@ -68,10 +68,10 @@ public static class DropRules
     public static float GetArrivalPlace(int num, Floor floor, float underPointer)
     {
         var area = WhichArea(num);
-        var farthest = area == Area.BothButNotFarEnd && floor == OpponentFloor ? LastNinjaPlace : LastPlace;
-        var x = Math.Clamp(underPointer, FirstPlace, farthest);
+        var farthest = area == Area.BothButNotFarEnd && floor == OpponentFloor ? MaxNinjaPlace : MaxPlace;
+        var x = Math.Clamp(underPointer, MinPlace, farthest);
         // On the host's own floor, the way out of the towers is a little longer.
         if (floor == Floor.bottom && x < Abs_IA.TailleMap / 2) x += 0.6f;
-        return area == Area.OwnFloor ? Math.Min(x, LastOrdinaryPlace) : x;
+        return area == Area.OwnFloor ? Math.Min(x, MaxOrdinaryPlace) : x;
     }
 }

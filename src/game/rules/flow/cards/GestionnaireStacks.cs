@@ -12,7 +12,7 @@ public enum PlayRefusal
     NotEnoughNectar,
 
     /// <summary>A lesson asks for another card.</summary>
-    OtherCard,
+    WrongCard,
 
     /// <summary>The match, a lesson or the last play of that slot has to go on first.</summary>
     NotNow,

@@ -75,7 +75,7 @@ public static partial class GestionnaireStacks
     {
         if (BlockForNum == AnySlot) return PlayRefusal.None;
         if (Tower.IsEnTutoPause) return PlayRefusal.NotNow;
-        if (!valideEnvoit(id)) return PlayRefusal.OtherCard;
+        if (!valideEnvoit(id)) return PlayRefusal.WrongCard;
 
         return IsWaitingForHelicopter && floor != DropRules.OpponentFloor ? PlayRefusal.OnlyOnOpponentFloor : PlayRefusal.None;
     }

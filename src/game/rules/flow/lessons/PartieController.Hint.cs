@@ -32,20 +32,20 @@ public sealed partial class PartieController
 
     private static bool CantPlayTooManyVrobs => FruitsJ1.DistinctBy(unit => unit.NumFruit).Count() >= (IsFirstLesson ? 2 : 3);
 
-    private static bool IsWithoutHint => emptyFieldTime < maxEmptyFieldTime
+    private static bool AreHintsOff => emptyFieldTime < maxEmptyFieldTime
         && (IsFirstLesson ? StarP1 == 0 || CantShowHandTutoNectar || CantSendort : CantSendortForTuto2);
 
-    private static bool IsHandFree =>
+    private static bool CanShowHint =>
         GestionnaireStacks.BlockForNum == GestionnaireStacks.AnySlot && !TutoPopUp.CantPlacer && !StopAIS && !IDLEIAS && !Stop;
 
     public static void GestionMainTutoSiLeMecSendort()
     {
-        if (IsWithoutHint) return;
+        if (AreHintsOff) return;
 
         if (_quantityElixir <= ElixirTuto) HeurePassageElixirMax = -1;
-        else if (HeurePassageElixirMax <= 1 && IsHandFree && !CantPlayTooManyVrobs && NoHandFor < 0) HeurePassageElixirMax = Time.Now;
+        else if (HeurePassageElixirMax <= 1 && CanShowHint && !CantPlayTooManyVrobs && NoHandFor < 0) HeurePassageElixirMax = Time.Now;
 
-        if (HeurePassageElixirMax <= 1 || Time.Now <= HeurePassageElixirMax + hintDelay || !IsHandFree) return;
+        if (HeurePassageElixirMax <= 1 || Time.Now <= HeurePassageElixirMax + hintDelay || !CanShowHint) return;
 
         LastCarteTuto = ChooseHint([.. MesStacks.Main.Select(card => card?.StackFruit.num ?? 0)], LastCarteTuto);
         GestionnaireStacks.CallMainTuto(LastCarteTuto);
@@ -62,7 +62,7 @@ public sealed partial class PartieController
     {
         while (ModelJoueur.is_tuto && !Stop)
         {
-            emptyFieldTime = IsHandFree && !FruitsJ1.Any() ? emptyFieldTime + hintCheckInterval : 0;
+            emptyFieldTime = CanShowHint && !FruitsJ1.Any() ? emptyFieldTime + hintCheckInterval : 0;
             if (_quantityElixir < ElixirTuto) GestionnaireStacks.StopMainsTuto();
             GestionMainTutoSiLeMecSendort();
             yield return Wait.For(hintCheckInterval);

@@ -10,19 +10,19 @@ public sealed partial class PartieController
     public static void StartLesson1() =>
         TutoMyrtilleParlante.sCallPopUpMyrtille(Texts.Welcome, nextText: null, TutoPopUp.sCallPopUpJouerTesCartes);
 
-    public static void InstancierTutoFraiseCarotte() => PlayScene(StrawberryAndCarrot());
+    public static void InstancierTutoFraiseCarotte() => RunScript(SummonStrawberryAndCarrot());
 
-    public static void InstancierMyrtilleParlante() => PlayScene(QueenSpeaks());
+    public static void InstancierMyrtilleParlante() => RunScript(QueenSpeaks());
 
-    public static void CallEnvoiHelico() => PlayScene(DoEnvoiHelico());
+    public static void CallEnvoiHelico() => RunScript(DoEnvoiHelico());
 
     public static void InstancierDerniereEtape()
     {
         ChangeStep();
-        PlayScene(LastStep());
+        RunScript(LastStep());
     }
 
-    internal static void ExplainCrossing() => Say(Texts.LessonOtherFloor, delay: 2.5f);
+    internal static void ExplainFloorChange() => Say(Texts.LessonOtherFloor, delay: 2.5f);
 
     internal static void Defend()
     {
@@ -32,7 +32,7 @@ public sealed partial class PartieController
         Tower.IsEnTutoPause = false;
         NoHandFor = 3;
         CantSendort = false;
-        PlayScene(UnderHelicopter());
+        RunScript(HoldWaveForHelicopter());
     }
 
     internal static void TryMushrooms()
@@ -43,7 +43,7 @@ public sealed partial class PartieController
         Say(Texts.LessonTouchAMushroom, delay: 0.5f);
     }
 
-    private static IEnumerator<Wait> StrawberryAndCarrot()
+    private static IEnumerator<Wait> SummonStrawberryAndCarrot()
     {
         NoHandFor = 4;
         AccelereForTuto2 = true;
@@ -91,7 +91,7 @@ public sealed partial class PartieController
     }
 
     /// <summary>The wave comes under the helicopter's way and stays there: left to itself it would be gone before the arrows fall.</summary>
-    private static IEnumerator<Wait> UnderHelicopter()
+    private static IEnumerator<Wait> HoldWaveForHelicopter()
     {
         yield return Wait.Until(static () => GestionnaireStacks.BlockForNum == GestionnaireStacks.AnySlot);
         yield return WaitFor(0.5f);

@@ -9,9 +9,9 @@ public sealed partial class PartieController
 
     private static bool isSecondStepDone;
 
-    public static void InstancierTuto2() => PlayScene(Grapes());
+    public static void InstancierTuto2() => RunScript(SummonGrapes());
 
-    public static void Step2_1_POP() => PlayScene(MagicAndFire());
+    public static void Step2_1_POP() => RunScript(TeachMagicAndFire());
 
     public static void Tuto2_DeuxiemeEtape()
     {
@@ -20,17 +20,17 @@ public sealed partial class PartieController
 
         isSecondStepDone = true;
         ChangeStep();
-        PlayScene(TartAndFlight());
+        RunScript(TeachTartAndFlight());
     }
 
     public static void FinDuTuto()
     {
         IDLEIAS = false;
-        PlayScene(Waves());
-        PlayScene(ShowMushrooms());
+        RunScript(SummonWaves());
+        RunScript(ShowMushrooms());
     }
 
-    private static IEnumerator<Wait> Grapes()
+    private static IEnumerator<Wait> SummonGrapes()
     {
         CantSendortForTuto2 = true;
         TutoPopUp.CantPlacer = true;
@@ -42,7 +42,7 @@ public sealed partial class PartieController
         TutoMyrtilleParlante.sCallPopUpMyrtille(Texts.LessonGrapes, nextText: null, Step2_1_POP);
     }
 
-    private static IEnumerator<Wait> MagicAndFire()
+    private static IEnumerator<Wait> TeachMagicAndFire()
     {
         NoHandFor = -1;
         _quantityElixir = NectarGauge._maxElixir;
@@ -58,7 +58,7 @@ public sealed partial class PartieController
         SummonOpponents(FruitNom.Carotte, 550);
     }
 
-    private static IEnumerator<Wait> TartAndFlight()
+    private static IEnumerator<Wait> TeachTartAndFlight()
     {
         TutoPopUp.CantPlacer = true;
         GestionnaireStacks.ReinitSpecialTuto();
@@ -81,7 +81,7 @@ public sealed partial class PartieController
         TutoMyrtilleParlante.sCallPopUpMyrtille(Texts.LessonEnd, nextText: null, FinDuTuto);
     }
 
-    private static IEnumerator<Wait> Waves()
+    private static IEnumerator<Wait> SummonWaves()
     {
         while (true)
         {

@@ -10,7 +10,7 @@ namespace Pellomar.Game.Flow;
 public sealed partial class PartieController
 {
     /// <summary>The scenes of the step that is being taught.</summary>
-    private static readonly List<Routine> scenes = [];
+    private static readonly List<Routine> scripts = [];
 
     public static bool IsFirstLesson => Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel && ModelJoueur.partie_gagne == 0;
 
@@ -42,8 +42,8 @@ public sealed partial class PartieController
     /// <summary>Drops all that the step before still waits for: a tower may fall sooner than the script expects.</summary>
     private static void ChangeStep()
     {
-        foreach (var scene in scenes) scene.Stop();
-        scenes.Clear();
+        foreach (var script in scripts) script.Stop();
+        scripts.Clear();
         IDLEIAS = false;
         CantSendort = false;
         Tower.IsEnTutoPause = false;
@@ -52,9 +52,9 @@ public sealed partial class PartieController
         TutoMain.APlus();
     }
 
-    private static void PlayScene(IEnumerator<Wait> scene)
+    private static void RunScript(IEnumerator<Wait> script)
     {
-        if (Instance is not null && !Stop) scenes.Add(Instance.Run(scene));
+        if (Instance is not null && !Stop) scripts.Add(Instance.Run(script));
     }
 
     /// <summary>Seconds of play: the script does not run on behind a page that is being read.</summary>

@@ -42,7 +42,7 @@ public static class TutoPopUp
         if (PopUpTPDone || OpenPage != Page.None || MyrtilleBordure.open || TutoMyrtilleParlante.Speech is not null) return;
 
         PopUpTPDone = true;
-        Open(Page.TP, PartieController.ExplainCrossing);
+        Open(Page.TP, PartieController.ExplainFloorChange);
     }
 
     public static void sCallPopUpDefense()

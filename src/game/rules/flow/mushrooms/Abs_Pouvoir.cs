@@ -47,10 +47,10 @@ public abstract class Abs_Pouvoir
     public float Remaining => _Now == State.Dispo ? 0 : Math.Max(0, ReloadTime - _timer);
 
     /// <summary>The match has agreed, and it will work in a moment.</summary>
-    public bool IsOnItsWay { get; private set; }
+    public bool IsStarting { get; private set; }
 
     /// <summary>Asked for, and not working yet. A request without an answer is forgotten when another one may be made.</summary>
-    public bool IsRequested => IsOnItsWay || (isRequested && blockfor2secondes < requestInterval);
+    public bool IsRequested => IsStarting || (isRequested && blockfor2secondes < requestInterval);
 
     /// <summary>Seconds for which it is seen working.</summary>
     protected float usingTime { get; set; } = 3;
@@ -94,14 +94,14 @@ public abstract class Abs_Pouvoir
     /// <summary>The match has agreed: it starts to work after that many seconds.</summary>
     public void UtiliseLePouvoir(float delay)
     {
-        IsOnItsWay = true;
+        IsStarting = true;
         PouvoirSlot.After(delay, _doUsePouvoir);
     }
 
     /// <summary>Takes up a use that this device has missed, as after a lost connection.</summary>
     internal void CatchUp()
     {
-        if (_Now != State.Dispo || IsOnItsWay || _timer >= ReloadTime) return;
+        if (_Now != State.Dispo || IsStarting || _timer >= ReloadTime) return;
 
         _Now = State.Waiting;
         Resume(from: _timer - OnlineDelay);
@@ -129,7 +129,7 @@ public abstract class Abs_Pouvoir
     private void _doUsePouvoir()
     {
         _Now = State.Using;
-        IsOnItsWay = false;
+        IsStarting = false;
         isRequested = false;
         UseIt();
     }

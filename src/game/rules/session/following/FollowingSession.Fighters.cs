@@ -25,7 +25,7 @@ public abstract partial class FollowingSession
 
     /// <summary>Fighters are used again after their death: the one under a number may have become another since.</summary>
     protected Abs_IA? FindFruit(int id) =>
-        ListeFruits.GetValueOrDefault(id) is { IsDestroyed: false, IsOutOfPool: true } fruit && fruit.syncid == id ? fruit : null;
+        ListeFruits.GetValueOrDefault(id) is { IsDestroyed: false, IsInUse: true } fruit && fruit.syncid == id ? fruit : null;
 
     /// <summary>Takes a fighter off the field whose death has not been told.</summary>
     protected abstract void Remove(Abs_IA fruit);

@@ -34,7 +34,7 @@ public sealed partial class MultiplayerEventManager_Client
     }
 
     /// <summary>Gives up waiting for the start, or for the result after the fight: nothing else watches the line then.</summary>
-    private void LimitWait()
+    private void CheckTimeout()
     {
         waited = StartPartieWaiting || PartieFinie ? waited + Time.UnscaledDelta : 0;
         if (waited > secondsBeforeGivingUp) Settle(result: "");

@@ -89,7 +89,7 @@ public sealed partial class MultiplayerEventManager_Client : FollowingSession
             if (TempEcoule > 0 && !PartieFinie) ApplyDue();
         }
 
-        LimitWait();
+        CheckTimeout();
         if (!PartieEnCours) return;
 
         if (!StartPartieWaiting)

@@ -13,7 +13,7 @@ internal sealed partial class MultiplayerEventManager_Referee
     /// <summary>A list of the dead takes effect as it comes: it must wait until the slowest timeline has shown those deaths.</summary>
     private const float deathNoticeDelay = 2;
 
-    private readonly Dictionary<int, TrackedFighter> living = [];
+    private readonly Dictionary<int, TrackedFighter> trackedFighters = [];
     private readonly Queue<(int Id, double Since)> departed = [];
     private readonly List<int> dead = [];
 
@@ -79,7 +79,7 @@ internal sealed partial class MultiplayerEventManager_Referee
 
         // Their exact places were drawn by chance here, so the players must be told.
         foreach (var id in order.ViewIDs)
-            if (living.TryGetValue(id, out var tracked)) SendInfosFruit(tracked.Fruit, atallcost: false);
+            if (trackedFighters.TryGetValue(id, out var tracked)) SendInfosFruit(tracked.Fruit, atallcost: false);
     }
 
     protected override void AddToListeFruit(int id, Abs_IA fruit)
@@ -87,7 +87,7 @@ internal sealed partial class MultiplayerEventManager_Referee
         base.AddToListeFruit(id, fruit);
 
         // A power that is played like a fighter comes and goes by itself on every device.
-        if (fruit is not Fruit_Cactus) living[id] = new(fruit) { LastSent = TempEcoule };
+        if (fruit is not Fruit_Cactus) trackedFighters[id] = new(fruit) { LastSent = TempEcoule };
     }
 
     private static T Describe<T>(Abs_IA fruit, T action) where T : GameServer_ActionFruitBase
@@ -98,14 +98,14 @@ internal sealed partial class MultiplayerEventManager_Referee
     }
 
     /// <summary>While it is being created, a fighter still bears the number of its last life.</summary>
-    private bool IsKnown(Abs_IA fruit) => living.GetValueOrDefault(fruit.syncid)?.Fruit == fruit;
+    private bool IsKnown(Abs_IA fruit) => trackedFighters.GetValueOrDefault(fruit.syncid)?.Fruit == fruit;
 
     private void Report(Abs_IA fruit, GameServer_ActionFruitBase action)
     {
-        if (!fruit.IsOutOfPool || (fruit.IsOnField && !IsKnown(fruit))) return;
+        if (!fruit.IsInUse || (fruit.IsOnField && !IsKnown(fruit))) return;
 
         Publish(Describe(fruit, action));
-        if (action is not GameServer_ActionFruit_Fonction) living.GetValueOrDefault(fruit.syncid)?.LastSent = TempEcoule;
+        if (action is not GameServer_ActionFruit_Fonction) trackedFighters.GetValueOrDefault(fruit.syncid)?.LastSent = TempEcoule;
     }
 
     /// <summary>
@@ -122,12 +122,12 @@ internal sealed partial class MultiplayerEventManager_Referee
     /// <summary>Finds the fighters that have left: some do so without an event.</summary>
     private void FindDeparted()
     {
-        foreach (var (id, tracked) in living)
+        foreach (var (id, tracked) in trackedFighters)
         {
             var fruit = tracked.Fruit;
             if (!fruit.IsOnField || fruit.syncid != id)
             {
-                living.Remove(id);
+                trackedFighters.Remove(id);
                 departed.Enqueue((id, TempEcoule));
             }
             else if (TempEcoule - tracked.LastSent > snapshotInterval && !fruit.CantRepositionne)

@@ -47,7 +47,7 @@ internal sealed partial class MultiplayerEventManager_Referee
 
         var slot = GestionSpells.ById(request.ViewID);
         if (IsAcceptable(seat, request.Owner, request.IDAction) && slot?.IsMine == seat.IsHost
-            && slot.monSpell is { _Now: Abs_Pouvoir.State.Dispo, IsOnItsWay: false } spell
+            && slot.monSpell is { _Now: Abs_Pouvoir.State.Dispo, IsStarting: false } spell
             && (spell.ID, spell.NIV) == (request.PouvoirID, request.PouvoirNiv))
         {
             Launch(slot, request);
@@ -68,11 +68,11 @@ internal sealed partial class MultiplayerEventManager_Referee
         if (!IsPlaying) return;
 
         seat.Send(CustomOpCodes.GameServer_DeadIAs, CreateDeathNotice(dead));
-        var fruits = living.Values.Select(tracked => tracked.Fruit).Where(fruit => fruit.IsOnField && IsKnown(fruit)).ToList();
+        var fruits = trackedFighters.Values.Select(tracked => tracked.Fruit).Where(fruit => fruit.IsOnField && IsKnown(fruit)).ToList();
         foreach (var fruit in fruits) seat.Send(StampForOne(Describe(fruit, new GameServer_ActionFruit_InfosFruit())));
 
         foreach (var fruit in fruits)
-            foreach (var complement in CreateComplements(fruit)) seat.Send(StampForOne(Describe(fruit, complement)));
+            foreach (var action in CreateDetailActions(fruit)) seat.Send(StampForOne(Describe(fruit, action)));
 
         seat.Send(StampForOne(CreateGauge(isHost: true)));
         seat.Send(StampForOne(CreateGauge(isHost: false)));
@@ -82,13 +82,13 @@ internal sealed partial class MultiplayerEventManager_Referee
     }
 
     /// <summary>What a state alone does not bring: the life of a fighter that is known already, its target, and the spells on it.</summary>
-    private static IEnumerable<GameServer_ActionFruitBase> CreateComplements(Abs_IA fruit)
+    private static IEnumerable<GameServer_ActionFruitBase> CreateDetailActions(Abs_IA fruit)
     {
         yield return new GameServer_ActionFruit_Hit { VieApres = fruit.viesync };
         if (fruit.Cible is { } target)
             yield return new GameServer_ActionFruit_ChangeEtat { Etat = (int)fruit.Actual_State, Cible = target.syncid };
 
-        foreach (var reminder in fruit.CreateReminders()) yield return reminder;
+        foreach (var action in fruit.CreateEffectActions()) yield return action;
     }
 
     private static bool IsAcceptable(Seat seat, bool isHostSide, int action) =>

@@ -34,10 +34,10 @@ public sealed partial class Referee
                 break;
             case ClientAction_ValideDataPartie:
                 seat.IsReady = true;
-                seat.IsBehind = phase == Phase.Playing;
+                seat.NeedsResync = phase == Phase.Playing;
                 break;
             case ClientAction_DemandeResync:
-                seat.IsBehind = true;
+                seat.NeedsResync = true;
                 break;
             case ClientAction_ClicStack:
                 session.PlayCard(seat, message.Deserialize(new ClientAction_ClickStack_Packet()));
@@ -60,9 +60,9 @@ public sealed partial class Referee
         seat.Peer?.Disconnect("replaced");
         seat.Peer = peer;
         seat.Send(GameServerAction_DataPartie, new GameServer_DataPartie { json_string = Json.Write(SetUpFor(seat)), json_version = "{}" });
-        if (gameEnd > 0) TellStart(seat);
-        seat.IsBehind = phase == Phase.Playing;
-        TellEnd(seat);
+        if (gameEnd > 0) SendStart(seat);
+        seat.NeedsResync = phase == Phase.Playing;
+        SendEnd(seat);
     }
 
     /// <summary>The match as that player may know it: with the opponent's deck, but not the order in which its cards come.</summary>
@@ -93,18 +93,18 @@ public sealed partial class Referee
     {
         foreach (var seat in seats)
         {
-            if (!seat.IsBehind || Now < seat.LastResync + resyncInterval) continue;
+            if (!seat.NeedsResync || Now < seat.LastResync + resyncInterval) continue;
 
-            seat.IsBehind = false;
+            seat.NeedsResync = false;
             seat.LastResync = Now;
             session.Resync(seat);
         }
     }
 
-    private void TellStart(Seat seat) =>
+    private void SendStart(Seat seat) =>
         seat.Send(GameServerAction_StartGame, EndianBinaryWriter.Collect(to => to.Write(gameEnd)));
 
-    private void TellEnd(Seat seat)
+    private void SendEnd(Seat seat)
     {
         if (result is null) return;
 

@@ -57,7 +57,7 @@ public sealed partial class Referee : IDisposable
         stage = new(order.Seed) { OnError = HandleError };
         MultiplayerEventsManager.Reset();
         MultiplayerEventsManager.Install(session, isGameServer: true);
-        stage.Scenes.Load(Battlefield.BareScene);
+        stage.Scenes.Load(Battlefield.HeadlessScene);
         stage.Step();
         stage.Step();
 
@@ -105,7 +105,7 @@ public sealed partial class Referee : IDisposable
         if (phase != Phase.Rewards) return;
 
         result = new() { TempsEcoule = session.End!.TempsEcoule, resultat = json };
-        foreach (var seat in seats) TellEnd(seat);
+        foreach (var seat in seats) SendEnd(seat);
         emoteTimeEnd = Now + emoteTime;
         SwitchTo(Phase.Closing, closingWait);
     }
@@ -187,7 +187,7 @@ public sealed partial class Referee : IDisposable
         gameEnd = start + MultiplayerEventManager_Client.Countdown + ParamsPartie.DureePartie;
         phase = Phase.Playing;
         MultiplayerEventsManager.StartPartie(gameEnd);
-        foreach (var seat in seats) TellStart(seat);
+        foreach (var seat in seats) SendStart(seat);
         tell(new RefereeStarted(start));
     }
 

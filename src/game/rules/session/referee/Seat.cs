@@ -24,7 +24,7 @@ internal sealed class Seat(bool isHost, string ticket)
     public bool IsReady { get; set; }
 
     /// <summary>The player is to be sent the whole state of the match.</summary>
-    public bool IsBehind { get; set; }
+    public bool NeedsResync { get; set; }
 
     /// <summary>In unix seconds: when the player was last sent everything, and when they last sent an emote.</summary>
     public double LastResync { get; set; }

@@ -9,7 +9,7 @@ public sealed class AI_Ananas : Fruit_Melee
 
     public AI_Ananas() => CantBeParalyzed = true;
 
-    protected override bool IsHoldingAnimation => tAttack > 0 && !Paralyzed;
+    protected override bool IsAnimationLocked => tAttack > 0 && !Paralyzed;
 
     protected override void Initafter() => tAttack = 0;
 
@@ -27,7 +27,7 @@ public sealed class AI_Ananas : Fruit_Melee
 
     protected override void Walk()
     {
-        if (!IsHoldingAnimation) base.Walk();
+        if (!IsAnimationLocked) base.Walk();
     }
 
     protected override void RetourLastState()
@@ -41,11 +41,11 @@ public sealed class AI_Ananas : Fruit_Melee
         if (_sortrecu == SpellUtils.Sort.Invincible) base.Spelled(_sortrecu, Degats, lvl);
         else if (_sortrecu is SpellUtils.Sort.Foudre or SpellUtils.Sort.Gel or SpellUtils.Sort.MangeurDeFruits
             or SpellUtils.Sort.Ralentissement or SpellUtils.Sort.Eclair or SpellUtils.Sort.Hypnose or SpellUtils.Sort.Poison)
-            View?.Resist();
+            View?.ShowResistance();
     }
 
     protected override void HitEventPouvoir(int idPouvoir, int lvlPouvoir, int idproj)
     {
-        if (idPouvoir != selfDamagePower) View?.Resist();
+        if (idPouvoir != selfDamagePower) View?.ShowResistance();
     }
 }

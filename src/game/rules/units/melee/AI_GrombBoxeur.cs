@@ -21,7 +21,7 @@ public sealed class AI_GrombBoxeur : Fruit_Melee
 
     public override void Touch(Collider other)
     {
-        if (!IsPowerless && GetTouchedEnemy(other, canBeSpawning: true) is { IsTower: false, NumFruit: not FruitNom.Pastequeboxeur } unit
+        if (!IsIncapacitated && GetTouchedEnemy(other, canBeSpawning: true) is { IsTower: false, NumFruit: not FruitNom.Pastequeboxeur } unit
             && !idshit.Contains(unit.syncid))
         {
             idshit.Add(unit.syncid);

@@ -14,7 +14,7 @@ public sealed class AI_Mignon : Fruit_Melee
     private float PosCawotteForTrnsfo;
     private Floor CawotteFloor;
 
-    protected override bool IsHoldingAnimation => HasMuted;
+    protected override bool IsAnimationLocked => HasMuted;
 
     public override void Init(
         ModelFruit monfruit, int player, float spawntime, float posx, float posy, int idg, bool canSpawn, Floor etage, int vieactu,
@@ -31,7 +31,7 @@ public sealed class AI_Mignon : Fruit_Melee
     protected override void BehaviourFruit()
     {
         base.BehaviourFruit();
-        if (HasMuted || !Initialized || IsGone || IsPowerless || DistanceParcourueX >= laneEnd) return;
+        if (HasMuted || !Initialized || IsGone || IsIncapacitated || DistanceParcourueX >= laneEnd) return;
         if (SoyunHypnotizado || (FloorFruit == CawotteFloor && DistanceParcourueX >= PosCawotteForTrnsfo)) CallToPasMignon();
     }
 

@@ -21,7 +21,7 @@ public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
     /// <summary>The share of its leaps that is heard.</summary>
     public float SoundChance { get; init; } = 1;
 
-    protected override bool IsHoldingAnimation => isJumping;
+    protected override bool IsAnimationLocked => isJumping;
 
     protected override void Initafter()
     {
@@ -50,13 +50,13 @@ public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
     private void DoJump(bool isBackwards)
     {
         timerJump = 0;
-        if (CantBeMoved || CantRepositionne || IsPowerless || isJumping || PartieController.Stop) return;
+        if (CantBeMoved || CantRepositionne || IsIncapacitated || isJumping || PartieController.Stop) return;
 
         isJumping = true;
         CantBeMoved = true;
         var arrival = Math.Clamp(DistanceParcourueX + (isBackwards ? -leapLength : leapLength), 0, TailleMap);
         leap = SlideTo(arrival, DureeJump).After(WindUp).Then(Land);
-        if (VisualRandom.Unit < SoundChance) SoundManager.CallSound(JumpSound);
+        if (VisualRandom.Value < SoundChance) SoundManager.CallSound(JumpSound);
         _anim?.Restart(isBackwards ? AnimationStates.JumpBack : AnimationStates.JumpForward);
     }
 
@@ -65,7 +65,7 @@ public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
         isJumping = false;
         CantBeMoved = false;
         // Frost has stopped its somersault, not its leap.
-        if (Frozen) _anim?.Cut(AnimationStates.Idle);
+        if (Frozen) _anim?.RestartWithoutBlend(AnimationStates.Idle);
     }
 
     protected override void DoUnSpawnEtage()
@@ -78,7 +78,7 @@ public sealed class AI_Ninja : Fruit_Distance_Degats_Inverse
     {
         leap?.Kill();
         Land();
-        _anim?.Cut(AnimationStates.Idle);
+        _anim?.RestartWithoutBlend(AnimationStates.Idle);
     }
 
     protected override void GestionEffetParalyzed()

@@ -24,7 +24,7 @@ public sealed class AI_Papaya : Fruit_Melee
 
     private PouvoirProut Power => monFruit.Power<PouvoirProut>();
 
-    protected override bool IsHoldingAnimation => prouttime > 0;
+    protected override bool IsAnimationLocked => prouttime > 0;
 
     protected override void Initafter()
     {
@@ -80,7 +80,7 @@ public sealed class AI_Papaya : Fruit_Melee
 
     protected override void BehaviourFruit()
     {
-        if (Initialized && !IsGone && !IsPowerless && !IsIdlingForEnd)
+        if (Initialized && !IsGone && !IsIncapacitated && !IsIdlingForEnd)
         {
             timerFart -= Time.Delta;
             prouttime -= Time.Delta;

@@ -15,14 +15,14 @@ public sealed class AI_Pasteque : Fruit_Melee
     protected override void GestionEffetParalyzed()
     {
         base.GestionEffetParalyzed();
-        View?.Freeze(true);
+        View?.ShowStill(true);
     }
 
     protected override float GetResumePoint(float moment) => (moment + 0.1f) % 1;
 
     protected override void RetourLastState()
     {
-        View?.Freeze(false);
+        View?.ShowStill(false);
         base.RetourLastState();
     }
 }

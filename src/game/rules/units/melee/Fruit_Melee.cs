@@ -7,11 +7,11 @@ namespace Pellomar.Game.Units;
 public class Fruit_Melee : Abs_IA
 {
     /// <summary>A blow that reaches more than its target, without a sound of its own.</summary>
-    /// <param name="PerRow">How much wider it is, in hundredths, for each further fighter of the same card.</param>
+    /// <param name="PerFighter">How much wider it is, in hundredths, for each further fighter of the same card.</param>
     /// <param name="Always">Also when its card has no zone; then the blow is heard too.</param>
     /// <param name="HasPower">Its power comes with it.</param>
     public sealed record Splash(
-        float Ahead = 0.8f, float PerRow = 40, float Tolerance = 1, bool Always = false, bool HasPower = false);
+        float Ahead = 0.8f, float PerFighter = 40, float Tolerance = 1, bool Always = false, bool HasPower = false);
 
     /// <summary>The word that springs from its victim.</summary>
     /// <param name="IsAboveHead">Above the head of a large striker.</param>
@@ -45,7 +45,7 @@ public class Fruit_Melee : Abs_IA
 
         var box = Get<Collider>()!;
         var (offset, size) = originalBox ??= (box.Offset, box.Size);
-        if (GroupFormation == Formation.InLine && InGroupe) offset.X = Lineup.PlaceOf(IdGrp) * 0.12f - 0.3f;
+        if (GroupFormation == Formation.InLine && InGroupe) offset.X = LineFormation.PlaceOf(IdGrp) * 0.12f - 0.3f;
         if (GroupFormation == Formation.Farther) offset.X += IdGrp / 2.5f;
         var extra = new Vector2(GroupFormation == Formation.Wider ? IdGrp * 0.25f : 0, 0);
         box.Offset = offset + extra;
@@ -86,7 +86,7 @@ public class Fruit_Melee : Abs_IA
 
         if (Zone.Always) SonHitCac();
         ControllerCombat.DegatUniteProches(
-            _isLeft, DistanceParcourueX + Zone.Ahead, IdGrp * Zone.PerRow + monFruit.attaque_zone, Puissance, FloorFruit, isaerien,
+            _isLeft, DistanceParcourueX + Zone.Ahead, IdGrp * Zone.PerFighter + monFruit.attaque_zone, Puissance, FloorFruit, isaerien,
             target.syncid, Zone.HasPower ? monFruit.pouvoir : null, NumFruit, toleranceCac: Zone.Tolerance);
     }
 }

@@ -18,7 +18,7 @@ public sealed class AI_BabyExplosif : Abs_IA
 
     private float Zone => monFruit.attaque_zone.ToDist();
 
-    protected override bool IsHoldingAnimation => AttackDone && !IsIdlingForEnd;
+    protected override bool IsAnimationLocked => AttackDone && !IsIdlingForEnd;
 
     protected override void Initafter()
     {
@@ -40,7 +40,7 @@ public sealed class AI_BabyExplosif : Abs_IA
     {
         while (!AttackDone)
         {
-            if (!IsPowerless && Actual_State is State.Walking or State.waiting && IsEnemyInFront()) Actual_State = State.Fighting;
+            if (!IsIncapacitated && Actual_State is State.Walking or State.waiting && IsEnemyInFront()) Actual_State = State.Fighting;
             yield return Wait.For(0.1f);
         }
     }

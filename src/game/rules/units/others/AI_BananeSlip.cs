@@ -19,7 +19,7 @@ public sealed class AI_BananeSlip : Abs_IA
     private float XFront => Power.portee_avant.ToDist() + 1;
     private float XBack => Power.portee_arriere.ToDist() + 0.7f;
 
-    protected override bool IsHoldingAnimation => IsBoomering && !IsIdlingForEnd;
+    protected override bool IsAnimationLocked => IsBoomering && !IsIdlingForEnd;
 
     protected override void OnCreate() => ControllerCombat.Spawn("Boomerang", monBoomerang);
 
@@ -41,7 +41,7 @@ public sealed class AI_BananeSlip : Abs_IA
             HasEnnemyInRange = DetectEnnemy();
             if (HasEnnemyInRange != lastState) callFunctionFromServer(FighterAct.NoticeEnemyInRange, HasEnnemyInRange ? 1 : 0, 0, 0, 0);
             lastState = HasEnnemyInRange;
-            if (HasEnnemyInRange && !IsBoomering && !IsPowerless && !IsIdlingForEnd) CallLanceBoomerang();
+            if (HasEnnemyInRange && !IsBoomering && !IsIncapacitated && !IsIdlingForEnd) CallLanceBoomerang();
         }
     }
 
@@ -84,13 +84,13 @@ public sealed class AI_BananeSlip : Abs_IA
 
         IsBoomering = true;
         monBoomerang.Launch(this, XFront, XBack);
-        View?.HoldBoomerang(inHand: false);
+        View?.ShowBoomerang(inHand: false);
     }
 
     private void StopBoomerang()
     {
         monBoomerang.PutAway();
-        View?.HoldBoomerang(inHand: true);
+        View?.ShowBoomerang(inHand: true);
         IsBoomering = false;
     }
 
@@ -131,7 +131,7 @@ public sealed class AI_BananeSlip : Abs_IA
     private IEnumerator<Wait> ReceptionBoomerang()
     {
         Exclaim(SoundManager.GetHitRandom());
-        View?.HoldBoomerang(inHand: true);
+        View?.ShowBoomerang(inHand: true);
         _anim?.Restart(AnimationStates.Catch);
         yield return Wait.For(0.65f);
         Exclaim(_IDSon.RireWendrix);

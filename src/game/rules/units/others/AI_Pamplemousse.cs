@@ -25,7 +25,7 @@ public sealed class AI_Pamplemousse : Abs_IA
 
     private bool IsPlanted => Actual_State == State.Fighting;
 
-    private bool CantElixir => IsPowerless;
+    private bool CantElixir => IsIncapacitated;
 
     protected override void Initafter()
     {

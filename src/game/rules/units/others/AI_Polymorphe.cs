@@ -11,7 +11,7 @@ public sealed class AI_Polymorphe : Abs_IA
 
     private bool IsThere => !IsGone && !IsReplaced;
 
-    protected override bool IsHoldingAnimation => isMuting;
+    protected override bool IsAnimationLocked => isMuting;
 
     protected override void Initafter() => isMuting = false;
 

@@ -11,7 +11,7 @@ public sealed class AI_PommeBombe : Abs_IA
     /// <summary>Its death has begun: it swells.</summary>
     private bool isLit;
 
-    protected override bool IsHoldingAnimation => isLit;
+    protected override bool IsAnimationLocked => isLit;
 
     protected override void Initafter()
     {

@@ -52,8 +52,8 @@ public sealed class AI_ShamanVortex : Abs_IA
     protected override void BehaviourFruit()
     {
         base.BehaviourFruit();
-        if (IsPowerless) KillVortex();
-        if (IsPowerless || !Initialized || IsGone || IsIdlingForEnd) return;
+        if (IsIncapacitated) KillVortex();
+        if (IsIncapacitated || !Initialized || IsGone || IsIdlingForEnd) return;
 
         // A device that has joined late does not know where the shaman was dropped: only its state says that it has arrived.
         if (Actual_State == State.Loading_Attack) KeepOpen();

@@ -14,7 +14,7 @@ public sealed class AI_Cerisekent : Fruit_Distance_Degats
 
     public AI_Cerisekent() => CantBeMoved = true;
 
-    protected override bool IsHoldingAnimation => isTransforming;
+    protected override bool IsAnimationLocked => isTransforming;
 
     protected override void Initafter()
     {
@@ -35,7 +35,7 @@ public sealed class AI_Cerisekent : Fruit_Distance_Degats
         if (isTransforming) return true;
 
         isTransforming = true;
-        Straighten();
+        ResetAim();
         _anim?.Restart(AnimationStates.Transformation);
         return true;
     }
@@ -62,7 +62,7 @@ public sealed class AI_Cerisekent : Fruit_Distance_Degats
 
         peak = Owner.WorldPosition + new Vector2(0, flightHeight - DistanceParcourueY);
         View?.TakeOff();
-        Straighten();
+        ResetAim();
         this.Animate(static unit => unit._distanceParcourue.Y, static (unit, y) => unit.RiseTo(y), flightHeight, riseDuration);
         Owner.ScaleTo(scaleInitial * 0.9f, riseDuration);
     }

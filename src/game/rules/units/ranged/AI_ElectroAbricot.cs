@@ -19,7 +19,7 @@ public sealed class AI_ElectroAbricot : Fruit_Distance_Degats
     protected override void GestionEffetParalyzed()
     {
         base.GestionEffetParalyzed();
-        View?.Freeze(true);
+        View?.ShowStill(true);
     }
 
     /// <summary>A gesture that was more than half done begins anew.</summary>
@@ -31,7 +31,7 @@ public sealed class AI_ElectroAbricot : Fruit_Distance_Degats
 
     protected override void RetourLastState()
     {
-        View?.Freeze(false);
+        View?.ShowStill(false);
         base.RetourLastState();
     }
 }

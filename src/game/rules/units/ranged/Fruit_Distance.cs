@@ -7,8 +7,8 @@ public abstract class Fruit_Distance : Abs_IA
 {
     private const float aimDuration = 0.25f;
 
-    private readonly Turret turret = new();
-    private Targetting_Distance? eyes;
+    private readonly Rotator rotator = new();
+    private Targetting_Distance? targeting;
 
     /// <summary>What it shoots; some only make the gestures.</summary>
     public Shot? Shot { get; init; }
@@ -17,10 +17,10 @@ public abstract class Fruit_Distance : Abs_IA
     public Aim? Aim { get; init; }
 
     /// <summary>Where it points, in degrees above straight ahead.</summary>
-    public float Angle => turret.Angle;
+    public float Angle => rotator.Angle;
 
     protected Targetting_Distance TargetCollider =>
-        eyes ??= Owner.GetBelow<Targetting_Distance>() ?? throw new InvalidOperationException($"'{Owner.Name}' has no eyes.");
+        targeting ??= Owner.GetBelow<Targetting_Distance>() ?? throw new InvalidOperationException($"'{Owner.Name}' has no eyes.");
 
     protected override float TowerGap => Math.Max(base.TowerGap, TargetCollider.TowerGap);
 
@@ -29,7 +29,7 @@ public abstract class Fruit_Distance : Abs_IA
 
     protected override void InitComponentsWithModelFruits()
     {
-        turret.Reset();
+        rotator.Reset();
         SizeMyLDV();
     }
 
@@ -40,22 +40,22 @@ public abstract class Fruit_Distance : Abs_IA
         base.BehaviourFruit();
         if (Aim is null) return;
 
-        turret.Advance(Time.Delta);
-        View?.Orient(turret.Angle);
+        rotator.Advance(Time.Delta);
+        View?.SetAimAngle(rotator.Angle);
     }
 
     protected override void Walk()
     {
-        if (Aim is not null) turret.Turn(Aim.Rest, Aim.ReturnTime);
+        if (Aim is not null) rotator.Turn(Aim.Rest, Aim.ReturnTime);
         base.Walk();
     }
 
     protected override void UpdatesEtatsAttaques()
     {
-        if (Aim?.AngleTo(this, Pivot, Cible!) is { } angle) turret.Turn(angle, aimDuration);
+        if (Aim?.AngleTo(this, Pivot, Cible!) is { } angle) rotator.Turn(angle, aimDuration);
     }
 
-    protected void Straighten() => turret.Reset();
+    protected void ResetAim() => rotator.Reset();
 
     public override void LanceProjectile(int id)
     {
@@ -64,8 +64,8 @@ public abstract class Fruit_Distance : Abs_IA
 
     protected virtual void Shoot(Shot shot, int id)
     {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turret.Angle));
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(rotator.Angle));
         var muzzle = new Vector2(shot.Muzzle.X * cos, shot.Muzzle.Y + shot.Muzzle.X * sin);
-        (shot with { Muzzle = muzzle, Angle = shot.Angle + turret.Angle }).Launch(this, id);
+        (shot with { Muzzle = muzzle, Angle = shot.Angle + rotator.Angle }).Launch(this, id);
     }
 }

@@ -31,7 +31,7 @@ public class Fruit_Distance_Degats : Fruit_Distance
 
         // Its eyes must not bring back whom it has just let go, or it would never get to shoot at anybody else.
         if (OtherHeightGap > 0) TargetCollider.DistanceMinPasMemeEtage = OtherHeightGap - Targetting_Distance.BlindSpot;
-        if (IsInLine) TargetCollider.Shift(InGroupe ? Lineup.PlaceOf(IdGrp) * 0.18f - 0.38f : 0);
+        if (IsInLine) TargetCollider.Shift(InGroupe ? LineFormation.PlaceOf(IdGrp) * 0.18f - 0.38f : 0);
     }
 
     protected override bool CheckIfTargetTooNearAndNotSameStage =>
@@ -39,7 +39,7 @@ public class Fruit_Distance_Degats : Fruit_Distance
 
     protected override void Shoot(Shot shot, int id)
     {
-        if (Laugh is var (laugh, chance) && VisualRandom.Unit < chance) SoundManager.CallSound(laugh, VisualRandom.Between(0.52f, 0.63f));
+        if (Laugh is var (laugh, chance) && VisualRandom.Value < chance) SoundManager.CallSound(laugh, VisualRandom.Between(0.52f, 0.63f));
         var target = Cible;
         base.Shoot(target?.isaerien != isaerien && OtherHeightAngle is { } angle ? shot with { Angle = angle } : shot, id);
         if (HasRecoil && target is not null) Run(ReculeAttack(target.WorldX));

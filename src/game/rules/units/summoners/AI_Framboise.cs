@@ -24,7 +24,7 @@ public sealed class AI_Framboise() : Fruit_Caster(TolBloq: 2)
     protected override bool isReady => _load >= TimeLoading;
 
     protected override bool CanCast =>
-        cantShoot < 0 && !IsPowerless && ControllerCombat.HasEnnemyOnHisFloor(_isLeft, FloorFruit, justeAuSol: true, DistanceParcourueX);
+        cantShoot < 0 && !IsIncapacitated && ControllerCombat.HasEnnemyOnHisFloor(_isLeft, FloorFruit, justeAuSol: true, DistanceParcourueX);
 
     protected override void Initafter()
     {

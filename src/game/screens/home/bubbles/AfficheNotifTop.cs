@@ -39,7 +39,7 @@ public sealed class AfficheNotifTop : Component<Image>
     /// <param name="txtColor">White without one.</param>
     public static void AfficheNotif(string what, float dureeAff, uint txtColor = 0, int idforce = 0)
     {
-        if (instance is not { } banner || !banner.ComeDown(what, dureeAff, txtColor, idforce)) return;
+        if (instance is not { } banner || !banner.TryShow(what, dureeAff, txtColor, idforce)) return;
 
         banner.BoutonAccepter.Active = banner.BoutonRefuser.Active = false;
         banner.textInfo.Within(banner.Owner.Width - 96, 180).At(Align.Center, 0, -12).Alignment = Align.Center;
@@ -50,7 +50,7 @@ public sealed class AfficheNotifTop : Component<Image>
     public static void AfficheNotifAvecBoutons(
         string what, Action? Accepter, Action? Refuser, string bouton1, string bouton2, float dureeAff, uint txtColor = 0, int force = 0)
     {
-        if (instance is not { } banner || !banner.ComeDown(what, dureeAff, txtColor, force)) return;
+        if (instance is not { } banner || !banner.TryShow(what, dureeAff, txtColor, force)) return;
 
         banner.SetButton(banner.BoutonAccepter, bouton1, Accepter);
         banner.SetButton(banner.BoutonRefuser, bouton2, Refuser);
@@ -72,7 +72,7 @@ public sealed class AfficheNotifTop : Component<Image>
         if (instance == this) instance = null;
     }
 
-    private bool ComeDown(string text, float duration, uint color, int priority)
+    private bool TryShow(string text, float duration, uint color, int priority)
     {
         if (isNotified && priority < indexForce) return false;
 

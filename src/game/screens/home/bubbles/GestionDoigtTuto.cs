@@ -99,7 +99,7 @@ public sealed class GestionDoigtTuto : Component
         {
             var glove = new Image("icons/finger") { Pivot = new(0.35f, 0.97f), Y = -26 };
             glove.Add(new Sway { Period = 0.8f, Travel = new(0, 22) });
-            IsOutOfReach = true;
+            IgnoresPointer = true;
             this.With(Fond, arm.With(glove)).Add(new SortGroup { Order = 100 });
         }
 

@@ -13,7 +13,7 @@ public sealed class InfobulleCoffre : Element
     private const float width = 640, shortHeight = 150, fullHeight = 390;
 
     private readonly Element overlayClick = Arrange.Zone(MenuViewSprite.Taille.X * 2, MenuViewSprite.Taille.Y * 2);
-    private readonly Bubble bubble = new(width, shortHeight) { Scale = default, IsOutOfReach = true };
+    private readonly Bubble bubble = new(width, shortHeight) { Scale = default, IgnoresPointer = true };
     private readonly Label NbCartes = TextPresets.Brown(size: Theme.NameText), NbDroplets = TextPresets.Brown(size: Theme.NameText);
     private readonly Row guarantees = new(Theme.Gap);
     private readonly Element ParentLong;

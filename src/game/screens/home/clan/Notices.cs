@@ -10,7 +10,7 @@ internal static class Notices
     public static void Show(string text) => AffichageInfos.AfficheMessage(text);
 
     /// <summary>The player has won too few matches to take part, and is told so.</summary>
-    public static bool IsPlayerTooNew()
+    public static bool WarnIfTooNew()
     {
         if (ModelJoueur.partie_gagne >= PlayerLimits.WinsToJoinIn) return false;
 

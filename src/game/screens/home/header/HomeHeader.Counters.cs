@@ -13,7 +13,7 @@ public sealed partial class HomeHeader
     private readonly Counter nbSoleils = new(Icons.Flower, 290, OpenBoutiqueSoleils) { Name = "flowers" };
     private readonly Counter nbGems = new(Icons.Gem, 256, ModelPaiements.HasPlayMoneyStore ? OpenBoutiqueGems : null) { Name = "gems" };
 
-    private (int Fleurs, int Gems) withheld;
+    private (int Fleurs, int Gems) pendingRewards;
 
     /// <summary>While false a refresh leaves that counter alone: a reward is flying into it. Whoever clears it must set it again.</summary>
     public static bool CanMajXP { get; set; } = true;
@@ -60,9 +60,9 @@ public sealed partial class HomeHeader
     public static void SetGems(int nb) => instance?.nbGems.Value = nb;
 
     /// <summary>The counters leave out what the player owns already, but has yet to see come out of a pot. Two zeros end that.</summary>
-    public static void HoldBack(int flowers, int gems)
+    public static void SetPendingRewards(int flowers, int gems)
     {
-        instance?.withheld = (flowers, gems);
+        instance?.pendingRewards = (flowers, gems);
         instance?.UpdateCounters();
     }
 
@@ -159,8 +159,8 @@ public sealed partial class HomeHeader
     {
         niv.Text = TextPresets.Number(BloqueXpUpgrade > 0 ? BloqueXpUpgrade : ModelJoueur.niveau);
         if (CanMajCoupes) nbCoupes.Value = ModelJoueur.coupe;
-        if (CanMajFleurs) nbSoleils.Value = ModelJoueur.droplets - withheld.Fleurs;
-        if (CanMajGems) nbGems.Value = ModelJoueur.gem - withheld.Gems;
+        if (CanMajFleurs) nbSoleils.Value = ModelJoueur.droplets - pendingRewards.Fleurs;
+        if (CanMajGems) nbGems.Value = ModelJoueur.gem - pendingRewards.Gems;
         if (CanMajXP) XpUpgrade(ModelJoueur.xp);
     }
 }

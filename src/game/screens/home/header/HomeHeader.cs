@@ -40,7 +40,7 @@ public sealed partial class HomeHeader : Component<Element>
         isHidden = true;
 
         // On its way out it leads nowhere: another page would have neither header nor bar.
-        instance.Owner.IsOutOfReach = true;
+        instance.Owner.IgnoresPointer = true;
         instance.ModePasLa();
     }
 
@@ -49,7 +49,7 @@ public sealed partial class HomeHeader : Component<Element>
         if (instance is null || !isHidden) return;
 
         isHidden = false;
-        instance.Owner.IsOutOfReach = false;
+        instance.Owner.IgnoresPointer = false;
         instance.ModeComplet();
     }
 

@@ -26,7 +26,7 @@ public sealed class HomeHeaderHaut : Element
         this.With(profile.CenteredOn(Align.Left, 295), settings.CenteredOn(Align.Right, -54));
     }
 
-    public bool IsShow => !IsOutOfReach;
+    public bool IsShow => !IgnoresPointer;
 
     private static bool HasMail => ModelJoueur.messages_crm_non_lus > 0;
 
@@ -55,7 +55,7 @@ public sealed class HomeHeaderHaut : Element
     {
         if (visible == IsShow) return;
 
-        IsOutOfReach = !visible;
+        IgnoresPointer = !visible;
         this.KillTweens();
         this.FadeAllTo(visible ? 1 : 0, 0.1f).After(0.15f);
     }

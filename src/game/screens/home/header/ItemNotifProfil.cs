@@ -6,7 +6,7 @@ namespace Pellomar.Game.Home;
 public sealed class ItemNotifProfil : Element
 {
     private readonly Badge FondI = new(Badge.Blue, 56);
-    private readonly Sway beat = new() { Period = 0.6f, Breath = new(0.12f) };
+    private readonly Sway beat = new() { Period = 0.6f, Stretch = new(0.12f) };
 
     public ItemNotifProfil() : base("profile-notice")
     {

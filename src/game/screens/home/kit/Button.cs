@@ -36,7 +36,7 @@ public class Button : Element
         face = new() { Fill = Fill.Sliced, Size = Size / scale, Scale = new(scale) };
         Surface = Arrange.Zone(width, height).At(Align.Center, 0, rest * scale);
         Caption = TextPresets.White(caption, Math.Clamp(height * 0.36f + 6, Theme.CaptionText, Theme.PlayText));
-        Click = With(new BoutonSpriteTunedLong { OnClick = onClick, SonAuClick = (_IDSon.BoutonPositif, 1), ClickLong = repeats });
+        Click = Attach(new BoutonSpriteTunedLong { OnClick = onClick, SonAuClick = (_IDSon.BoutonPositif, 1), ClickLong = repeats });
         Add(new PressHandler());
         this.With(face, Surface.With(Caption));
         Color = tint;

@@ -17,7 +17,7 @@ public sealed class CardFace : Element
     private readonly Element drawing = Arrange.Zone(designWidth, designHeight);
     private readonly Image background = new Image("ui/card-empty").OfSize(designWidth, designHeight);
     private readonly Image portrait = new() { KeepsShape = true };
-    private readonly Image edging = new Image("frames/border-legendary") { TakesInput = false }
+    private readonly Image border = new Image("frames/border-legendary") { TakesInput = false }
         .OfSize(designWidth * 240 / 220, designHeight * 300 / 280);
     private readonly Image banner = new Image("frames/banner").OfSize(designWidth - 2 * edge + 4, bannerHeight).At(Align.Bottom, 0, edge - 3);
     private readonly Label caption = TextPresets.White();
@@ -32,7 +32,7 @@ public sealed class CardFace : Element
         Gauge = CopiesGauge.Create(designWidth - 10).At(Align.Bottom, 5, -GaugeSpace + 4);
         banner.Add(caption.OnOneLine(banner.Width - 12));
         cost.Children[0].Y = -8;
-        Add(Body.With(drawing.With(background, portrait, banner, edging), cost, Gauge));
+        Add(Body.With(drawing.With(background, portrait, banner, border), cost, Gauge));
         Clear();
     }
 
@@ -91,7 +91,7 @@ public sealed class CardFace : Element
         background.Source = GetBackground(card);
         portrait.Source = GetPicture(card.id, card.isChampi());
         portrait.Active = true;
-        edging.Active = card.typeCarte == TypeCarte.LEGENDARY;
+        border.Active = card.typeCarte == TypeCarte.LEGENDARY;
         banner.Tint = GetBannerColor(card.typeCarte);
         Caption = HasLevel && known ? Texts.ShortLevelX.With("niv", card.niv) : "";
         IsGreyed = !known;
@@ -114,12 +114,12 @@ public sealed class CardFace : Element
     }
 
     /// <summary>An empty place.</summary>
-    public CardFace Clear(string hollow = "ui/card-empty")
+    public CardFace Clear(string emptyImage = "ui/card-empty")
     {
         Card = null;
-        background.Source = hollow;
+        background.Source = emptyImage;
         Caption = "";
-        IsGreyed = IsNew = portrait.Active = edging.Active = cost.Active = Gauge.Active = false;
+        IsGreyed = IsNew = portrait.Active = border.Active = cost.Active = Gauge.Active = false;
         return this;
     }
 

@@ -53,7 +53,7 @@ public static class Countdowns
     /// <inheritdoc cref="Countdown.Start"/>
     public static Label CountDown(this Label label, int until, Func<int, string>? words = null, Action? onEnd = null)
     {
-        (label.Get<Countdown>() ?? label.With(new Countdown())).Start(until, words, onEnd);
+        (label.Get<Countdown>() ?? label.Attach(new Countdown())).Start(until, words, onEnd);
         return label;
     }
 

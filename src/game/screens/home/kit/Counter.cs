@@ -15,7 +15,7 @@ public sealed class Counter : Element
         if (onPlus is null) return;
 
         var plusButton = Button.Square("ui/icon-plus", ButtonColor.Green, null, 54).CenteredOn(Align.Right, -30);
-        plusButton.IsOutOfReach = true;
+        plusButton.IgnoresPointer = true;
         this.With(plusButton).WhenClicked(onPlus);
     }
 

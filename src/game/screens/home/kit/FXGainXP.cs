@@ -17,7 +17,7 @@ public sealed class FXGainXP : Image
         TakesInput = false;
     }
 
-    public static Ease GetRandomEaseIn() => VisualRandom.Of(RandomEaseIn);
+    public static Ease GetRandomEaseIn() => VisualRandom.Pick(RandomEaseIn);
 
     /// <summary>
     /// A piece that lies on <paramref name="from"/> and belongs to <paramref name="parent"/>, ready for <see cref="Init"/>.
@@ -42,12 +42,12 @@ public sealed class FXGainXP : Image
     {
         if (!NoOverride)
         {
-            var front = With(new SortGroup { AmongAll = true, Order = inFrontOfAll });
+            var front = Attach(new SortGroup { IsTopLevel = true, Order = inFrontOfAll });
             front.After(1.1f, front.Destroy);
         }
 
         var (sin, cos) = MathF.SinCos(VisualRandom.Between(0, MathF.Tau));
-        var burstPosition = Position + new Vector2(cos, sin) * MathF.Sqrt(VisualRandom.Unit) * amplitude * Theme.Unit;
+        var burstPosition = Position + new Vector2(cos, sin) * MathF.Sqrt(VisualRandom.Value) * amplitude * Theme.Unit;
         var delay = Index * VisualRandom.Between(delaiDepartMin, delaiDepartMax);
         Scale = default;
         Alpha = 0;

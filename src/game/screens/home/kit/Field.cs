@@ -20,7 +20,7 @@ public sealed class Field : Image
 
         var margin = multiline ? 20 : 6;
         this.With(InputBox.FillParent(30, margin, 30, margin)).Add(new ClickArea(InputBox.OpenKeyboard, forWriting: true));
-        InputBox.Typing.Overflowed += Redden;
+        InputBox.TextInput.Overflowed += Redden;
     }
 
     /// <summary>Its events and its keyboard.</summary>
@@ -29,7 +29,7 @@ public sealed class Field : Image
     public string Text { get => InputBox.text; set => InputBox.text = value; }
 
     /// <summary>The field that the tab key leads to from this one.</summary>
-    public Field Next { set => InputBox.Typing.Next = value.InputBox.Typing; }
+    public Field Next { set => InputBox.TextInput.Next = value.InputBox.TextInput; }
 
     /// <summary>Turns red for a moment, when a text is refused or a letter finds no room.</summary>
     public void Redden()

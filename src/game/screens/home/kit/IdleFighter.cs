@@ -8,7 +8,7 @@ namespace Pellomar.Game.Home;
 /// <summary>A fighter between two matches: it breathes, and shows its blow now and then, and whenever it is touched.</summary>
 public sealed class IdleFighter : CanvasFighter
 {
-    private static readonly Appearance mushroomAppearance = new(BodyType.Rooted, Blow.Cast, SplashColor: default);
+    private static readonly Appearance mushroomAppearance = new(BodyType.Rooted, StrikeStyle.Cast, SplashColor: default);
 
     public IdleFighter(int num, float size, bool facesLeft) : base(num, size, facesLeft, Idle, CreateStrike) => Add(new StrikeTrigger());
 
@@ -16,7 +16,7 @@ public sealed class IdleFighter : CanvasFighter
         Add(new StrikeTrigger());
 
     /// <summary>It shows its blow only when it is told to.</summary>
-    public bool IsPatient { get; set; }
+    public bool StrikesOnDemand { get; set; }
 
     /// <summary>A mushroom, which moves like a fighter that is rooted and casts spells.</summary>
     public static IdleFighter CreateMushroom(int num, float size) =>
@@ -29,7 +29,7 @@ public sealed class IdleFighter : CanvasFighter
 
     private static Clip CreateStrike(Appearance appearance)
     {
-        var strike = MotionClips.Strike(appearance.Blow).As(AnimationStates.Strike, 0.7f, AnimationStates.Idle);
+        var strike = MotionClips.Strike(appearance.StrikeStyle).As(AnimationStates.Strike, 0.7f, AnimationStates.Idle);
         if (MotionClips.DuringStrike(appearance.BodyType) is { } wings) strike.Add(wings);
         return strike;
     }
@@ -55,7 +55,7 @@ public sealed class IdleFighter : CanvasFighter
 
         protected override void OnUpdate()
         {
-            if (!Owner.IsPatient && (untilStrike -= Time.Delta) < 0) Strike();
+            if (!Owner.StrikesOnDemand && (untilStrike -= Time.Delta) < 0) Strike();
         }
 
         protected override void OnPointerDown()

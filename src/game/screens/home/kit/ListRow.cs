@@ -13,8 +13,8 @@ public class ListRow : Image
     private readonly Label name = TextPresets.Brown(size: Theme.NameText).AlignedLeft().Plain();
     private readonly Label detail = TextPresets.Soft().AlignedLeft().Plain();
 
-    /// <param name="reserve">Room kept free before the cups, for what the owner adds.</param>
-    public ListRow(float width = Theme.ContentWidth, bool withRank = true, bool withFagnon = true, float reserve = 0)
+    /// <param name="reservedWidth">Room kept free before the cups, for what the owner adds.</param>
+    public ListRow(float width = Theme.ContentWidth, bool withRank = true, bool withFagnon = true, float reservedWidth = 0)
         : base(Frames.CreamRow, "row")
     {
         Fill = Fill.Sliced;
@@ -31,7 +31,7 @@ public class ListRow : Image
         Fagnon.Active = withFagnon;
         x += withFagnon ? Fagnon.Width + Theme.Gap : 8;
 
-        var room = width - x - Coupes.Width - reserve - 2 * edge;
+        var room = width - x - Coupes.Width - reservedWidth - 2 * edge;
         this.With(name.OnOneLine(room).At(Align.Left, x), detail.OnOneLine(room).At(Align.Left, x, -20), Coupes.At(Align.Right, -edge, 3));
     }
 

@@ -12,11 +12,11 @@ public sealed class Listener : Component
     {
         this.customEvent = customEvent;
         this.react = react;
-        customEvent.AddListener(Hear);
+        customEvent.AddListener(OnEvent);
     }
 
-    protected override void OnDestroy() => customEvent.RemoveListener(Hear);
+    protected override void OnDestroy() => customEvent.RemoveListener(OnEvent);
 
     // OnDestroy is not called on what was never shown: by this method the event knows whose listener it is, and drops it.
-    private void Hear() => react();
+    private void OnEvent() => react();
 }

@@ -8,7 +8,7 @@ public sealed class PriceButton(Action? onClick = null, float width = 280, float
     : Button("", ButtonColor.Green, onClick, width, height, repeats)
 {
     /// <summary>What is bought, written before the price; on a button of 120 and higher, above it.</summary>
-    public string Purpose { get; set; } = "";
+    public string ActionText { get; set; } = "";
 
     /// <summary>
     /// Wands and free things are gold, the rest green. A price out of reach is red on grey, and can still be pressed: it tells what is missing.
@@ -29,7 +29,7 @@ public sealed class PriceButton(Action? onClick = null, float width = 280, float
 
     private PriceButton Write(string price)
     {
-        Text = Purpose == "" ? price : Height >= 120 ? $"<size=68%>{Purpose}</size><br>{price}" : $"<size=85%>{Purpose}</size> {price}";
+        Text = ActionText == "" ? price : Height >= 120 ? $"<size=68%>{ActionText}</size><br>{price}" : $"<size=85%>{ActionText}</size> {price}";
         return this;
     }
 }

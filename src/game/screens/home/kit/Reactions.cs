@@ -17,7 +17,7 @@ public static class Reactions
     /// <summary>Pulses for as long as it is shown: for what can be collected. A button has <see cref="BoutonSprite.vibre"/>.</summary>
     public static T Pulse<T>(this T item) where T : SceneObject
     {
-        item.Add(new Sway { Period = 0.9f, Breath = new(0.03f) });
+        item.Add(new Sway { Period = 0.9f, Stretch = new(0.03f) });
         return item;
     }
 

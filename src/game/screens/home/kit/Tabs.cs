@@ -22,11 +22,11 @@ public sealed class Tabs : Element
         }
 
         Add(new Image("frames/trim") { TakesInput = false }.OfSize(width, 16).At(Align.Bottom));
-        Chosen = 0;
+        SelectedIndex = 0;
     }
 
     /// <summary>Setting it tells nobody.</summary>
-    public int Chosen
+    public int SelectedIndex
     {
         get;
         set
@@ -41,15 +41,15 @@ public sealed class Tabs : Element
     }
 
     /// <summary>While true, clicks change nothing: an answer is awaited.</summary>
-    public bool IsFrozen { get; set; }
+    public bool IsLocked { get; set; }
 
     public Badge GetBadge(int tab) => tabs[tab].Badge;
 
     private void Click(int tab, Action<int> onChoice)
     {
-        if (IsFrozen || tab == Chosen) return;
+        if (IsLocked || tab == SelectedIndex) return;
 
-        Chosen = tab;
+        SelectedIndex = tab;
         onChoice(tab);
     }
 }

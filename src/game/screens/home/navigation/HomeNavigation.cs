@@ -190,7 +190,7 @@ public sealed class HomeNavigation : Component<Element>
     protected override void OnLateUpdate()
     {
         // Also while it slides away, whatever has become of its lock.
-        Owner.IsOutOfReach = isHidden;
+        Owner.IgnoresPointer = isHidden;
         GreyOut();
         var x = 0f;
         foreach (var element in elements)

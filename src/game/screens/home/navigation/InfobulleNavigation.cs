@@ -11,7 +11,7 @@ public sealed class InfobulleNavigation : Element
 
     public InfobulleNavigation() : base("tooltip")
     {
-        IsOutOfReach = true;
+        IgnoresPointer = true;
         bubble.Frame.Add(Texte);
         this.With(bubble).Add(new SortGroup { Order = 1 });
         Scale = default;

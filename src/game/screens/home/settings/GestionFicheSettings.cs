@@ -113,7 +113,7 @@ public sealed class GestionFicheSettings : Sheet<GestionFicheSettings>
         else CloseThen(static () => HomeHooks.ShowNameChange?.Invoke());
     }
 
-    private void CallContactUs() => CloseThen(static () => HomeHooks.CallChat?.Invoke());
+    private void CallContactUs() => CloseThen(static () => HomeHooks.ShowSupport?.Invoke());
 
     private void CallFB()
     {

@@ -48,11 +48,11 @@ public abstract partial class Abs_Fiche
         Exit(viaLeft);
         After(halfwayDelay, () =>
         {
-            OnHalfway();
+            OnHalfClosed();
             ClosePopUp(desactiveRaycast);
         });
         After(2 * halfwayDelay, Cacher);
-        OnLeaving();
+        OnClosing();
     }
 
     /// <summary>Slides away to the left without closing, for a sheet or a card that is shown in its place.</summary>
@@ -87,16 +87,16 @@ public abstract partial class Abs_Fiche
     protected virtual void Populate() { }
 
     /// <summary>The sheet has slid in.</summary>
-    protected virtual void OnArrived() { }
+    protected virtual void OnShown() { }
 
     /// <summary>The sheet begins to leave.</summary>
-    protected virtual void OnLeaving() { }
+    protected virtual void OnClosing() { }
 
     /// <summary>Just before it stops counting as open, and <see cref="OnClose"/> runs.</summary>
-    protected virtual void OnHalfway() { }
+    protected virtual void OnHalfClosed() { }
 
     /// <summary>The sheet is out of sight.</summary>
-    protected virtual void OnGone() { }
+    protected virtual void OnHidden() { }
 
     private static float OffScreenX(bool onLeft) => (onLeft ? -1 : 1) * MenuViewSprite.Taille.X;
 
@@ -108,9 +108,9 @@ public abstract partial class Abs_Fiche
         Cancel(Cacher);
         Owner.SiblingIndex = int.MaxValue;
         parentFiche.Active = true;
-        parentFiche.IsOutOfReach = false;
+        parentFiche.IgnoresPointer = false;
         parentFiche.X = OffScreenX(viaLeft);
-        parentFiche.MoveXTo(0, slideDuration, entry).After(delay).Then(OnArrived);
+        parentFiche.MoveXTo(0, slideDuration, entry).After(delay).Then(OnShown);
         PopUpManager.SetBloqueurAction(BlockerAction);
     }
 
@@ -120,7 +120,7 @@ public abstract partial class Abs_Fiche
         PopUpManager.EraseActionBloqueur();
 
         // On its way out it takes no second click.
-        parentFiche.IsOutOfReach = true;
+        parentFiche.IgnoresPointer = true;
         parentFiche.KillTweens();
         parentFiche.MoveXTo(OffScreenX(viaLeft), slideDuration, exit);
     }
@@ -128,6 +128,6 @@ public abstract partial class Abs_Fiche
     private void Cacher()
     {
         parentFiche.Active = false;
-        if (!IsAside) OnGone();
+        if (!IsAside) OnHidden();
     }
 }

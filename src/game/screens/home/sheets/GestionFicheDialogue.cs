@@ -48,16 +48,16 @@ public sealed class GestionFicheDialogue : DialogSheet<GestionFicheDialogue>
 
     public static void DoReactive() => instance?.NoReactive = false;
 
-    protected override void OnArrived()
+    protected override void OnShown()
     {
         if (NoReactive) MyClickRaycaster.Enabled = true;
     }
 
-    protected override void OnLeaving() => Reply(false);
+    protected override void OnClosing() => Reply(false);
 
-    protected override void OnHalfway() => ActionClose?.Invoke();
+    protected override void OnHalfClosed() => ActionClose?.Invoke();
 
-    protected override void OnGone()
+    protected override void OnHidden()
     {
         if (NoReactive) MyClickRaycaster.Enabled = false;
     }

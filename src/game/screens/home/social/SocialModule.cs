@@ -21,6 +21,6 @@ public sealed class SocialModule : GameModule
         HomeHooks.ShowFriends = GestionFicheAmis.AfficherFichePotos;
         HomeHooks.ShowRanking = static () => GestionFicheClassement.AfficherFicheClassement();
         HomeHooks.ShowHistory = GestionFicheHisto.AfficherFicheHisto;
-        HomeHooks.CallChat = HomeCombat_Chat.CallChat;
+        HomeHooks.ShowSupport = HomeCombat_Chat.CallChat;
     }
 }

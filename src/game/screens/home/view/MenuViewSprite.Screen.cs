@@ -28,7 +28,7 @@ public sealed partial class MenuViewSprite
         var viewport = new Element("window") { Tag = "TriggerParent" };
         viewport.Add(new Collider(Taille.X + (MARGINS_TOTAL - 20) * Theme.Unit, Taille.Y));
         pages = Etage("pages").With(world, viewport);
-        pages.Add(new PageGrab(scrollsnap));
+        pages.Add(new PageDragHandler(scrollsnap));
 
         var popUps = new PopUpManager();
         sheets = Etage("sheets").With(popUps.bloqueur);

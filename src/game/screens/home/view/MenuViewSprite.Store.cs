@@ -27,19 +27,19 @@ public sealed partial class MenuViewSprite
         if (IsDestroyed || HomeHooks.Store is not { } store) return;
 
         store.OnInitFail.AddListener(OnFailInitPayements);
-        store.OnInitComplete.AddListener(ForgetStore);
+        store.OnInitComplete.AddListener(StopListeningToStore);
         store.InitialiserBoutique(forceReinit, forceGetOffers: NbRetryConnectBoutique > 1);
     }
 
-    private void ForgetStore()
+    private void StopListeningToStore()
     {
         HomeHooks.Store?.OnInitFail.RemoveListener(OnFailInitPayements);
-        HomeHooks.Store?.OnInitComplete.RemoveListener(ForgetStore);
+        HomeHooks.Store?.OnInitComplete.RemoveListener(StopListeningToStore);
     }
 
     private void OnFailInitPayements()
     {
-        ForgetStore();
+        StopListeningToStore();
         switch (HomeHooks.Store?.initailisationError)
         {
             case StoreFailure.SellsNothing:

@@ -131,10 +131,10 @@ public sealed partial class MenuViewSprite : AbsView
 
     protected override void OnLateUpdate()
     {
-        pages.IsOutOfReach = sheets.IsOutOfReach = !MyClickRaycaster.Ouvert;
+        pages.IgnoresPointer = sheets.IgnoresPointer = !MyClickRaycaster.Ouvert;
 
         // A page that slides away takes no clicks: it is switched off before it could finish what they start.
-        for (var i = 0; i < Pages.Count; i++) Pages[i].Content.IsOutOfReach = i != PageActu;
+        for (var i = 0; i < Pages.Count; i++) Pages[i].Content.IgnoresPointer = i != PageActu;
     }
 
     protected override void OnDestroy()
@@ -143,7 +143,7 @@ public sealed partial class MenuViewSprite : AbsView
 
         Instance = null;
         Abs_Fiche.ReinitStatics();
-        ForgetStore();
+        StopListeningToStore();
 
         foreach (var customEvent in (CustomEvent[])
             [ModelInfoClub.OnChange, ModelInfoClub.OnAddChat, ModelInfoClub.OnAddJoueur, ModelInfoClub.OnClearJoueurs,

@@ -51,7 +51,7 @@ public static class ActionsCaserneRenforts
         if (placement.IsBusy) OnComplete(ResultatPlacerFruit.autre_action_en_cours);
         else if (!IsLoaded) OnComplete(ResultatPlacerFruit.erreur);
         else if (position < 0 || position >= before.Count) OnComplete(ResultatPlacerFruit.out_of_bound);
-        else if (IACCaserne.Nectar(fruit) > IACCaserne.ElixirDispo + IACCaserne.Nectar(before[position]))
+        else if (IACCaserne.GetNectarCost(fruit) > IACCaserne.ElixirDispo + IACCaserne.GetNectarCost(before[position]))
             OnComplete(ResultatPlacerFruit.pas_assez_de_nectar);
         else Send(new(before) { [position] = fruit });
 

@@ -38,13 +38,13 @@ internal sealed class CardPicker : Element
     /// <param name="canAfford">Cards for which it is false are shown in grey.</param>
     public void Ask(
         string title,
-        Func<ModelFruitJoueur, bool> suits,
+        Func<ModelFruitJoueur, bool> isAllowed,
         Action<ModelFruitJoueur> choose,
         Action? clear = null,
         Func<ModelFruitJoueur, bool>? canAfford = null)
     {
         var fruits = (ModelFruitsJoueur.liste_fruits ?? [])
-            .Where(fruit => fruit is { a_decouvrir: false, typeCarte: >= TypeCarte.COMMON and <= TypeCarte.LEGENDARY } && suits(fruit))
+            .Where(fruit => fruit is { a_decouvrir: false, typeCarte: >= TypeCarte.COMMON and <= TypeCarte.LEGENDARY } && isAllowed(fruit))
             .OrderBy(fruit => fruit.typeCarte)
             .ToList();
         while (Cards.Count < fruits.Count) Cards.Add(Create(Cards.Count));

@@ -8,23 +8,23 @@ namespace Pellomar.Game.Island;
 
 public sealed class FicheAchatBooster : IslandSheet<FicheAchatBooster>
 {
-    private readonly Column shelf = new(12);
+    private readonly Column rows = new(12);
     private readonly List<(BoosterRow Row, PriceButton Prix, int Gems)> offers = [];
 
     public FicheAchatBooster() : base(Texts.BuyBoosters, showsGems: true) =>
-        Body.With(TextPresets.Brown(Texts.BoostersText).AsParagraph(), shelf);
+        Body.With(TextPresets.Brown(Texts.BoostersText).AsParagraph(), rows);
 
     public static void AfficherFicheBooster() => Open();
 
     protected override void Populate()
     {
-        shelf.Clear();
+        rows.Clear();
         offers.Clear();
         foreach (var (number, offer) in ModelPaiements.OffresBooster.Index())
         {
             var price = new PriceButton(() => Buy(number), 260, 108);
             offers.Add((new(ParamsBoutique.GetOffreBooster(number), price), price, offer.gems));
-            shelf.Add(offers[^1].Row);
+            rows.Add(offers[^1].Row);
         }
 
         base.Populate();

@@ -8,10 +8,10 @@ namespace Pellomar.Game.Island;
 public sealed class FicheMesBoosters : IslandSheet<FicheMesBoosters>
 {
     private readonly Label boostLabel = TextPresets.Brown().OnOneLine(Theme.ContentWidth);
-    private readonly Column crate = new(12);
+    private readonly Column rows = new(12);
     private List<int>? shownBoosters;
 
-    public FicheMesBoosters() : base(Texts.MyBoosters) => Body.With(boostLabel, crate);
+    public FicheMesBoosters() : base(Texts.MyBoosters) => Body.With(boostLabel, rows);
 
     public static void AfficherFicheMesBoosters() => Open();
 
@@ -25,14 +25,14 @@ public sealed class FicheMesBoosters : IslandSheet<FicheMesBoosters>
         if (shownBoosters?.SequenceEqual(ModelIleAuxChampis.ListeBoosters) == true) return;
 
         shownBoosters = [.. ModelIleAuxChampis.ListeBoosters];
-        crate.Clear();
+        rows.Clear();
         foreach (var (number, count) in shownBoosters.Index().Where(booster => booster.Item > 0))
         {
             var use = new Button(Texts.UseThisBooster, ButtonColor.Blue, () => Use(number), 260, 108);
-            crate.Add(new BoosterRow(ParamsBoutique.GetOffreBooster(number), use) { Owned = count });
+            rows.Add(new BoosterRow(ParamsBoutique.GetOffreBooster(number), use) { Owned = count });
         }
 
-        if (crate.Children.Count == 0) crate.Add(Placeholders.Empty(Texts.NoBooster));
+        if (rows.Children.Count == 0) rows.Add(Placeholders.Empty(Texts.NoBooster));
     }
 
     private void Use(int number) => ActionsZonesProduction.ActiverBooster(number, reply =>

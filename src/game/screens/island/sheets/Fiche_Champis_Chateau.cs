@@ -27,8 +27,8 @@ public sealed class Fiche_Champis_Chateau : IslandSheet<Fiche_Champis_Chateau>
         cellar.Value.Text = Texte.ToCoCTime(IleChateau.GetReserveSeconds(IACChateau.NivActu));
         nextCellar.Value.Text = Texte.ToCoCTime(IleChateau.GetReserveSeconds(IACChateau.NivActu + 1));
         nextCellar.Active = upgrade.IsAvailable = IACChateau.Upgradable;
-        upgrade.Color = Chillies.PriceColor(IACChateau.CoutUpgrade, IACChateau.CoutUpgradeBaguette);
-        if (IACChateau.Upgradable) upgrade.Offer(Texts.Upgrade, IACChateau.CoutUpgrade, IACChateau.CoutUpgradeBaguette);
+        upgrade.Color = Chillies.GetPriceColor(IACChateau.CoutUpgrade, IACChateau.CoutUpgradeBaguette);
+        if (IACChateau.Upgradable) upgrade.ShowPrice(Texts.Upgrade, IACChateau.CoutUpgrade, IACChateau.CoutUpgradeBaguette);
         else upgrade.Text = Texts.Max;
     }
 

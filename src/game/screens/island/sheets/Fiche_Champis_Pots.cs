@@ -7,10 +7,10 @@ namespace Pellomar.Game.Island;
 /// <summary>The greenhouse: a place for each mushroom pot.</summary>
 public sealed class Fiche_Champis_Pots : IslandSheet<Fiche_Champis_Pots>
 {
-    private readonly Grid greenhouse = new(columns: 2, Theme.Gap);
+    private readonly Grid grid = new(columns: 2, Theme.Gap);
     private readonly List<ItemPotFicheChampi> pots = [];
 
-    public Fiche_Champis_Pots() : base(Texts.Greenhouse) => Body.With(TextPresets.Brown(Texts.GreenhouseText, 30).AsParagraph(), greenhouse);
+    public Fiche_Champis_Pots() : base(Texts.Greenhouse) => Body.With(TextPresets.Brown(Texts.GreenhouseText, 30).AsParagraph(), grid);
 
     public static void AfficherFicheChampisPots() => Open();
 
@@ -21,7 +21,7 @@ public sealed class Fiche_Champis_Pots : IslandSheet<Fiche_Champis_Pots>
         foreach (var slot in IACFermeAuxChampis.Pots.Skip(pots.Count))
         {
             pots.Add(new(() => ActionsPotChampis.ActionPot(slot.position, OnActionDone)));
-            greenhouse.Add(pots[^1]);
+            grid.Add(pots[^1]);
         }
 
         foreach (var (item, slot) in pots.Zip(IACFermeAuxChampis.Pots)) item.Show(slot);

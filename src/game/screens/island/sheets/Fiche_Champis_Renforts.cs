@@ -32,8 +32,8 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
         nectar.Value.Text = $"{TextPresets.Number(IACCaserne.ElixirDispo)}/{TextPresets.Number(IACCaserne.ElixirUsableActu)}";
         nextLevel.Active = upgrade.IsAvailable = IACCaserne.Upgradable;
         nextLevel.Value.Text = DescribeLevel(IACCaserne.NivActu + 1);
-        upgrade.Color = Chillies.PriceColor(IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
-        if (IACCaserne.Upgradable) upgrade.Offer(Texts.Upgrade, IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
+        upgrade.Color = Chillies.GetPriceColor(IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
+        if (IACCaserne.Upgradable) upgrade.ShowPrice(Texts.Upgrade, IACCaserne.CoutUpgrade, IACCaserne.CoutUpgradeBaguette);
         else upgrade.Text = Texts.Max;
 
         if (places.Count != IACCaserne.NbFruitsPlacable) LayOut(IACCaserne.NbFruitsPlacable);
@@ -75,13 +75,13 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
     private void Replace(int place)
     {
         var occupant = IACCaserne.FruitsEnPlace[place];
-        var budget = IACCaserne.ElixirDispo + IACCaserne.Nectar(occupant);
+        var budget = IACCaserne.ElixirDispo + IACCaserne.GetNectarCost(occupant);
         Choose(
             Texts.ChooseReinforcement.With("temps", Moment(place)).With("nb", budget),
             card => Rules.Barracks.fruits_utilisables.Contains(card.id),
             card => Placer(card.id),
             occupant > 0 ? () => Placer(IleCaserne.Empty) : null,
-            canAfford: card => IACCaserne.Nectar(card.id) <= budget);
+            canAfford: card => IACCaserne.GetNectarCost(card.id) <= budget);
 
         void Placer(int fruit) => ActionsCaserneRenforts.PlacerFruit(place, fruit, reply => EndAction(IslandRefusal.Of(reply)));
     }

@@ -11,11 +11,11 @@ public sealed class Fiche_Champis_Sceptre : PlacesSheet<Fiche_Champis_Sceptre>
 {
     private readonly Tile prix = new("icons/training", Texts.TrainingPrice);
     private readonly Tile duree = new(Icons.Clock, Texts.TrainingDuration);
-    private readonly Grid camp = new(columns: 3, Theme.Gap);
+    private readonly Grid grid = new(columns: 3, Theme.Gap);
     private readonly List<TrainingItem> places = [];
 
     public Fiche_Champis_Sceptre() : base(Texts.TrainingCamp) =>
-        parentChoix.With(TextPresets.Brown(Texts.CampText).AsParagraph(), camp, new Row(Theme.Gap) { prix, duree });
+        parentChoix.With(TextPresets.Brown(Texts.CampText).AsParagraph(), grid, new Row(Theme.Gap) { prix, duree });
 
     public static void AfficherFicheChampisSceptres() => Open();
 
@@ -26,7 +26,7 @@ public sealed class Fiche_Champis_Sceptre : PlacesSheet<Fiche_Champis_Sceptre>
         foreach (var slot in IACCampEntrainement.Slots.Skip(places.Count))
         {
             places.Add(new(() => Touch(slot.position), Refresh));
-            camp.Add(places[^1]);
+            grid.Add(places[^1]);
         }
 
         foreach (var (item, slot) in places.Zip(IACCampEntrainement.Slots)) item.Show(slot);

@@ -31,7 +31,7 @@ public abstract class IslandSheet<T> : Sheet<T> where T : IslandSheet<T>, new()
 
     protected override void Populate() => Refresh();
 
-    protected override void OnLeaving() => ModelIleAuxChampis.ForceSaveIfWaiting();
+    protected override void OnClosing() => ModelIleAuxChampis.ForceSaveIfWaiting();
 
     protected override void OnUpdate()
     {

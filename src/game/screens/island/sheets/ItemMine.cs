@@ -52,7 +52,7 @@ internal sealed class ItemMine : Image
         bar.Caption.Text = hasTier ? $"{TextPresets.Number(worker.NivActu)}/{TextPresets.Number(worker.NextMultiplicatorLvl)}" : "";
         NextPalier.Text = hasTier ? $"X{TextPresets.Number(worker.NextMultiplicatorValue)}" : "";
         upgrade.IsAvailable = worker.Upgradable && ModelIleAuxChampis.CanUpgrade(worker.CoutUpgrade);
-        if (worker.Upgradable) upgrade.Offer(Texts.Upgrade, worker.CoutUpgrade);
+        if (worker.Upgradable) upgrade.ShowPrice(Texts.Upgrade, worker.CoutUpgrade);
         else upgrade.Text = Texts.Max;
     }
 
@@ -67,7 +67,7 @@ internal sealed class ItemMine : Image
         SetPace(idlePace);
         nomNiv.Text = Texts.BuyWorker;
         production.Text = Chillies.PerMinute(place.production_initiale);
-        hireButton.Offer(Texts.Hire, place.cout_deblocage, place.baguette_deblocage);
+        hireButton.ShowPrice(Texts.Hire, place.cout_deblocage, place.baguette_deblocage);
         hireButton.IsAvailable = ModelJoueur.magic_point >= place.baguette_deblocage && ModelIleAuxChampis.CanUpgrade(place.cout_deblocage);
     }
 

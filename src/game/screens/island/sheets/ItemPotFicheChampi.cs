@@ -38,7 +38,7 @@ internal sealed class ItemPotFicheChampi : Image
             EtatPotChampi.EN_COURS => ("frames/row-mushroom", "", Texts.GrowingPlace, ButtonColor.Grey, ""),
             EtatPotChampi.OUVRABLE => (Frames.GoldRow, "", Texts.ReadyPlace, ButtonColor.Blue, Texts.OpenPot),
             EtatPotChampi.CASSE => (Frames.CreamRow, "island/shards", Texts.BrokenPlace,
-                Chillies.PriceColor(IACFermeAuxChampis.CoutAchatPot, wands: 0),
+                Chillies.GetPriceColor(IACFermeAuxChampis.CoutAchatPot, wands: 0),
                 $"{Texts.Repair} {Chillies.FormatPrice(IACFermeAuxChampis.CoutAchatPot)}"),
             _ => ("frames/well-cream", Icons.Padlock, Texts.ExtraPlace, StoreTint, StorePrice(ModelPaiements.OffreIACSlotFerme)),
         };

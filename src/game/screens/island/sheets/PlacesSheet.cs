@@ -18,7 +18,7 @@ public abstract class PlacesSheet<T> : IslandSheet<T> where T : PlacesSheet<T>, 
     /// <inheritdoc cref="CardPicker.Ask"/>
     protected void Choose(
         string question,
-        Func<ModelFruitJoueur, bool> suits,
+        Func<ModelFruitJoueur, bool> isAllowed,
         Action<ModelFruitJoueur> chosen,
         Action? clear = null,
         Func<ModelFruitJoueur, bool>? canAfford = null)
@@ -26,7 +26,7 @@ public abstract class PlacesSheet<T> : IslandSheet<T> where T : PlacesSheet<T>, 
         parentChoix.Active = false;
         parentDeck.Active = true;
         parentDeck.Ask(
-            question, suits, chosen + (_ => ShowPlaces()), clear is null ? null : clear + ShowPlaces, canAfford);
+            question, isAllowed, chosen + (_ => ShowPlaces()), clear is null ? null : clear + ShowPlaces, canAfford);
     }
 
     private void ShowPlaces()

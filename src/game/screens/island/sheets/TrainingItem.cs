@@ -31,7 +31,7 @@ internal sealed class TrainingItem : Image
         (Source, sign.Source, caption.Text, button.Color, button.Text) = state switch
         {
             EtatSlotEntrainement.COMMANDABLE => (Frames.CreamRow, "ui/icon-plus", Texts.FreePlace,
-                Chillies.PriceColor(IACCampEntrainement.CoutEntrainement, IACCampEntrainement.CoutEntrainementBaguette), Texts.Train),
+                Chillies.GetPriceColor(IACCampEntrainement.CoutEntrainement, IACCampEntrainement.CoutEntrainementBaguette), Texts.Train),
             EtatSlotEntrainement.EN_COURS => (Frames.MyRow, "", Texts.TrainingPlace, ButtonColor.Grey, ""),
             EtatSlotEntrainement.PRET => (Frames.GoldRow, "", Texts.ReadyPlace, ButtonColor.Blue, Texts.CollectCopies),
             _ => ("frames/well-cream", Icons.Padlock, Texts.ExtraPlace, ItemPotFicheChampi.StoreTint,

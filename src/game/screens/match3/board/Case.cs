@@ -20,7 +20,7 @@ public sealed class Case : Component<Element>
         Cell = new(pos, new());
         _childGlowgo.Add(new GlowFX());
         RectPiece = new Element("piece") { Pivot = Align.TopLeft, Size = new(side), Position = _getpos }.With(_childGlowgo, ImagePiece);
-        Fall = RectPiece.With(new Chutes(this));
+        Fall = RectPiece.Attach(new Chutes(this));
         new Element($"cell {pos.X} {pos.Y}") { Pivot = Align.TopLeft, Size = new(side), Position = _getpos }.Add(this);
         _setcolor_type_alpha1(ModelM3.RandomColor, PieceType.Normal);
     }

@@ -47,7 +47,7 @@ public sealed partial class M3View : AbsView
     public static Element _getparentFX => LiveInstance._parentFX;
 
     /// <summary>Nothing explodes or falls, and nothing is about to.</summary>
-    public bool IsCalm => !isPaused && Mega.NBMegas == 0 && !ControllerM3._moveEnCour
+    public bool IsIdle => !isPaused && Mega.NBMegas == 0 && !ControllerM3._moveEnCour
         && !ControllerM3._havetocheckExplosions && !ControllerM3._havetoMakeExplosions && !ControllerM3._havetocheckChute;
 
     private static M3View LiveInstance => Instance ?? throw new InvalidOperationException("There is no board: put an M3View on the stage first.");

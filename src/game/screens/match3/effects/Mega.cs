@@ -19,7 +19,7 @@ public sealed class Mega(Vector2 place, bool _tosuper, int _color) : Component<E
         var effect = new Element("mega") { Position = Effects.Middle(place) };
         var core = Icons.Create("match3/mega", M3View._taillePiece * 1.2f);
         core.Add(new Mega_vrombissement());
-        return effect.With(effect.With(new Mega(place, toSuper, couleur)).rays, Frames.Halo(M3View._taillePiece * 2), core);
+        return effect.With(effect.Attach(new Mega(place, toSuper, couleur)).rays, Frames.Halo(M3View._taillePiece * 2), core);
     }
 
     protected override void OnCreate()
@@ -64,7 +64,7 @@ public sealed class Mega(Vector2 place, bool _tosuper, int _color) : Component<E
     private void _impactChangement(Case cible)
     {
         cible.FaitPopMiniMegaSurmoi();
-        if (_tosuper) cible._setcolor_type_alpha1(cible._item.item_color, GameRandom.Of([PieceType.Row, PieceType.Column]));
+        if (_tosuper) cible._setcolor_type_alpha1(cible._item.item_color, GameRandom.Pick([PieceType.Row, PieceType.Column]));
         cible.Cell._setExploNormal(_tosuper ? superFuse : Cell._timeexplonormal);
     }
 }

@@ -86,7 +86,7 @@ public abstract class CollectionZone : Element
             card.Bouton.AddClickListener(() =>
             {
                 page.OnSelectCarte(card);
-                PageHomeDeck.Unfold(card);
+                PageHomeDeck.ShowButtons(card);
             });
         }
 
@@ -117,7 +117,7 @@ public abstract class CollectionZone : Element
 
     private void Slide(float x, float alpha, float fade)
     {
-        IsOutOfReach = alpha == 0;
+        IgnoresPointer = alpha == 0;
         this.KillTweens();
         this.MoveXTo(x, slideDuration, Ease.OutExpo);
         this.FadeAllTo(alpha, fade);

@@ -23,7 +23,7 @@ public sealed class HomeDeck : Element
             {
                 var offered = card.choisisMoi;
                 page.OnSelectCarte(card);
-                if (!offered) PageHomeDeck.Unfold(card);
+                if (!offered) PageHomeDeck.ShowButtons(card);
             });
         }
     }

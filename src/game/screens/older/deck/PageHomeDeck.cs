@@ -27,7 +27,7 @@ public sealed partial class PageHomeDeck : AbsPageHome, ICardPage
         var trainingButton = new Button(Texts.TrainingMatch, ButtonColor.Blue, ControllerMenu.LaunchJeuOffline);
         content.With(trainingButton.Below(720, x: 260), zone_fruits_champis.Below(870), zone_decks.Owner.Below(0));
         scrollrect = new(content);
-        layout = Owner.With(new LayoutPageDeck(scrollrect));
+        layout = Owner.Attach(new LayoutPageDeck(scrollrect));
         _canvas.Add(scrollrect);
     }
 
@@ -133,7 +133,7 @@ public sealed partial class PageHomeDeck : AbsPageHome, ICardPage
     public void AfficheInfoCarteChampi(int id) => ShowCardInfo(ModelFruitsJoueur.GetChampiJoueur(id));
 
     /// <summary>Opens a card's buttons, over its neighbours.</summary>
-    internal static void Unfold(CarteDeckFruit card)
+    internal static void ShowButtons(CarteDeckFruit card)
     {
         card.SiblingIndex = int.MaxValue;
         card.ModeSelect();

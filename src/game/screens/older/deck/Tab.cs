@@ -27,7 +27,7 @@ public abstract class Tab : Button
 
     public virtual void Choose(bool isChosen)
     {
-        _selected = IsOutOfReach = isChosen;
+        _selected = IgnoresPointer = isChosen;
         Color = isChosen ? ButtonColor.Gold : ButtonColor.Violet;
         Click.ChangeScale(isChosen ? 1 : restScale);
     }

@@ -28,7 +28,7 @@ public sealed class MenuChoix : Component<Element>
             TousLesChampis.Add(mushroom);
         }
 
-        new Element("menu") { IsOutOfReach = true }.FillParent().With(FondMenu, RangUp, RangMiddle).Add(this);
+        new Element("menu") { IgnoresPointer = true }.FillParent().With(FondMenu, RangUp, RangMiddle).Add(this);
     }
 
     public static MenuChoix? instance => GestionStacks.instance?.MenudeChoix;
@@ -51,7 +51,7 @@ public sealed class MenuChoix : Component<Element>
 
     private void Halt(bool isOpen)
     {
-        Owner.IsOutOfReach = !isOpen;
+        Owner.IgnoresPointer = !isOpen;
         FondMenu.KillTweens();
         foreach (var mushroom in TousLesChampis) mushroom.KillTweens();
     }

@@ -20,7 +20,7 @@ public sealed class Slots : Component<Element>
     private readonly Image Horlogego = Icons.Create("effects/clock-background", side * 0.8f);
     private readonly Image HorlogeNoire = Icons.Create("effects/clock-disc", side * 0.62f);
     private readonly Image Fleche = Horloge.CreateHand();
-    private readonly Image ailment = Icons.Create("effects/flame", side).CenteredOn(Align.Center, -9, 26.6f);
+    private readonly Image statusImage = Icons.Create("effects/flame", side).CenteredOn(Align.Center, -9, 26.6f);
     private readonly Element plant = new("plant") { Active = false };
     private Motion? maturation;
     private float _timerGlobal;
@@ -33,9 +33,9 @@ public sealed class Slots : Component<Element>
         Horlogego.Active = Fleche.Active = false;
         HorlogeNoire.FillFrom = FillFrom.CounterClockwise;
         HorlogeNoire.Tint = Palette.Overlay;
-        ailment.Active = false;
-        ailment.Alpha = 0.75f;
-        plant.With(MonChampi, ailment, BarreVerte.CenteredOn(Align.Center, 0, -140), BarreBleue.CenteredOn(Align.Center, 0, -190));
+        statusImage.Active = false;
+        statusImage.Alpha = 0.75f;
+        plant.With(MonChampi, statusImage, BarreVerte.CenteredOn(Align.Center, 0, -140), BarreBleue.CenteredOn(Align.Center, 0, -190));
         new Element($"slot {(isJ1 ? "J1" : "J2")} {index}") { Size = new(side), Scale = default }
             .With(monSprite, CanvasChild, Horlogego.With(HorlogeNoire, Fleche), plant)
             .Add(this);
@@ -56,8 +56,8 @@ public sealed class Slots : Component<Element>
         set
         {
             field = value;
-            ailment.Active = value != champiState.normal;
-            ailment.Source = value == champiState.burning ? "effects/flame" : "effects/ice-block";
+            statusImage.Active = value != champiState.normal;
+            statusImage.Source = value == champiState.burning ? "effects/flame" : "effects/ice-block";
         }
     }
 

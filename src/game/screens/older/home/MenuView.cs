@@ -140,7 +140,7 @@ public sealed class MenuView : AbsView
         GameController.OnViewAwake(this);
     }
 
-    protected override void OnLateUpdate() => scrollsnap.IsOutOfReach = sheets.IsOutOfReach = !MyClickRaycaster.Ouvert;
+    protected override void OnLateUpdate() => scrollsnap.IgnoresPointer = sheets.IgnoresPointer = !MyClickRaycaster.Ouvert;
 
     protected override void OnDestroy()
     {

@@ -49,7 +49,7 @@ public sealed class HomeCombatStaryPot : BonusPotButton
     public override void UpdateElement()
     {
         SetReady(BonusPots.IsStarPotReady);
-        if (BonusPots.IsStarPotBack) Thumbnail.ShowStars();
+        if (BonusPots.HasStarPotCooledDown) Thumbnail.ShowStars();
         else Thumbnail.ShowStarsWait();
     }
 }

@@ -47,7 +47,7 @@ public sealed class AfterMatchTests : AtHome
     public void A_refused_pot_leaves_the_sheet_alive()
     {
         OpenOffer(Outcome.Won, isPotGrowing: true);
-        Server.Change(player => player.Part<PotShelf>().Growing = TypePot.NONE);
+        Server.Change(player => player.Part<PotsState>().Growing = TypePot.NONE);
 
         Stage.Click("open");
         Assert.True(GestionFichePertePartie.isOpened);

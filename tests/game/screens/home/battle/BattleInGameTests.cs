@@ -23,8 +23,8 @@ public sealed class BattleInGameTests : OnBattlePage
         TypePot pot, int readyIn, string clicks, MenuRequest request, string? refusal, int error)
     {
         Start(SampleHome.WithPot(pot, readyIn));
-        if (refusal is null) Server.Line.Next(Service.Menu, request).Refuse(error);
-        else Server.Line.Next(Service.Menu, request).Answer(new() { ["status_transaction"] = refusal });
+        if (refusal is null) Server.Network.Next(Service.Menu, request).Refuse(error);
+        else Server.Network.Next(Service.Menu, request).Answer(new() { ["status_transaction"] = refusal });
 
         foreach (var name in clicks.Split(' ')) Stage.Click(name, thenWait: 1);
         Assert.Contains($"{error}", NativeDialogs.Current?.Text, StringComparison.Ordinal);
@@ -33,7 +33,7 @@ public sealed class BattleInGameTests : OnBattlePage
         WaitForHome();
         AssertEverythingResponds();
         foreach (var name in clicks.Split(' ')) Stage.Click(name, thenWait: 1);
-        Assert.Equal((2, null), (Server.Line.Count(Service.Menu, request), NativeDialogs.Current));
+        Assert.Equal((2, null), (Server.Network.Count(Service.Menu, request), NativeDialogs.Current));
     }
 
     [Fact]
@@ -83,7 +83,7 @@ public sealed class BattleInGameTests : OnBattlePage
         Assert.True(ComesBackAtStart());
 
         var (number, password) = (PreferencesJoueur.no_joueur, PreferencesJoueur.mdp);
-        Server.SignUp(Someone.InArena(3));
+        Server.SignUp(SamplePlayer.InArena(3));
         Assert.False(ComesBackAtStart());
         PreferencesJoueur.no_joueur = number;
         PreferencesJoueur.mdp = password;
@@ -147,7 +147,7 @@ public sealed class BattleInGameTests : OnBattlePage
 
     private void Start(Action<Player>? player = null)
     {
-        Server.SignUp(Someone.InArena(5) + player);
+        Server.SignUp(SamplePlayer.InArena(5) + player);
         Stage.Scenes.Load(GameScenes.Start);
         WaitForHome();
     }

@@ -10,7 +10,7 @@ namespace Pellomar.Tests.Game.Screens.Home.Battle;
 public sealed class BattlePageTests : OnBattlePage
 {
     private (int Star, int Free) Openings =>
-        (Server.Line.Count(Service.Menu, MenuRequest.OpenStarPot), Server.Line.Count(Service.Menu, MenuRequest.OpenFreePot));
+        (Server.Network.Count(Service.Menu, MenuRequest.OpenStarPot), Server.Network.Count(Service.Menu, MenuRequest.OpenFreePot));
 
     [Theory]
     [InlineData(0.5625f, 1.1375f, 4.2656f)]
@@ -76,7 +76,7 @@ public sealed class BattlePageTests : OnBattlePage
     public void An_opening_refused_for_gems_leads_to_the_shop_and_leaves_nothing_closed()
     {
         Arrive();
-        Server.Line.Next(Service.Menu, MenuRequest.OpenFreePot).Answer(new() { ["status_transaction"] = "pas_assez_de_gem" });
+        Server.Network.Next(Service.Menu, MenuRequest.OpenFreePot).Answer(new() { ["status_transaction"] = "pas_assez_de_gem" });
 
         HomeCombatSprite.OuvrePotGratuit();
         Stage.Advance(2);
@@ -150,7 +150,7 @@ public sealed class BattlePageTests : OnBattlePage
 
     private Action<Player> Bonus(int freePotIn, int starPotIn, int stars) => player =>
     {
-        var shelf = player.Part<PotShelf>();
+        var shelf = player.Part<PotsState>();
         var now = (int)Server.Clock.GetUtcNow().ToUnixTimeSeconds();
         shelf.FreePotAt = now + freePotIn;
         shelf.StarPotAt = now + starPotIn - 1;

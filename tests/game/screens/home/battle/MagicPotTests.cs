@@ -27,7 +27,7 @@ public sealed class MagicPotTests : OnBattlePage
         Assert.Equal((EtatPot.EN_COURS, 1), (ModelPots.GetEtatPot(), WandsShown));
         Assert.Contains(Texts.OpenSooner, PotTexts);
 
-        Server.Change(player => player.Part<PotShelf>().ReadyAt = ModelPrincipal.GetTimeStamp() + 3);
+        Server.Change(player => player.Part<PotsState>().ReadyAt = ModelPrincipal.GetTimeStamp() + 3);
         Server.Refresh();
         Assert.Contains(Texts.Collect, Stage.Advance(4).ReadTexts());
 
@@ -52,15 +52,15 @@ public sealed class MagicPotTests : OnBattlePage
     public void A_speed_up_is_shown_before_its_late_answer_and_is_not_asked_twice()
     {
         Arrive(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 20 * 3600 + 90));
-        Server.Line.Next(Service.Menu, MenuRequest.SpeedUpMagicPot).HoldBack();
+        Server.Network.Next(Service.Menu, MenuRequest.SpeedUpMagicPot).HoldBack();
 
         Stage.Click("pot-action", thenWait: 2).Click("pot-action", thenWait: 2);
         Assert.Contains(PotTexts, text => text.StartsWith("10h", StringComparison.Ordinal));
         Assert.Equal(ButtonColor.Grey, ((Button)Stage.FindVisible("pot-action")).Color);
 
-        Server.Line.Release();
+        Server.Network.Release();
         Assert.Equal(ButtonColor.Gold, ((Button)Stage.Advance(2).FindVisible("pot-action")).Color);
-        Assert.Equal((1, 9), (Server.Line.Count(Service.Menu, MenuRequest.SpeedUpMagicPot), WandsShown));
+        Assert.Equal((1, 9), (Server.Network.Count(Service.Menu, MenuRequest.SpeedUpMagicPot), WandsShown));
     }
 
     [Theory]
@@ -73,8 +73,8 @@ public sealed class MagicPotTests : OnBattlePage
 
         if (sheet) Stage.Click("close");
         Assert.Contains(sheet ? Texts.WandsInMatches : Texts.MissingWands, Stage.ReadTexts());
-        Assert.Equal(0, Server.Line.Count(Service.Menu, MenuRequest.OrderMagicPot));
-        Assert.Equal(0, Server.Line.Count(Service.Menu, MenuRequest.SpeedUpMagicPot));
+        Assert.Equal(0, Server.Network.Count(Service.Menu, MenuRequest.OrderMagicPot));
+        Assert.Equal(0, Server.Network.Count(Service.Menu, MenuRequest.SpeedUpMagicPot));
     }
 
     [Theory]
@@ -85,13 +85,13 @@ public sealed class MagicPotTests : OnBattlePage
     {
         Arrive(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 20000)).Click("magic-pot");
         if (vip) BecomeVip();
-        if (isLate) Server.Line.Next(Service.Menu, MenuRequest.BuyMagicPot).HoldBack();
+        if (isLate) Server.Network.Next(Service.Menu, MenuRequest.BuyMagicPot).HoldBack();
         var price = ModelPots.GetCoutGem() / (vip ? 2 : 1);
 
         Stage.Click(vip ? "vip-button" : "sooner", thenWait: isLate ? 4.5f : 2);
         Assert.Equal((false, false), (AnimationOuverturePot.IsInProgress, MyClickRaycaster.Ouvert));
 
-        Server.Line.Release();
+        Server.Network.Release();
         Stage.Advance(0.3f);
         Assert.Equal(320 - price + From_Pots_Ouverture.gems_a_livrer, ModelJoueur.gem);
         Assert.Contains("4250", Stage.ReadTexts(HomeHeader.instance!.Owner));
@@ -105,7 +105,7 @@ public sealed class MagicPotTests : OnBattlePage
     public void A_purchase_that_meets_another_action_gives_the_input_back()
     {
         Arrive(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 20000));
-        Server.Line.Next(Service.Menu, MenuRequest.SpeedUpMagicPot).HoldBack();
+        Server.Network.Next(Service.Menu, MenuRequest.SpeedUpMagicPot).HoldBack();
 
         Stage.Click("pot-action").Click("magic-pot").Click("sooner", thenWait: 2);
 
@@ -117,7 +117,7 @@ public sealed class MagicPotTests : OnBattlePage
     public void The_sheet_leads_to_the_shop_without_gems_and_opens_a_pot_that_ripens_under_it()
     {
         Arrive(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 12) + (player => player.Gems = 0)).Click("magic-pot").Click("sooner", 1);
-        Assert.Equal((AbsPageHomeSprite.Boutique, 0), (MenuViewSprite.PageActu, Server.Line.Count(Service.Menu, MenuRequest.BuyMagicPot)));
+        Assert.Equal((AbsPageHomeSprite.Boutique, 0), (MenuViewSprite.PageActu, Server.Network.Count(Service.Menu, MenuRequest.BuyMagicPot)));
 
         MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Battle);
         Stage.Advance(1).Click("magic-pot", thenWait: 10).Click("open");

@@ -23,7 +23,7 @@ public sealed class NewPlayerTests : OnScreen
     {
         Server.SignUp();
         Stage.Scenes.Load(GameScenes.Start);
-        Stage.Add(new SceneObject("pupil") { KeepAcrossScenes = true, Contents = { new Pupil(), new SlowLine(Server.Line, delay) } });
+        Stage.Add(new SceneObject("pupil") { KeepAcrossScenes = true, Contents = { new Pupil(), new SlowLine(Server.Network, delay) } });
 
         FinishLesson();
         Follow(HomeCombatPot.Doigt);
@@ -118,7 +118,7 @@ public sealed class NewPlayerTests : OnScreen
     private void RefuseOnce(Service service, Action ask)
     {
         Stage.Advance(3);
-        Server.Line.Next(service).Refuse(10001);
+        Server.Network.Next(service).Refuse(10001);
         ask();
         Stage.Advance(1).Click(Texts.ErrorButton, thenWait: 15);
     }
@@ -162,7 +162,7 @@ public sealed class NewPlayerTests : OnScreen
     }
 
     /// <summary>Holds back the answers to the home, and lets them through only once every <paramref name="delay"/> seconds.</summary>
-    private sealed class SlowLine(TestLine line, float delay) : Component
+    private sealed class SlowLine(TestNetwork line, float delay) : Component
     {
         protected override void OnStart()
         {

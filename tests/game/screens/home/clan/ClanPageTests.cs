@@ -28,8 +28,8 @@ public sealed class ClanPageTests : AtHome
     public void A_lone_player_joins_bots_gives_and_gets_cards_opens_the_pot_and_duels()
     {
         Server.StartReferee = (order, heard) => new ScriptedReferee(order, heard);
-        Company.WaitFor(DayOfWeek.Wednesday);
-        EnterHome(AbsPageHomeSprite.Clan, before: Company.Connect).Click("The Seedlings").Click("Join", 2);
+        OtherPlayers.WaitFor(DayOfWeek.Wednesday);
+        EnterHome(AbsPageHomeSprite.Clan, before: OtherPlayers.Connect).Click("The Seedlings").Click("Join", 2);
         Assert.Equal("The Seedlings", ModelInfoClub.club_nom);
 
         var card = Request.monChat.info_demande!.no_carte;
@@ -43,8 +43,8 @@ public sealed class ClanPageTests : AtHome
         Skip(() => Server.Clock.Advance(TimeSpan.FromHours(1)));
         Assert.Equal(copies + mine.quantite_demande, Copies(mine.no_carte));
 
-        Skip(() => Company.WaitFor(DayOfWeek.Saturday));
-        Skip(() => Company.WaitFor(DayOfWeek.Tuesday));
+        Skip(() => OtherPlayers.WaitFor(DayOfWeek.Saturday));
+        Skip(() => OtherPlayers.WaitFor(DayOfWeek.Tuesday));
         var flowers = ModelJoueur.droplets;
         Stage.Advance(6).Click("Collect");
         for (var clicks = 0; clicks < 80 && AnimationOuverturePot.IsInProgress; clicks++) Stage.Click(Screen.Width / 2, Screen.Height / 2).Advance(0.5f);
@@ -216,7 +216,7 @@ public sealed class ClanPageTests : AtHome
     [Fact]
     public void A_VIP_gives_with_the_second_button_and_keeps_the_copies()
     {
-        EnterHome(AbsPageHomeSprite.Clan, player: me => me.VipUntil = int.MaxValue, before: () => Company.LivelyClan()).Advance(0.5f);
+        EnterHome(AbsPageHomeSprite.Clan, player: me => me.VipUntil = int.MaxValue, before: () => OtherPlayers.LivelyClan()).Advance(0.5f);
         var request = Request.monChat;
         var before = (Copies(request.info_demande!.no_carte), request.info_demande.quantite_recu + 1, ModelJoueur.droplets + 5);
 
@@ -243,7 +243,7 @@ public sealed class ClanPageTests : AtHome
         EnterClan();
         for (var i = ModelInfoClub.info_club_joueur.Count; i < ParamsJeu.taille_max_club; i++)
         {
-            var guest = Company.Person($"Pip {i}");
+            var guest = OtherPlayers.Person($"Pip {i}");
             clanmates[0].Act(ClanEvents.Invite, ("no_joueur_invite", guest.Id));
             guest.Act(ClanEvents.AcceptInvitation, ("no_club", ModelJoueur.no_clan));
         }
@@ -259,7 +259,7 @@ public sealed class ClanPageTests : AtHome
     [Fact]
     public void The_short_search_stays_at_home_and_the_advanced_one_sends_its_filters()
     {
-        EnterHome(AbsPageHomeSprite.Clan, before: Company.Connect);
+        EnterHome(AbsPageHomeSprite.Clan, before: OtherPlayers.Connect);
         Assert.Equal(["Jam Session", "Royal Orchard", "The Seedlings"], ReadFoundClans());
 
         Stage.Click("Show");
@@ -279,8 +279,8 @@ public sealed class ClanPageTests : AtHome
     {
         EnterHome(AbsPageHomeSprite.Clan, player: static me => me.Country = "FR", before: () =>
         {
-            for (var i = 0; i < others; i++) Company.Person($"Pip {i}").Found($"The Peels {i}");
-            Company.Connect();
+            for (var i = 0; i < others; i++) OtherPlayers.Person($"Pip {i}").CreateClan($"The Peels {i}");
+            OtherPlayers.Connect();
         });
 
         Assert.Equal(isSeen, Page.AllBelow<IdleFighter>().Any(fruit => fruit.ActiveInTree));
@@ -361,11 +361,11 @@ public sealed class ClanPageTests : AtHome
 
     private static Button FindButton(string caption) => Page.AllBelow<Button>().Single(button => button.Text == caption);
 
-    private Stage EnterClan() => EnterHome(AbsPageHomeSprite.Clan, before: () => clanmates = Company.LivelyClan(weekend: false)).Advance(0.5f);
+    private Stage EnterClan() => EnterHome(AbsPageHomeSprite.Clan, before: () => clanmates = OtherPlayers.LivelyClan(weekend: false)).Advance(0.5f);
 
     private void CreateClan(string name, bool emblem)
     {
-        EnterHome(AbsPageHomeSprite.Clan, before: Company.Connect).Click("Create a clan").Click("Enter a name").Type(name);
+        EnterHome(AbsPageHomeSprite.Clan, before: OtherPlayers.Connect).Click("Create a clan").Click("Enter a name").Type(name);
         Stage.Click("background-").Click("entry");
         if (emblem) Stage.Click("emblem+");
         Stage.Click("Create the clan", 1.5f);

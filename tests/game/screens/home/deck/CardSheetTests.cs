@@ -88,13 +88,13 @@ public sealed class CardSheetTests : OnDeckPage
     {
         LogIn();
         var counts = Rules.Cards
-            .SelectMany(rule => Rows(rule.Id, 5).Zip(Rows(rule.Id, 6), (before, after) => (GainCount.Read(before), after)))
+            .SelectMany(rule => Rows(rule.Id, 5).Zip(Rows(rule.Id, 6), (before, after) => (GainText.Read(before), after)))
             .Where(pair => pair.Item1 is not null)
             .ToList();
 
         Assert.NotEmpty(counts);
         Assert.All(counts, pair => Assert.Equal(
-            GainCount.Read(pair.after with { ValeurUpgrade = "0" })!.Value, pair.Item1!.Value + pair.Item1.Gain, 0.06));
+            GainText.Read(pair.after with { ValeurUpgrade = "0" })!.Value, pair.Item1!.Value + pair.Item1.Gain, 0.06));
 
         static InfoFruit[] Rows(Pellomar.Server.CardId card, int level) => card.IsMushroom
             ? HelperInfosFruits.GetInfosChampi(
@@ -113,7 +113,7 @@ public sealed class CardSheetTests : OnDeckPage
     {
         LogIn();
 
-        var text = GainCount.Read(new(degats, value, value, gain))?.WriteProgress(percent, green: 0);
+        var text = GainText.Read(new(degats, value, value, gain))?.WriteProgress(percent, green: 0);
 
         Assert.Equal(expected, text is null ? null : new Label(text).VisibleText);
     }

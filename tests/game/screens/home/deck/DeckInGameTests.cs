@@ -17,7 +17,7 @@ public sealed class DeckInGameTests : OnScreen
 
     public DeckInGameTests()
     {
-        Server.SignUp(Someone.InArena(5) + (player => player.Put(new(CardId.Fighter(pear), level, Copies: 150))));
+        Server.SignUp(SamplePlayer.InArena(5) + (player => player.Put(new(CardId.Fighter(pear), level, Copies: 150))));
         Stage.Scenes.Load(GameScenes.Start);
         GoToCards();
     }

@@ -8,7 +8,7 @@ namespace Pellomar.Tests.Game.Screens.Home.Deck;
 
 public sealed class DeckTests : OnDeckPage
 {
-    private int DeckEdits => Server.Line.Count(Service.Cards, CardsRequest.EditDeck);
+    private int DeckEdits => Server.Network.Count(Service.Cards, CardsRequest.EditDeck);
 
     [Theory]
     [InlineData(false)]

@@ -33,15 +33,15 @@ public sealed class UpgradeTests : OnDeckPage
         OpenSheet().Advance(1);
         var before = OnClient;
         if (isRefused) Server.Change(player => player.Put(new(CardId.Fighter(Pear), Level, Copies: 0)));
-        Server.Line.Next(Service.Cards, CardsRequest.Upgrade, times: 3).HoldBack();
+        Server.Network.Next(Service.Cards, CardsRequest.Upgrade, times: 3).HoldBack();
 
         // Every click hurries it, and none leaves before the answer.
         Stage.Click("upgrade", 0.05f);
         for (var t = 0f; t < delay; t += 0.1f) Stage.Click(40, 400).Advance(0.05f);
         Assert.True(FicheInfosFruit.HasInfos);
         Assert.Equal(delay < 1, MyClickRaycaster.EnabledOverlay);
-        Server.Line.Mend();
-        Server.Line.Release();
+        Server.Network.Mend();
+        Server.Network.Release();
         Stage.Advance(9);
         if (!isRefused) Stage.Click("Close", 4);
 
@@ -58,15 +58,15 @@ public sealed class UpgradeTests : OnDeckPage
         var price = ParamsBoutique.CombienDeGemsPourDesFleurs(30);
         OpenSheet().Click("upgrade", 1);
         ClickBeside();
-        Assert.Equal((true, false, 0), (FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert, Server.Line.Count(Service.Cards)));
+        Assert.Equal((true, false, 0), (FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert, Server.Network.Count(Service.Cards)));
 
-        Server.Line.Next(Service.Cards, CardsRequest.Upgrade).HoldBack();
+        Server.Network.Next(Service.Cards, CardsRequest.Upgrade).HoldBack();
         Stage.Click("upgrade", 1).Click(ButtonOfDialog(), 4);
         Assert.Equal(before, OnClient);
         Assert.Contains($"Level {Level + 1}", Stage.ReadTexts());
 
         // Any touch ends the scene, also one on its numbers.
-        Server.Line.Release();
+        Server.Network.Release();
         Stage.Advance(5).Click("Hit points", 4);
         Assert.Equal((Level + 1, Copies - NextUpgrade.carte_commune, 0, before.Gems - price, before.Xp + NextUpgrade.xp), OnClient);
         Assert.True(MyClickRaycaster.Ouvert);
@@ -80,7 +80,7 @@ public sealed class UpgradeTests : OnDeckPage
         OpenSheet().Click("upgrade", 1).Click(ButtonOfDialog(), 1.5f);
 
         Assert.Equal((AbsPageHomeSprite.Boutique, false, true), (MenuViewSprite.PageActu, FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert));
-        Assert.Equal(0, Server.Line.Count(Service.Cards));
+        Assert.Equal(0, Server.Network.Count(Service.Cards));
     }
 
     [Fact]

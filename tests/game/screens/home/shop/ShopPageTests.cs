@@ -16,13 +16,13 @@ public class ShopPageTests : AtHome
     public void A_royal_pot_is_paid_once_and_opened()
     {
         EnterHome(shop, HomeShop.WithoutOffers).Click("Deluxe pot");
-        Server.Line.Next(Service.Shop, ShopRequest.BuyPot).HoldBack();
+        Server.Network.Next(Service.Shop, ShopRequest.BuyPot).HoldBack();
         Stage.Click("confirm").Click("confirm");
-        Server.Line.Release();
+        Server.Network.Release();
         Stage.Advance(0.5f);
 
         Assert.True(AnimationOuverturePot.IsInProgress);
-        Assert.Equal(1, Server.Line.Count(Service.Shop, ShopRequest.BuyPot));
+        Assert.Equal(1, Server.Network.Count(Service.Shop, ShopRequest.BuyPot));
     }
 
     [Fact]
@@ -78,7 +78,7 @@ public class ShopPageTests : AtHome
         Assert.Equal(takes, !Stage.ReadTexts().Contains(Texts.WelcomePack));
         Assert.False(HomeBoutiqueSprite.WaitFinAnim);
         Assert.Empty(ActionsBoutique.PromosEnValidation);
-        Assert.Empty(Server.Read(player => player.Part<Stall>().Reservations));
+        Assert.Empty(Server.Read(player => player.Part<ShopState>().Reservations));
     }
 
     [Fact]
@@ -115,7 +115,7 @@ public class ShopPageTests : AtHome
         Stage.Advance(1);
 
         Assert.NotEqual(yesterday, ModelPaiements.CartesDuJour.ConvertAll(card => card.no_carte));
-        Assert.Equal(1, Server.Line.Count(Service.Shop, ShopRequest.ListOffers));
+        Assert.Equal(1, Server.Network.Count(Service.Shop, ShopRequest.ListOffers));
     }
 
     [Fact]
@@ -161,11 +161,11 @@ public class ShopPageTests : AtHome
     public void A_server_that_announces_nothing_is_asked_once_a_minute()
     {
         EnterHome(player: HomeShop.WithVip(gemsIn: 2));
-        Server.Line.Next(Service.Shop, ShopRequest.CollectVipGems, times: 9).Answer([]);
+        Server.Network.Next(Service.Shop, ShopRequest.CollectVipGems, times: 9).Answer([]);
 
         Open(FicheVIP.AfficherFicheVIP).Advance(70);
 
-        Assert.Equal(2, Server.Line.Count(Service.Shop, ShopRequest.CollectVipGems));
+        Assert.Equal(2, Server.Network.Count(Service.Shop, ShopRequest.CollectVipGems));
     }
 
     private void FinishOpening()

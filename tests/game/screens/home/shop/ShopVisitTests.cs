@@ -21,14 +21,14 @@ public class ShopVisitTests : AtHome
         var gems = ModelJoueur.gem;
         Assert.True(FichePromo.isOpened);
 
-        Server.Line.Next(Service.Shop, ShopRequest.BuyOffer).Say(refusal);
+        Server.Network.Next(Service.Shop, ShopRequest.BuyOffer).Say(refusal);
         Stage.Click("buy").Click(Texts.PlayMoneyStoreTake);
         Assert.Equal(gems, Server.Read(player => player.Gems));
         NativeDialogs.Reply(true);
         Stage.Advance(65);
 
         Assert.True(AnimationOuverturePot.IsInProgress);
-        Assert.Empty(PlayMoneyStore.OpenPayments);
+        Assert.Empty(PlayMoneyStore.UnfinishedPayments);
         Assert.InRange(ModelJoueur.gem - gems, 500, 599);
         Assert.DoesNotContain(Stage.ReadTexts(), text => text.Contains("€1.99"));
     }
@@ -39,7 +39,7 @@ public class ShopVisitTests : AtHome
         Start(Server);
         var flowers = ModelJoueur.droplets;
         List<StatusAchatFleur> replies = [];
-        Server.Line.Next(Service.Shop, ShopRequest.BuyFlowers).Refuse(ServerReply.LoginExpired);
+        Server.Network.Next(Service.Shop, ShopRequest.BuyFlowers).Refuse(ServerReply.LoginExpired);
 
         ActionsBoutique.AchatFleur(0, replies.Add);
         Stage.Advance(4);
@@ -53,8 +53,8 @@ public class ShopVisitTests : AtHome
     {
         Start(Server);
         var flowers = ModelJoueur.droplets;
-        Server.Line.Next(Service.Shop, ShopRequest.BuyFlowers).HoldBack();
-        Server.Line.Next(Service.Shop, ShopRequest.BuyFlowers).Refuse(ServerReply.LoginExpired);
+        Server.Network.Next(Service.Shop, ShopRequest.BuyFlowers).HoldBack();
+        Server.Network.Next(Service.Shop, ShopRequest.BuyFlowers).Refuse(ServerReply.LoginExpired);
 
         ActionsBoutique.AchatFleur(0, _ => { });
         Stage.Advance(9);
@@ -69,13 +69,13 @@ public class ShopVisitTests : AtHome
     {
         Start(Server);
         List<StatusAchatPot> replies = [];
-        Server.Line.Next(Service.Shop, ShopRequest.BuyPot, times).Refuse(error);
+        Server.Network.Next(Service.Shop, ShopRequest.BuyPot, times).Refuse(error);
 
         ActionsBoutique.AchatPot(2, replies.Add);
         Stage.Advance(4);
 
         Assert.Empty(replies);
-        Assert.Equal(times, Server.Line.Count(Service.Shop, ShopRequest.BuyPot));
+        Assert.Equal(times, Server.Network.Count(Service.Shop, ShopRequest.BuyPot));
     }
 
     [Fact]
@@ -117,7 +117,7 @@ public class ShopVisitTests : AtHome
     {
         using var server = new TestServer(hasFreeStore: false);
         var pot = SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 9000);
-        EnterHome(player: estVip ? pot + HomeShop.WithVip(gemsIn: 900) : pot, before: () => Company.LivelyClan(weekend: false));
+        EnterHome(player: estVip ? pot + HomeShop.WithVip(gemsIn: 900) : pot, before: () => OtherPlayers.LivelyClan(weekend: false));
         FichePromo.DestroyInstance();
         Stage.MovePointer(0, 0).Advance(1);
 
@@ -150,7 +150,7 @@ public class ShopVisitTests : AtHome
 
     private void Start(TestServer server, Action<Player>? player = null)
     {
-        server.SignUp(Someone.InArena(4) + (player => player.Gems = 200) + player);
+        server.SignUp(SamplePlayer.InArena(4) + (player => player.Gems = 200) + player);
         Stage.Scenes.Load(GameScenes.Start);
         Stage.Advance(12);
     }

@@ -59,7 +59,7 @@ public class StoreTests : AtHome
         Reply("erreur_validation");
         Buy();
         Assert.Equal([(false, false)], results);
-        Assert.Equal(1, Server.Line.Count(Service.Shop, ShopRequest.BuyOffer));
+        Assert.Equal(1, Server.Network.Count(Service.Shop, ShopRequest.BuyOffer));
 
         Stage.Advance(62);
 
@@ -73,11 +73,11 @@ public class StoreTests : AtHome
     {
         Reply("erreur_validation");
         Buy();
-        var paid = Assert.Single(PlayMoneyStore.OpenPayments);
+        var paid = Assert.Single(PlayMoneyStore.UnfinishedPayments);
 
         Reply(second);
         Buy();
-        Assert.Equal([paid], PlayMoneyStore.OpenPayments);
+        Assert.Equal([paid], PlayMoneyStore.UnfinishedPayments);
 
         Buy();
         Assert.Equal([(false, false), (false, false), (true, false)], results);
@@ -89,9 +89,9 @@ public class StoreTests : AtHome
     [InlineData(false)]
     public void A_payment_whose_answer_never_came_is_settled_after_a_restart_or_a_reset(bool inNewProcess)
     {
-        Server.Line.Next(Service.Shop, ShopRequest.BuyOffer).Lose();
+        Server.Network.Next(Service.Shop, ShopRequest.BuyOffer).Lose();
         Buy();
-        Assert.Single(PlayMoneyStore.OpenPayments);
+        Assert.Single(PlayMoneyStore.UnfinishedPayments);
 
         if (inNewProcess) Boutique.Forget();
         else Boutique.ResetBoutique();
@@ -138,7 +138,7 @@ public class StoreTests : AtHome
 
         ComeBackAfter(days: 8);
 
-        Assert.Empty(PlayMoneyStore.OpenPayments);
+        Assert.Empty(PlayMoneyStore.UnfinishedPayments);
         Assert.InRange(Server.Read(player => player.Gems) - gemsBefore, purse, purse + 99);
         Assert.Empty(ActionsBoutique.PromosEnValidation);
     }
@@ -171,7 +171,7 @@ public class StoreTests : AtHome
         var account = ModelJoueur.IDJPublic;
 
         LogInAs("ANOTHER1");
-        Assert.Equal(1, Server.Line.Count(Service.Shop, ShopRequest.BuyOffer));
+        Assert.Equal(1, Server.Network.Count(Service.Shop, ShopRequest.BuyOffer));
 
         LogInAs(account);
         AssertAllIsSettled(gemsBefore + handful);
@@ -209,7 +209,7 @@ public class StoreTests : AtHome
     private void Note(bool isSuccess, bool canceled, string? product) => results.Add((isSuccess, canceled));
 
     private void Reply(string status) =>
-        Server.Line.Next(Service.Shop, ShopRequest.BuyOffer).Answer(new() { ["status"] = status, ["delai"] = 30 });
+        Server.Network.Next(Service.Shop, ShopRequest.BuyOffer).Answer(new() { ["status"] = status, ["delai"] = 30 });
 
     private void Buy(int pack = 0, bool takes = true)
     {
@@ -220,7 +220,7 @@ public class StoreTests : AtHome
 
     private void AssertAllIsSettled(int gems)
     {
-        Assert.Empty(PlayMoneyStore.OpenPayments);
+        Assert.Empty(PlayMoneyStore.UnfinishedPayments);
         Assert.Equal((gems, gems), (ModelJoueur.gem, Server.Read(player => player.Gems)));
     }
 }

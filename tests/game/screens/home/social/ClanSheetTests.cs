@@ -31,8 +31,8 @@ public sealed class ClanSheetTests : AmongOthers
         var clan = 0;
         EnterHome(AbsPageHomeSprite.Clan, before: () =>
         {
-            clan = Company.Person("Léa").Found("La Serre", admission);
-            Company.Connect();
+            clan = OtherPlayers.Person("Léa").CreateClan("La Serre", admission);
+            OtherPlayers.Connect();
         });
         Open(() => GestionFicheClub.OpenWithDetails(new() { no_club = clan })).Click(button, thenWait: 2);
 
@@ -58,11 +58,11 @@ public sealed class ClanSheetTests : AmongOthers
     public void A_player_let_in_while_looking_at_the_clan_appears_among_its_members()
     {
         var clan = 0;
-        var leader = Company.Person("Léa").Connect();
+        var leader = OtherPlayers.Person("Léa").Connect();
         EnterHome(AbsPageHomeSprite.Clan, before: () =>
         {
-            clan = leader.Found("La Serre", Charter.OnRequest);
-            Company.Connect();
+            clan = leader.CreateClan("La Serre", Charter.OnRequest);
+            OtherPlayers.Connect();
         });
         Open(() => GestionFicheClub.OpenWithDetails(new() { no_club = clan })).Click("Ask to join", thenWait: 1);
 
@@ -83,10 +83,10 @@ public sealed class ClanSheetTests : AmongOthers
         var host = "";
         EnterHome(AbsPageHomeSprite.Clan, before: () =>
         {
-            var lea = Company.Person("Léa");
-            lea.Found("La Serre", admission);
+            var lea = OtherPlayers.Person("Léa");
+            lea.CreateClan("La Serre", admission);
             host = lea.Read(player => player.PublicId);
-            Company.Connect();
+            OtherPlayers.Connect();
         });
 
         ComportementLogin.OnDeepLinkReceived($"pellomar://club_request?ami={host}");
@@ -98,7 +98,7 @@ public sealed class ClanSheetTests : AmongOthers
     [Fact]
     public void Leaving_asks_first_and_leaves_no_sheet_behind()
     {
-        EnterHome(AbsPageHomeSprite.Clan, before: () => Company.LivelyClan());
+        EnterHome(AbsPageHomeSprite.Clan, before: () => OtherPlayers.LivelyClan());
         Open(() => GestionFicheClub.OpenWithDetails(ModelInfoClub.ToResultatRechercheClub())).Click(Texts.LeaveClan, thenWait: 1);
         Close();
         Assert.True(GestionFicheClub.isOpened);
@@ -114,7 +114,7 @@ public sealed class ClanSheetTests : AmongOthers
     public void Leaving_says_which_cards_are_lost_and_the_last_member_that_the_clan_is()
     {
         TestClient[] clan = [];
-        EnterHome(AbsPageHomeSprite.Clan, before: () => clan = Company.LivelyClan(Rank.President));
+        EnterHome(AbsPageHomeSprite.Clan, before: () => clan = OtherPlayers.LivelyClan(Rank.President));
         Assert.Equal(Texts.LeaveClanText, ReadQuestion());
 
         var card = Server.Read(me => me.Cards.First(card => Rules.Card(card.Id)!.Rarity == TypeCarte.COMMON).Id.Number);
@@ -142,7 +142,7 @@ public sealed class ClanSheetTests : AmongOthers
     public void A_player_removed_while_leaving_meets_no_error(bool duringQuestion)
     {
         TestClient[] clan = [];
-        EnterHome(AbsPageHomeSprite.Clan, before: () => clan = Company.LivelyClan(Rank.Member));
+        EnterHome(AbsPageHomeSprite.Clan, before: () => clan = OtherPlayers.LivelyClan(Rank.Member));
         Open(() => GestionFicheClub.OpenWithDetails(ModelInfoClub.ToResultatRechercheClub()));
         if (duringQuestion) Stage.Click(Texts.LeaveClan, thenWait: 1);
 

@@ -11,9 +11,9 @@ public sealed class HistoryTests : AmongOthers
     {
         EnterHome(before: () =>
         {
-            Company.LivelyClan();
-            Company.Played(ModelJoueur.IDJoueur, null, hostStars: 0, guestStars: 1, ago: 5000);
-            Company.Played(ModelJoueur.IDJoueur, null, hostStars: 3, guestStars: 2);
+            OtherPlayers.LivelyClan();
+            OtherPlayers.Played(ModelJoueur.IDJoueur, null, hostStars: 0, guestStars: 1, ago: 5000);
+            OtherPlayers.Played(ModelJoueur.IDJoueur, null, hostStars: 3, guestStars: 2);
         }).Click("history", thenWait: 1);
         Close().Click("history", thenWait: 1);
         var last = GestionFicheHisto.instance!.parentFiche.AllBelow<ItemHisto>().First();
@@ -28,7 +28,7 @@ public sealed class HistoryTests : AmongOthers
     [Fact]
     public void A_replay_that_was_not_kept_says_so_and_a_bots_profile_opens()
     {
-        EnterHome(before: () => Company.Played(ModelJoueur.IDJoueur, null, hostStars: 1, guestStars: 0)).Click("history", thenWait: 1);
+        EnterHome(before: () => OtherPlayers.Played(ModelJoueur.IDJoueur, null, hostStars: 1, guestStars: 0)).Click("history", thenWait: 1);
         Stage.Click(Texts.Watch);
         Assert.Contains(Texts.MatchNotRecorded, Stage.ReadTexts());
 
@@ -44,7 +44,7 @@ public sealed class HistoryTests : AmongOthers
     [InlineData(true, "Duel under way")]
     public void A_duel_that_still_runs_has_no_result(bool inProgress, string title)
     {
-        EnterHome(before: () => Company.Played(ModelJoueur.IDJoueur, Company.Person("Léa").Id, 1, 0, isDuel: true));
+        EnterHome(before: () => OtherPlayers.Played(ModelJoueur.IDJoueur, OtherPlayers.Person("Léa").Id, 1, 0, isDuel: true));
         Open(() => MenuViewSprite.GetHistoriqueParties(
             () => GestionFicheInfosCombat.AfficherFicheInfosCombat(ModelHistoriqueParties.historique[0], inProgress)));
 
@@ -57,7 +57,7 @@ public sealed class HistoryTests : AmongOthers
     [InlineData(false, 20)]
     public void The_details_of_a_friendly_match_hide_the_levels(bool friendly, int levels)
     {
-        EnterHome(before: () => Company.Played(ModelJoueur.IDJoueur, Company.Person("Léa").Id, 1, 0, isDuel: friendly));
+        EnterHome(before: () => OtherPlayers.Played(ModelJoueur.IDJoueur, OtherPlayers.Person("Léa").Id, 1, 0, isDuel: friendly));
         Open(() => MenuViewSprite.GetHistoriqueParties(
             () => GestionFicheInfosCombat.AfficherFicheInfosCombat(ModelHistoriqueParties.historique[0])));
 

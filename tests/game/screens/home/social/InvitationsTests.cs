@@ -13,7 +13,7 @@ public sealed class InvitationsTests : AmongOthers
     [InlineData(true)]
     public void An_invitation_is_copied_unless_it_leads_to_the_games_own_server(bool isOwnServer)
     {
-        EnterHome(before: Company.BotsClan);
+        EnterHome(before: OtherPlayers.BotsClan);
         if (isOwnServer) ComportementLogin.RenewPassword = _ => null;
 
         (string, Action)[] invitations = [(Invitation.Friend, ActionsAmis.InviterUnAmi), (Invitation.Clan, ActionsClub.InviterUnAmiShare)];
@@ -62,14 +62,14 @@ public sealed class InvitationsTests : AmongOthers
         Assert.Contains($" --server {address} ", Clipboard.Text, StringComparison.Ordinal);
         Assert.StartsWith($"{page}?invit=", Clipboard.Text.Split(' ')[^1], StringComparison.Ordinal);
         Assert.Equal($"pellomar://{Invitation.Friend}?ami={ModelJoueur.IDJPublic}", Invitation.ToLink(Clipboard.Text));
-        Assert.Equal($"{page}terms#en", ParamServeur.PublicPage($"{site}/terms#en"));
+        Assert.Equal($"{page}terms#en", ParamServeur.AvoidBrowserWarning($"{site}/terms#en"));
         Assert.Equal($"{site}/support", ParamServeur.URL_CUSTOMER_SERVICE);
     }
 
     [Fact]
     public void A_clans_link_from_another_garden_says_so()
     {
-        EnterHome(before: Company.Connect);
+        EnterHome(before: OtherPlayers.Connect);
 
         ComportementLogin.OnDeepLinkReceived($"pellomar://{Invitation.Clan}?ami=ABCDEFGH");
         Stage.Advance(0.5f);
@@ -86,7 +86,7 @@ public sealed class InvitationsTests : AmongOthers
         EnterHome();
         var (friend, message) = inviter switch
         {
-            "a friend" => (Company.Person("Zoé").Read(player => player.PublicId), Texts.NewFriend.Replace("{nom_ami}", "Zoé")),
+            "a friend" => (OtherPlayers.Person("Zoé").Read(player => player.PublicId), Texts.NewFriend.Replace("{nom_ami}", "Zoé")),
             "herself" => (ModelJoueur.IDJPublic, ""),
             _ => ("ABCDEFGH", Texts.InvitationFromElsewhere),
         };

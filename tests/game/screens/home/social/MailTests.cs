@@ -12,7 +12,7 @@ public sealed class MailTests : AmongOthers
     [Fact]
     public void The_inbox_marks_only_the_kind_that_it_shows_and_returns_after_a_clans_sheet()
     {
-        EnterHome(before: Company.Inbox);
+        EnterHome(before: OtherPlayers.Inbox);
         Open(GestionFicheJoueur.ShowMyProfile).Advance(1);
         Assert.Equal((3, 3), (GestionFicheJoueur.NbNotifsClub, GestionFicheJoueur.NbNotifsActu));
 
@@ -34,8 +34,8 @@ public sealed class MailTests : AmongOthers
     {
         EnterHome(before: () =>
         {
-            Company.Inbox();
-            Company.Connect();
+            OtherPlayers.Inbox();
+            OtherPlayers.Connect();
         });
         Open(GestionFicheJoueur.ShowMyProfile).Advance(1).Click(Texts.ClansTab, thenWait: 1.5f);
 
@@ -50,7 +50,7 @@ public sealed class MailTests : AmongOthers
     [Fact]
     public void An_answer_of_the_support_is_read_only_after_the_time_to_read_it()
     {
-        EnterHome(before: Company.Inbox);
+        EnterHome(before: OtherPlayers.Inbox);
         Open(GestionFicheSettings.AfficherFicheSettings).Click(Texts.SupportHasReplied, thenWait: 1);
         Assert.True(HomeNavigation.isHidden && HomeHeader.isHidden);
         Stage.Click("close", thenWait: 3);

@@ -17,7 +17,7 @@ public sealed class NameTests : AmongOthers
         Validate(name);
 
         Assert.Contains(ModelTexte.GetTexte(text), Stage.ReadTexts());
-        Assert.Equal(0, Server.Line.Count(Service.Menu, MenuRequest.Rename));
+        Assert.Equal(0, Server.Network.Count(Service.Menu, MenuRequest.Rename));
         Assert.True(GestionFicheChangementPseudo.isOpened);
     }
 

@@ -61,9 +61,9 @@ public sealed class ProfileTests : AmongOthers
     public void A_friend_is_challenged_from_the_profile_and_the_list_returns_without_a_request()
     {
         TestClient[] friends = [];
-        EnterHome(before: () => friends = Company.Friends());
+        EnterHome(before: () => friends = OtherPlayers.Friends());
         Open(GestionFicheAmis.AfficherFichePotos);
-        var requests = Server.Line.Count(Service.Friends);
+        var requests = Server.Network.Count(Service.Friends);
 
         Stage.Click("Jules", thenWait: 1).Click(Texts.FriendlyDuel, thenWait: 1);
         Assert.Equal(friends[0].Id, ActionsAmis.DemandeDuelEnCours?.no_joueur);
@@ -72,7 +72,7 @@ public sealed class ProfileTests : AmongOthers
 
         Close();
         Assert.True(GestionFicheAmis.isOpened);
-        Assert.Equal(requests, Server.Line.Count(Service.Friends));
+        Assert.Equal(requests, Server.Network.Count(Service.Friends));
         Close();
         AssertNothingIsOpen();
     }
@@ -81,7 +81,7 @@ public sealed class ProfileTests : AmongOthers
     public void A_friends_challenge_is_answered_on_the_top_banner_over_an_open_sheet()
     {
         TestClient[] friends = [];
-        EnterHome(before: () => friends = Company.Friends()).Click("ranking", thenWait: 1);
+        EnterHome(before: () => friends = OtherPlayers.Friends()).Click("ranking", thenWait: 1);
 
         friends[0].Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
         Stage.Advance(1).FindVisible("Jules challenges you!");
@@ -105,7 +105,7 @@ public sealed class ProfileTests : AmongOthers
     [Fact]
     public void A_bot_without_a_clan_is_invited_once()
     {
-        EnterHome(before: () => Company.LivelyClan());
+        EnterHome(before: () => OtherPlayers.LivelyClan());
         Open(() => ActionsMenu.GetClassement(0, null));
         var bot = ModelClassement.ClassementJoueurMondial.Elements.First(player => player is { ia: true, no_club: 0 });
         Open(() => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = bot.no_joueur, JoueurIA = true }, resultat: null));
@@ -117,7 +117,7 @@ public sealed class ProfileTests : AmongOthers
     [Fact]
     public void The_gems_for_friends_reach_the_header()
     {
-        EnterHome(before: () => Company.Friends(1));
+        EnterHome(before: () => OtherPlayers.Friends(1));
         Open(GestionFicheAmis.AfficherFichePotos);
         var expected = ModelJoueur.gem + ModelAmis.bonus_ami_recoltable!.gems;
 
@@ -130,7 +130,7 @@ public sealed class ProfileTests : AmongOthers
 
     private Stage Watch(Rank me, int them)
     {
-        EnterHome(AbsPageHomeSprite.Clan, before: () => clan = Company.LivelyClan(me));
+        EnterHome(AbsPageHomeSprite.Clan, before: () => clan = OtherPlayers.LivelyClan(me));
         Open(() => GestionFicheClub.OpenWithDetails(ModelInfoClub.ToResultatRechercheClub()));
         var list = GestionFicheClub.instance!.parentFiche.AllBelow<RecyclingList<Item_Joueur>>().Single();
         list.GoToItem(ModelInfoClub.ToResultatRechercheClub().joueurs!.FindIndex(player => player.no_joueur == clan[them].Id));

@@ -35,7 +35,7 @@ public sealed class RankingTests : AmongOthers
         EnterHome().Click("ranking", thenWait: 1);
         Stage.TurnWheel(Stage.FindVisible("scroll-area"), 3).Advance(1);
         var before = Stage.ReadTexts(Stage.FindVisible("scroll-area")).ToList();
-        var requests = Server.Line.Count(Service.Rankings);
+        var requests = Server.Network.Count(Service.Rankings);
 
         Stage.Click(ModelClassement.ClassementJoueurMondial.Elements.Skip(4).First(player => player.no_club > 0).nom_joueur, thenWait: 1);
         Stage.Click(Texts.SeeClan, thenWait: 1);
@@ -43,7 +43,7 @@ public sealed class RankingTests : AmongOthers
         Close();
 
         Assert.Equal(before, Stage.ReadTexts(Stage.FindVisible("scroll-area")));
-        Assert.Equal(requests, Server.Line.Count(Service.Rankings));
+        Assert.Equal(requests, Server.Network.Count(Service.Rankings));
         Close();
         AssertNothingIsOpen();
     }

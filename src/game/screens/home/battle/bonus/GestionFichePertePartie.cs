@@ -27,7 +27,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
     public GestionFichePertePartie()
     {
         bonus = new(ClickOnOui, boxWidth - 56, Theme.BigButtonHeight) { Name = "bonus" };
-        open = new(ClickonOpenPot, boxWidth - 56, Theme.BigButtonHeight) { Name = "open", Purpose = Texts.OpenNow };
+        open = new(ClickonOpenPot, boxWidth - 56, Theme.BigButtonHeight) { Name = "open", ActionText = Texts.OpenNow };
         jackpot = new(ClickonJACKPOT, Theme.ContentWidth, Theme.BigButtonHeight) { Name = "jackpot" };
         var sale = TextPlate.Red(Texts.Sale).CenteredOn(Align.TopRight, -90, -10);
         sale.Rotation = -6;
@@ -49,7 +49,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
 
     protected override void Populate()
     {
-        Body.IsOutOfReach = true;
+        Body.IgnoresPointer = true;
         earlyClickBlock?.Stop();
         earlyClickBlock = Run(BlockEarlyClicks());
     }
@@ -76,7 +76,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
             yield return Wait.Frame;
         }
 
-        Body.IsOutOfReach = false;
+        Body.IgnoresPointer = false;
     }
 
     private void MajFiche()
@@ -89,14 +89,14 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
         queen.Source = offer.IsVictory ? "emotes/blue-pompom" : "emotes/blue-cry";
         light.Tint = offer.IsVictory ? Palette.Gold : Palette.Frost;
         wandCount.Text = TextPresets.Number(offer.Wands);
-        bonus.Purpose = offer.BonusCaption;
+        bonus.ActionText = offer.BonusCaption;
         SetPrice(bonus, ModelRecompenseEnAttente.validation__cout_gem);
 
         potBox.Active = jackpot.Active = withPot;
         if (!withPot) return;
 
         pot.Source = HelperImagesPots.GetSpriteImagePot(ModelPots.pot_magique_type);
-        jackpot.Purpose = offer.AllCaption;
+        jackpot.ActionText = offer.JackpotCaption;
         SetPrice(open, ModelPots.GetCoutGemOuverturePot());
         SetPrice(jackpot, ModelPots.GetCoutGemValidationBonusEtOuverturePot());
     }

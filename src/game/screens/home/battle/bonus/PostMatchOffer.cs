@@ -5,8 +5,8 @@ namespace Pellomar.Game.Home.Battle;
 
 /// <summary>The words of the post-match sheet. All that is not a victory is told as a defeat.</summary>
 /// <param name="BonusCaption">The caption of the wands' button.</param>
-/// <param name="AllCaption">The caption of the button for wands and pot together.</param>
-public sealed record PostMatchOffer(bool IsVictory, string Title, string Text, int Wands, string BonusCaption, string AllCaption)
+/// <param name="JackpotCaption">The caption of the button for wands and pot together.</param>
+public sealed record PostMatchOffer(bool IsVictory, string Title, string Text, int Wands, string BonusCaption, string JackpotCaption)
 {
     public static PostMatchOffer GetCurrent(bool withPot)
     {

@@ -62,7 +62,7 @@ public sealed class AffichageLevelUp : Element
         if (RefPopUpsHome.Find<AffichageLevelUp>() is not { } screen) return;
 
         foreach (var source in screen.confetti) source.Stop();
-        screen.IsOutOfReach = true;
+        screen.IgnoresPointer = true;
         screen.FadeAllTo(0, 0.25f).Then(() => screen.Active = false);
         MyClickRaycaster.Debloquer(screen);
         HomeNavigation.CantCLickonItem = false;
@@ -88,7 +88,7 @@ public sealed class AffichageLevelUp : Element
         foreach (var part in (Element[])[this, topPart, LEVELUP, ICOlvl, GlowIcone, footer]) part.KillTweens();
 
         Active = true;
-        IsOutOfReach = false;
+        IgnoresPointer = false;
         LEVELUP.Text = titre;
         Lvltxt.Text = TextPresets.Number(ModelJoueur.niveau);
         Look.Alpha = topPart.Look.Alpha = complete ? 1 : 0;

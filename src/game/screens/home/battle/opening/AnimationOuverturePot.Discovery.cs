@@ -51,7 +51,7 @@ public sealed partial class AnimationOuverturePot
         bouton.HideBouton();
         yield return Wait.For(0.4f);
 
-        fanfare.Unroll(CurrentReward.Rarity == TypeCarte.CHAMPIGNON);
+        newCardBanner.Unroll(CurrentReward.Rarity == TypeCarte.CHAMPIGNON);
         pot.FadeAllTo(0, 0.3f);
         pot.SetShining(false);
         caption.MoveYTo(captionBelowCardY, 0.3f);
@@ -78,12 +78,12 @@ public sealed partial class AnimationOuverturePot
         if (!IsAnimeDecouverteOnly) pot.FadeAllTo(1, 0.3f);
         caption.MoveYTo(captionY, 0.3f);
         reveal.Settle();
-        yield return fanfare.Fold();
+        yield return newCardBanner.RollUp();
 
         if (IsAnimeDecouverteOnly) yield break;
 
         pot.SetShining(true);
-        fanfare.Hide();
+        newCardBanner.Hide();
         header.FadeAllTo(1, 0.4f);
         if (!CurrentReward.IsPrecious)
         {

@@ -44,13 +44,13 @@ public sealed partial class AnimationOuverturePot
         rewards = Reward.FromPot();
         recompenseEnCours = 0;
         summary.Prepare(RewardGrid.Of(rewards));
-        header.HoldBack();
+        header.HidePendingRewards();
         bouton.SetBoutonFirst(rewards.Count, canBeClicked: !CurrentReward.IsPrecious);
         routines.Run(PlayReward());
 
         var type = From_Pots_Ouverture.pot_en_cours_d_ouverture;
         var tier = From_Pots_Ouverture.emplacement_en_cours_d_ouverture;
-        pot.SetMark(type == TypePot.CLUBS_POT ? TextPresets.Number(tier) : "", type == TypePot.CHAMPION_POT ? Champions.GetBadge(tier) : null);
+        pot.SetMark(type == TypePot.CLUBS_POT ? TextPresets.Number(tier) : "", type == TypePot.CHAMPION_POT ? ChampionshipTiers.GetBadge(tier) : null);
     }
 
     private IEnumerator<Wait> PlayReward()

@@ -20,7 +20,7 @@ public sealed partial class AnimationOuverturePot : Element
     private readonly RewardReveal reveal = new RewardReveal().At(Align.Center, 0, cardY);
     private readonly SpinningCard spinningCard = new SpinningCard().At(Align.Center, 0, cardY);
     private readonly RewardCaption caption = new();
-    private readonly Fanfare fanfare = new Fanfare().At(Align.Center, 0, 520);
+    private readonly NewCardBanner newCardBanner = new NewCardBanner().At(Align.Center, 0, 520);
     private readonly RewardSummary summary = new RewardSummary().At(Align.Center, 0, 70);
     private readonly Label cliquerPourContinuer = TextPresets.Lilac(Texts.TouchToGoOn, Theme.ButtonText).At(Align.Center, 0, -850);
     private readonly RewardsButton bouton;
@@ -33,7 +33,7 @@ public sealed partial class AnimationOuverturePot : Element
     public AnimationOuverturePot() : base("opening")
     {
         bouton = new RewardsButton(Touch).At(Align.Center, 365, -805);
-        var area = new PhoneArea().With(fond, ground, pot, spinningCard, caption, reveal, summary, header, fanfare, cliquerPourContinuer, bouton);
+        var area = new PhoneArea().With(fond, ground, pot, spinningCard, caption, reveal, summary, header, newCardBanner, cliquerPourContinuer, bouton);
         this.With(new NightBackdrop().FillParent(), area).Add(routines);
         Active = false;
     }
@@ -98,7 +98,7 @@ public sealed partial class AnimationOuverturePot : Element
         caption.Y = captionY;
         caption.Hide();
         bouton.Erase();
-        fanfare.Hide();
+        newCardBanner.Hide();
     }
 
     /// <summary>Lets the rewards come, once the reply has filled <see cref="From_Pots_Ouverture"/> and the player's models.</summary>
@@ -109,7 +109,7 @@ public sealed partial class AnimationOuverturePot : Element
         anime_en_cours = true;
         IsAnimeDecouverteOnly = false;
         OnAnimeComplete = animeComplete;
-        HoldBackRewards();
+        HidePendingRewards();
         SetTimeout.Add(DoStartAnime, 0.01f, minFrames: 1);
     }
 
@@ -118,7 +118,7 @@ public sealed partial class AnimationOuverturePot : Element
     {
         AutoHideOnComplete = true;
         MenuViewSprite.UnforceMatchWidth();
-        HomeHeader.HoldBack(flowers: 0, gems: 0);
+        HomeHeader.SetPendingRewards(flowers: 0, gems: 0);
         FadeOutComplete();
     }
 
@@ -135,13 +135,13 @@ public sealed partial class AnimationOuverturePot : Element
     {
         // Every quick tap counts, though the button comes and goes under the finger. After the last one something else lies there, which a
         // tap too many must not hit.
-        if (step != Step.FullSummary) Input.ForgetClick();
+        if (step != Step.FullSummary) Input.AllowQuickClicks();
         if (step == Step.SkippableDiscovery) EndAnimeCarteDecouverte();
         else if (bouton.clickable || IsAtSummary) HandleClick();
     }
 
     /// <summary>From the reply to the end of the opening, the home's header does not tell what the pot holds.</summary>
-    internal static void HoldBackRewards() => HomeHeader.HoldBack(From_Pots_Ouverture.droplets_a_livrer, From_Pots_Ouverture.gems_a_livrer);
+    internal static void HidePendingRewards() => HomeHeader.SetPendingRewards(From_Pots_Ouverture.droplets_a_livrer, From_Pots_Ouverture.gems_a_livrer);
 
     /// <returns>False when an opening has it already.</returns>
     private bool TryTakeScreen()
@@ -189,7 +189,7 @@ public sealed partial class AnimationOuverturePot : Element
         StopSounds();
         Time.Scale = 1;
         MenuViewSprite.UnforceMatchWidth();
-        HomeHeader.HoldBack(flowers: 0, gems: 0);
+        HomeHeader.SetPendingRewards(flowers: 0, gems: 0);
         Finished?.Invoke();
         LastIsDecouverte = false;
         if (!AutoHideOnComplete) FadeOutComplete();

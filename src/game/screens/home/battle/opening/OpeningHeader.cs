@@ -21,11 +21,11 @@ public sealed class OpeningHeader : Element
         this.KillTweens();
         Look.Alpha = 1;
         this.At(Align.Top, 0, -50 - AspectUtility.SafeZoneTop * Theme.Unit);
-        HoldBack();
+        HidePendingRewards();
     }
 
     /// <summary>Shows the totals without what the pot has yet to give.</summary>
-    public void HoldBack()
+    public void HidePendingRewards()
     {
         Count(RewardKind.Flowers, From_Pots_Ouverture.droplets_a_livrer);
         Count(RewardKind.Gems, From_Pots_Ouverture.gems_a_livrer);

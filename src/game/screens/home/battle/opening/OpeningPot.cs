@@ -11,11 +11,11 @@ public sealed class OpeningPot : Element
     /// <summary>The point on which the pot stands in every drawing, and the scale at which it is shown here.</summary>
     private const float middle = 150, foot = 326, scale = 1.6f;
 
-    private const float shadowOpacity = 0.5f, rosetteOpacity = 0.25f;
+    private const float shadowOpacity = 0.5f, raysOpacity = 0.25f;
     private static readonly Vector2 stretched = new(0.71f, 1.07f), squashed = new(1.04f, 0.71f);
 
     private readonly Element body = new("body"), rim = new("edge");
-    private readonly Image shadow = new Image("effects/shadow").OfSize(420, 70), rosette = Icons.Create("effects/rays", 720);
+    private readonly Image shadow = new Image("effects/shadow").OfSize(420, 70), rays = Icons.Create("effects/rays", 720);
     private readonly Image plant = new(), vase = new(), stem = new Image("opening/stem").At(Align.Bottom, 0, -24);
     private readonly Image medal = Icons.Create("", 130).At(Align.Center, 0, 96);
     private readonly Label number = TextPresets.White(size: Theme.PlayText).At(Align.Center, 0, 100);
@@ -25,9 +25,9 @@ public sealed class OpeningPot : Element
 
     public OpeningPot() : base("pot")
     {
-        rosette.Y = 150;
+        rays.Y = 150;
         rim.With(new Image("opening/earth"), stem, leaves);
-        this.With(rosette, shadow, body.With(effect, rim, plant, vase, medal, number));
+        this.With(rays, shadow, body.With(effect, rim, plant, vase, medal, number));
     }
 
     /// <summary>Takes on the look of a kind of pot, still invisible.</summary>
@@ -47,8 +47,8 @@ public sealed class OpeningPot : Element
         CutStem();
 
         effect.SetColor(look.Halo);
-        rosette.Active = look.Rosette is not null;
-        rosette.Tint = look.Rosette ?? Palette.White;
+        rays.Active = look.RaysColor is not null;
+        rays.Tint = look.RaysColor ?? Palette.White;
         vapor?.Destroy();
         vapor = look.Vapor is null ? null : RewardParticles.Create(look.Vapor);
         if (vapor is not null) rim.Add(vapor);
@@ -65,7 +65,7 @@ public sealed class OpeningPot : Element
 
     public void SetShining(bool yes)
     {
-        rosette.Alpha = yes ? rosetteOpacity : 0;
+        rays.Alpha = yes ? raysOpacity : 0;
         if (!yes) vapor?.Stop();
         else vapor?.Play();
     }

@@ -39,7 +39,7 @@ public static class RewardParticles
     };
 
     /// <summary>A source that waits to be played.</summary>
-    public static Particles Create(ParticleStyle style) => new(style with { StaysBehind = false }) { PlaysAtOnce = false };
+    public static Particles Create(ParticleStyle style) => new(style with { StaysBehind = false }) { PlaysWhenActivated = false };
 
     /// <summary>Around a card as it appears.</summary>
     public static ParticleStyle Burst(uint color, int count) => new(spark)

@@ -12,10 +12,10 @@ public sealed class RewardReveal : Element
     private readonly Image wave = Icons.Create("opening/ring", 500);
     private readonly Dictionary<TypeCarte, Particles[]> bursts = new()
     {
-        [TypeCarte.COMMON] = Sources(RewardParticles.Burst(Palette.Ivory, 16), RewardParticles.Petals(6)),
-        [TypeCarte.RARE] = Sources(RewardParticles.Burst(Palette.Sky, 30), RewardParticles.Petals(12)),
-        [TypeCarte.LEGENDARY] = Sources(RewardParticles.Burst(Palette.Yellow, 56), RewardParticles.Petals(36)),
-        [TypeCarte.CHAMPIGNON] = Sources(RewardParticles.Burst(Palette.PaleMauve, 48)),
+        [TypeCarte.COMMON] = CreateParticles(RewardParticles.Burst(Palette.Ivory, 16), RewardParticles.Petals(6)),
+        [TypeCarte.RARE] = CreateParticles(RewardParticles.Burst(Palette.Sky, 30), RewardParticles.Petals(12)),
+        [TypeCarte.LEGENDARY] = CreateParticles(RewardParticles.Burst(Palette.Yellow, 56), RewardParticles.Petals(36)),
+        [TypeCarte.CHAMPIGNON] = CreateParticles(RewardParticles.Burst(Palette.PaleMauve, 48)),
     };
 
     private CarteGainFruit? card;
@@ -98,5 +98,5 @@ public sealed class RewardReveal : Element
         reward = null;
     }
 
-    private static Particles[] Sources(params ParticleStyle[] styles) => Array.ConvertAll(styles, RewardParticles.Create);
+    private static Particles[] CreateParticles(params ParticleStyle[] styles) => Array.ConvertAll(styles, RewardParticles.Create);
 }

@@ -20,7 +20,7 @@ public sealed class RewardsButton : Element
     }
 
     /// <summary>The button keeps its colour either way; while this is false, a tap goes to what lies behind it.</summary>
-    public bool clickable { get => !body.IsOutOfReach; set => body.IsOutOfReach = !value; }
+    public bool clickable { get => !body.IgnoresPointer; set => body.IgnoresPointer = !value; }
 
     public bool vibre { get => button.Click.vibre; set => button.Click.vibre = value; }
 

@@ -202,11 +202,11 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
 
     private void AfficheIcoNotif()
     {
-        var readyPots = (BonusPots.IsStarPotBack ? 1 : 0) + (BonusPots.IsFreePotReady ? 1 : 0);
+        var readyPots = (BonusPots.HasStarPotCooledDown ? 1 : 0) + (BonusPots.IsFreePotReady ? 1 : 0);
         var canOpen = BonusPots.IsFreePotReady || BonusPots.IsStarPotReady;
         IcoNotifBonus.Count = readyPots > 0 ? readyPots : -1;
         Bonus.Color = canOpen ? ButtonColor.Gold : ButtonColor.Violet;
-        bonusStars.PlaysAtOnce = true;
+        bonusStars.PlaysWhenActivated = true;
         bonusStars.Active = canOpen;
 
         // No friend can come to a garden on the game's own server.

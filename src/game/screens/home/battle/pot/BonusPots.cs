@@ -14,11 +14,11 @@ public static class BonusPots
     public static int SecondsToStarPot => ModelPrincipal.GetTempsRestantTo(ModelPots.pot_etoile_heure_next);
 
     /// <summary>The star pot is shown as back a second after it may be opened.</summary>
-    public static bool IsStarPotBack => SecondsToStarPot < 0;
+    public static bool HasStarPotCooledDown => SecondsToStarPot < 0;
 
     public static bool HasEnoughStars => ModelPots.pot_etoile_nb_etoile >= ParamsJeu.pot_etoile_nb_etoiles;
 
-    public static bool IsStarPotReady => IsStarPotBack && HasEnoughStars;
+    public static bool IsStarPotReady => HasStarPotCooledDown && HasEnoughStars;
 
     public static string Duration(int seconds) => Texte.NOBR(Countdown.Duration(seconds));
 }

@@ -50,11 +50,11 @@ public sealed class DisplayedPot : Element
         if (isNext) return this;
 
         var look = PotStyle.Of(type);
-        halo.Tint = look.Rosette ?? Palette.GoldHalo;
+        halo.Tint = look.RaysColor ?? Palette.GoldHalo;
         if (look.Vapor is not { } vapor) return this;
 
         var sparks = RewardParticles.Create(vapor with { Scale = (0.5f, 1) });
-        sparks.PlaysAtOnce = true;
+        sparks.PlaysWhenActivated = true;
         effects.Add(sparks);
         return this;
     }

@@ -34,8 +34,8 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
     public GestionFicheAchatPot()
     {
         BoutonOuvrir = new(Texts.OpenPot, ButtonColor.Gold, OuvrirPotOuvrable, halfWidth, Theme.BigButtonHeight) { Name = "open" };
-        BoutonOuvrirPlusTot = new(AchatPot, halfWidth, Theme.BigButtonHeight) { Purpose = Texts.OpenSooner, Name = "sooner" };
-        BoutonVIP = new(ClickVIP, halfWidth, Theme.BigButtonHeight) { Purpose = Texts.OpenSooner, Name = "vip-button" };
+        BoutonOuvrirPlusTot = new(AchatPot, halfWidth, Theme.BigButtonHeight) { ActionText = Texts.OpenSooner, Name = "sooner" };
+        BoutonVIP = new(ClickVIP, halfWidth, Theme.BigButtonHeight) { ActionText = Texts.OpenSooner, Name = "vip-button" };
         Body.With(
             Frames.Panel(Theme.ContentWidth, 410).With(
                 spPot.At(Align.Center, -210, 6),
@@ -97,14 +97,14 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
         if (ModelJoueur.OpenPots) GestionDoigtTuto.AfficherDoigtTuto(fingerId, button, new(halfWidth / 4, -20), delay: 0.55f);
     }
 
-    protected override void OnLeaving()
+    protected override void OnClosing()
     {
         HomeCombatPot.DoShowInfobulleIfNeeded();
         GestionDoigtTuto.MasquerDoigtTuto(fingerId);
         HomeCombatDefile.ManageScroller(true);
     }
 
-    protected override void OnGone()
+    protected override void OnHidden()
     {
         countdown?.Stop();
         Frame.Caption.KillTweens();

@@ -75,12 +75,12 @@ public sealed class GestionFichePots : Sheet<GestionFichePots>
 
     private void MajTowerPot()
     {
-        var isBack = BonusPots.IsStarPotBack;
-        ImagePotTower.Look.Grey = RemplissageTours.Look.Grey = isBack ? 0 : 1;
-        RemplissageTours.Show(ModelPots.pot_etoile_nb_etoile, ParamsJeu.pot_etoile_nb_etoiles).Caption.Active = isBack;
-        parentNotif.Active = isBack && !BonusPots.HasEnoughStars;
+        var hasCooledDown = BonusPots.HasStarPotCooledDown;
+        ImagePotTower.Look.Grey = RemplissageTours.Look.Grey = hasCooledDown ? 0 : 1;
+        RemplissageTours.Show(ModelPots.pot_etoile_nb_etoile, ParamsJeu.pot_etoile_nb_etoiles).Caption.Active = hasCooledDown;
+        parentNotif.Active = hasCooledDown && !BonusPots.HasEnoughStars;
         MarkReady(boutonTowerPot, BonusPots.IsStarPotReady && !ModelJoueur.IsVIP);
-        if (isBack) TxtDispoDansTowerPot.Freeze(BonusPots.HasEnoughStars ? Texts.ReadyToCollect : Texts.WinStars);
+        if (hasCooledDown) TxtDispoDansTowerPot.Freeze(BonusPots.HasEnoughStars ? Texts.ReadyToCollect : Texts.WinStars);
         else
             TxtDispoDansTowerPot.CountDown(
                 ModelPots.pot_etoile_heure_next + 1, static s => Texts.NextPotIn.With("reste", BonusPots.Duration(s - 1)), Populate);

@@ -126,7 +126,7 @@ public sealed partial class HomeCombatPot
 
     private IEnumerator<Wait> OpenAfterSpell()
     {
-        AnimationOuverturePot.HoldBackRewards();
+        AnimationOuverturePot.HidePendingRewards();
         yield return Wait.Until(() => CanOuvrePot);
 
         DoOuvre();

@@ -15,7 +15,7 @@ public sealed partial class HomeCombatPot : Component
 
     private readonly Element parentGlobal = Arrange.Zone(width, height);
     private readonly Image spFond = new Image(spFondVert, "magic-pot").OfSize(width, height);
-    private readonly IdleFighter Abricot = new(FruitNom.Abrico, size: 1.08f, facesLeft: false) { IsOutOfReach = true };
+    private readonly IdleFighter Abricot = new(FruitNom.Abrico, size: 1.08f, facesLeft: false) { IgnoresPointer = true };
     private readonly PotTimer timer = new();
     private readonly DisplayedPot fondPot = new(240);
     private readonly Particles fxpotMonte = RewardParticles.Create(RewardParticles.Vapor(Palette.AppleGreen, 3) with { Area = new(2.2f, 0.5f) });
@@ -42,7 +42,7 @@ public sealed partial class HomeCombatPot : Component
         timer.Position = new(middle, 22);
         Wands.Position = new(middle, -88);
         boutonPot.Position = new(side, -88);
-        fxpotMonte.PlaysAtOnce = true;
+        fxpotMonte.PlaysWhenActivated = true;
         fondPot.With(fxpotMonte, fxsPouf, fxsPoufGems).X = side;
         parentGlobal.With(spFond, Abricot, timer, fondPot, boutonPot, Wands).Add(pulse);
         new Element("pot-row") { parentGlobal }.Add(this);
@@ -80,7 +80,7 @@ public sealed partial class HomeCombatPot : Component
         HasToShowInfobulle = false;
     }
 
-    public static void CallInfoBulleBaguettes() => instance?.Wands.Explain(during: 3);
+    public static void CallInfoBulleBaguettes() => instance?.Wands.Explain(duration: 3);
 
     /// <summary>The wands of a match fly into the counter.</summary>
     /// <inheritdoc cref="WandCounter.LanceBaguettes"/>
@@ -176,7 +176,7 @@ public sealed partial class HomeCombatPot : Component
 
         boutonPot.Active = !ready;
         boutonPot.Click.vibre = state == EtatPot.COMMANDABLE && HasEnoughWands;
-        boutonPot.Purpose = state == EtatPot.COMMANDABLE ? Texts.Plant : Texts.SpeedUp;
+        boutonPot.ActionText = state == EtatPot.COMMANDABLE ? Texts.Plant : Texts.SpeedUp;
         if (state == EtatPot.EN_COURS) boutonPot.Text = Texts.OpenSooner;
         else boutonPot.Show(TextPresets.Number(ModelPots.cout_next_clic), Icons.Wand, HasEnoughWands);
         ColorButton(state);

@@ -25,7 +25,7 @@ public sealed class PotTimer : Element
     public PotTimer() : base("timer")
     {
         Size = new(width, height);
-        IsOutOfReach = true;
+        IgnoresPointer = true;
         LueurTemps.Alpha = 0;
         parentTimer.With(Timer, dial.With(needle)).Add(new NeedleTurner(this));
         this.With(txtTimerUp, parentTimerSombre.With(nextDuration), parentTimer, txtRecolter, LueurTemps);

@@ -46,12 +46,12 @@ public sealed class WandCounter : Element
         if (!blockPointstxt) Write(ModelJoueur.magic_point_affichage);
     }
 
-    /// <param name="during">Seconds after which it closes by itself; without them it waits for a click.</param>
-    public void Explain(float? during = null)
+    /// <param name="duration">Seconds after which it closes by itself; without them it waits for a click.</param>
+    public void Explain(float? duration = null)
     {
         Infobulle.OpenInfobulle();
         routines.Cancel(Infobulle.CloseInfobulle);
-        if (during is { } seconds) routines.After(seconds, Infobulle.CloseInfobulle);
+        if (duration is { } seconds) routines.After(seconds, Infobulle.CloseInfobulle);
     }
 
     /// <summary>Call it when the page is shown again: it ends a loss of wands that was still being shown.</summary>

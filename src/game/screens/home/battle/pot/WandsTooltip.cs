@@ -9,7 +9,7 @@ public sealed class WandsTooltip : Element
     private const float width = 800, columnWidth = 364;
 
     private readonly Element InfobulleCloser = Arrange.Zone(MenuViewSprite.Taille.X * 2, MenuViewSprite.Taille.Y * 2);
-    private readonly Bubble bubble = new(width, 470) { Scale = default, Active = false, IsOutOfReach = true };
+    private readonly Bubble bubble = new(width, 470) { Scale = default, Active = false, IgnoresPointer = true };
 
     public WandsTooltip() : base("wands-tooltip")
     {

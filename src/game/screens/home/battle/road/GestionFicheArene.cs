@@ -57,7 +57,7 @@ public sealed class GestionFicheArene : Sheet<GestionFicheArene>
         dons.Show(common?.don_max ?? 0, rare?.don_max ?? 0);
     }
 
-    protected override void OnLeaving() => HomeCombatDefile.ManageScroller(true);
+    protected override void OnClosing() => HomeCombatDefile.ManageScroller(true);
 
     private static Label CreateSection(string title) => TextPresets.Brown(title, Theme.NameText).OnOneLine(Theme.ContentWidth);
 

@@ -54,7 +54,7 @@ public sealed class HomeCombatDefile : Component
     public void ShrinkBattle(float duration)
     {
         HomeCombatSprite.BoutonsHomeEtat(false);
-        ParentModeCombat.IsOutOfReach = true;
+        ParentModeCombat.IgnoresPointer = true;
         Resize(ToScaleForDefile, 0, duration, Ease.InBack);
     }
 
@@ -64,7 +64,7 @@ public sealed class HomeCombatDefile : Component
     {
         Resize(ToScaleForDefile, 1, 0.2f, Ease.OutBack);
         MenuViewSprite.StartScroll();
-        ParentModeCombat.IsOutOfReach = false;
+        ParentModeCombat.IgnoresPointer = false;
         ParentModeCombat.Active = true;
         HomeCombatSprite.BoutonsHomeEtat(true);
     }

@@ -117,7 +117,7 @@ public sealed class ItemDefile : Element
     {
         var number = data.num + tierNumber;
         Start(data, number, tier.coupes);
-        var emblem = Icons.Create(Champions.GetBadge(tierNumber), 440).At(Align.Center, 0, 30);
+        var emblem = Icons.Create(ChampionshipTiers.GetBadge(tierNumber), 440).At(Align.Center, 0, 30);
         emblem.Tint = ModelJoueur.arene_championnat < number ? Palette.ClosedTier : Palette.White;
         if (tierNumber > 1) island.Add(Frames.Halo(700, Palette.GoldHalo));
         island.Add(emblem);

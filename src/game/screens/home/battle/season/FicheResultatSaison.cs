@@ -74,7 +74,7 @@ public sealed class FicheResultatSaison : Sheet<FicheResultatSaison>
     {
         var withPot = Season.palier_pot > 0;
         boutonRecolter.Text = withPot ? Texts.SeasonCollect : Texts.SeasonContinue;
-        if (withPot) badge.Source = Champions.GetBadge(Season.palier_pot);
+        if (withPot) badge.Source = ChampionshipTiers.GetBadge(Season.palier_pot);
         reveal?.Stop();
         reveal = Run(Reveal(withPot));
     }

@@ -36,13 +36,13 @@ public sealed class FicheSaison : Sheet<FicheSaison>
         if (!sheet.opened) sheet.Write(datas, num);
     });
 
-    protected override void OnHalfway() => HomeCombatDefile.ManageScroller(true);
+    protected override void OnHalfClosed() => HomeCombatDefile.ManageScroller(true);
 
     private void Write(ParamChampionnat tier, int num)
     {
         var remaining = ModelPrincipal.GetTempsRestantTo(ModelJoueur.fin_chamionnat);
         Title = ModelTexte.GetTexte(ModelTexte.CHAMPION_NOM_Paliers[num - 1]);
-        badge.Source = Champions.GetBadge(tier.type_pot);
+        badge.Source = ChampionshipTiers.GetBadge(tier.type_pot);
         delai.Text = remaining > lastMinute
             ? Texts.SeasonEndsIn.With("time", Texte.NOBR(Texte.ToCoCTimeNoSec(remaining)))
             : Texts.SeasonAboutToEnd;

@@ -5,11 +5,11 @@ namespace Pellomar.Game.Home.Clan;
 // Where the items lie, and how the list moves. Everything is counted from the bottom, which stays put when the list grows.
 public sealed partial class GestionItemsChat
 {
-    private const float intervalleMessage = 20, markerDuration = 1.5f, lookInterval = 0.25f, farFromBottom = 0.1f, overhang = 160;
+    private const float intervalleMessage = 20, markerDuration = 1.5f, checkInterval = 0.25f, farFromBottom = 0.1f, overhang = 160;
 
     private readonly Button btnDescente, boutonGotoDon;
     private Abs_Chat_item? markedItem;
-    private float LastTimeDansClan, nextLook;
+    private float LastTimeDansClan, nextCheck;
     private float contentHeight, scrollRange;
     private bool needsPlacing;
 
@@ -30,7 +30,7 @@ public sealed partial class GestionItemsChat
     /// <param name="secured">Only while the button for it is shown.</param>
     public static void RetourEnBas(bool secured)
     {
-        if (instance is { } chat && (!secured || !chat.btnDescente.IsOutOfReach)) chat.GotoPos(0, 0.25f);
+        if (instance is { } chat && (!secured || !chat.btnDescente.IgnoresPointer)) chat.GotoPos(0, 0.25f);
     }
 
     public static void RetourEnBasDirect() => instance?.GotoPos(0, duree: 0);
@@ -56,7 +56,7 @@ public sealed partial class GestionItemsChat
 
         var (bottom, top) = (OffsetFromBottom - overhang, OffsetFromBottom + Height + overhang);
         foreach (var item in mesChats) item.IsInView = item.Y > bottom && item.Y - item.size < top;
-        if (Time.Now >= nextLook) ManageBoutonDownChat();
+        if (Time.Now >= nextCheck) ManageBoutonDownChat();
     }
 
     private static Button CreateJumpButton(string name, float rotation, Action jump)
@@ -64,16 +64,16 @@ public sealed partial class GestionItemsChat
         var button = Button.Square("clan/chevron", ButtonColor.Violet, jump);
         button.Name = name;
         button.Surface.Rotation = rotation;
-        button.IsOutOfReach = true;
+        button.IgnoresPointer = true;
         button.Look.Alpha = 0;
         return button;
     }
 
     private static void ChangeButtonState(Button button, bool shown)
     {
-        if (button.IsOutOfReach != shown) return;
+        if (button.IgnoresPointer != shown) return;
 
-        button.IsOutOfReach = !shown;
+        button.IgnoresPointer = !shown;
         button.FadeAllTo(shown ? 1 : 0, 0.15f);
     }
 
@@ -149,7 +149,7 @@ public sealed partial class GestionItemsChat
 
     private void ManageBoutonDownChat()
     {
-        nextLook = Time.Now + lookInterval;
+        nextCheck = Time.Now + checkInterval;
         ChangeButtonState(btnDescente, mesChats.Count > 2 && scrollRange > 0 && OffsetFromBottom > farFromBottom * scrollRange);
         ChangeButtonState(boutonGotoDon, shown: false);
     }

@@ -85,9 +85,9 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
 
         MajVIP();
         if (IsFulfilled) Erase();
-        else if (FondItem.IsOutOfReach && ModelInfoClub.info_club_chat.Contains(monChat))
+        else if (FondItem.IgnoresPointer && ModelInfoClub.info_club_chat.Contains(monChat))
         {
-            isDestroyed = FondItem.IsOutOfReach = false;
+            isDestroyed = FondItem.IgnoresPointer = false;
             Emerge();
         }
     }
@@ -97,7 +97,7 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
     private void Erase()
     {
         CacheNewMessage();
-        FondItem.IsOutOfReach = true;
+        FondItem.IgnoresPointer = true;
         FondItem.KillTweens();
         FondItem.ScaleTo(0, 0.05f);
     }
@@ -124,7 +124,7 @@ public sealed class Item_Chat_DemanderFruits : Abs_Chat_item
     private void DoDonnerCarte()
     {
         if (Refusal is { } refusal) Notices.Show(refusal);
-        else if (!Notices.IsPlayerTooNew()) ActionsClub.DonnerCarte(ResultaeDon, monChat.id_chat_event);
+        else if (!Notices.WarnIfTooNew()) ActionsClub.DonnerCarte(ResultaeDon, monChat.id_chat_event);
     }
 
     private void ResultaeDon(ResultatServicesDonCarte resultat)

@@ -103,12 +103,12 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
     private void CallAnnulerDuel()
     {
         // Whoever could lock the page with a challenge must be able to free it.
-        if (HomeClanSprite.BloqueControlsForDuel || !Notices.IsPlayerTooNew()) ActionsClub.AnnulerDuel(monChat.id_chat_event, AnnulerDuelComplete);
+        if (HomeClanSprite.BloqueControlsForDuel || !Notices.WarnIfTooNew()) ActionsClub.AnnulerDuel(monChat.id_chat_event, AnnulerDuelComplete);
     }
 
     private void CallAccepterDuel()
     {
-        if (!Notices.IsPlayerTooNew()) ActionsClub.AccepterDuel(monChat.id_chat_event, AccepterDuelComplete);
+        if (!Notices.WarnIfTooNew()) ActionsClub.AccepterDuel(monChat.id_chat_event, AccepterDuelComplete);
     }
 
     private void CallInfosCeDuel()

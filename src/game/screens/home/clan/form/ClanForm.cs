@@ -30,7 +30,7 @@ public sealed class ClanForm : Element
     {
         this.send = send;
         FormulaireInfos = new(preview);
-        NomClubCrea.InputBox.Typing.Filter = static text => string.Concat(text.Where(static character => !Names.Reserved.Contains(character)));
+        NomClubCrea.InputBox.TextInput.Filter = static text => string.Concat(text.Where(static character => !Names.Reserved.Contains(character)));
         NomClubCrea.Next = descriptionTexte;
         BoutonCrea_Open = new("", ButtonColor.Blue, ToggleTypeClan, FormRows.ValueWidth, FormRows.Height) { Name = "entry" };
         BoutonCrea_Creer = new("", ButtonColor.Green, Submit, 560, 120);
@@ -89,7 +89,7 @@ public sealed class ClanForm : Element
     {
         this.KillTweens();
         Active = true;
-        IsOutOfReach = false;
+        IgnoresPointer = false;
         X = from;
         return this.MoveXTo(0, slide, ease);
     }
@@ -97,7 +97,7 @@ public sealed class ClanForm : Element
     private void SlideAway(float to, Ease ease)
     {
         this.KillTweens();
-        IsOutOfReach = true;
+        IgnoresPointer = true;
         this.MoveXTo(to, slide, ease).Then(() => Active = false);
     }
 
@@ -139,7 +139,7 @@ public sealed class ClanForm : Element
     private void Submit()
     {
         var name = NomClubCrea.Text.Trim();
-        var lacksName = !isEditing && !Names.IsFit(name) && !Profanity.IsIn(name);
+        var lacksName = !isEditing && !Names.IsValid(name) && !Profanity.IsIn(name);
         var lacksBanner = FormulaireInfos.IDFlag == 0 || FormulaireInfos.IDIcon == 0;
         if (lacksName || lacksBanner) Mark(lacksName, lacksBanner, missingMarkTime);
         else if (Profanity.IsIn(name))

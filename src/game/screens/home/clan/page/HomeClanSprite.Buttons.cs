@@ -12,7 +12,7 @@ public sealed partial class HomeClanSprite
 
     private const float waitingOpacity = 0.4f;
 
-    private Row? leaderTools;
+    private Row? leaderButtons;
 
     /// <summary>The player's own duel waits for an opponent: the page cannot be left.</summary>
     public static bool BloqueControlsForDuel { get; private set; }
@@ -48,23 +48,23 @@ public sealed partial class HomeClanSprite
     }
 
     /// <summary>The buttons of a clan's leaders, for its sheet to carry: write to the clan, and edit it.</summary>
-    public static Row CreateLeaderTools()
+    public static Row CreateLeaderButtons()
     {
-        var tools = new Row(Theme.Gap, "tools")
+        var buttons = new Row(Theme.Gap, "tools")
         {
             Button.Square("icons/message", ButtonColor.Violet, GestionFicheClub.CloseForMessage),
             Button.Square("icons/pencil", ButtonColor.Violet, static () => instance?.OpenClubEditor()),
         };
-        tools.Active = false;
-        instance?.leaderTools = tools;
-        return tools;
+        buttons.Active = false;
+        instance?.leaderButtons = buttons;
+        return buttons;
     }
 
     /// <summary>
-    /// Shows or hides the leaders' buttons: only a leader sees <see cref="CreateLeaderTools">them</see>, and only while the page shows the
+    /// Shows or hides the leaders' buttons: only a leader sees <see cref="CreateLeaderButtons">them</see>, and only while the page shows the
     /// clan.
     /// </summary>
-    public static void DoShowEditClub(bool to) => instance?.leaderTools?.Active =
+    public static void DoShowEditClub(bool to) => instance?.leaderButtons?.Active =
         to && InClan && instance.IsClanShown && ModelInfoClub.GetMoi()?.rang is RangDeClub.President or RangDeClub.VicePresident;
 
     private static void LockPage()
@@ -82,7 +82,7 @@ public sealed partial class HomeClanSprite
     }
 
     /// <summary>The player's own duel locks the page, and they are told so.</summary>
-    private static bool IsDuelWaiting()
+    private static bool WarnIfDuelWaiting()
     {
         if (BloqueControlsForDuel) Notices.Show(Texts.DuelWaitsForYou);
         return BloqueControlsForDuel;
@@ -90,7 +90,7 @@ public sealed partial class HomeClanSprite
 
     private static void ClickOnBoutonDemanderFruits()
     {
-        if (IsDuelWaiting() || ModelInfoClub.GetMoi() is not { } me) return;
+        if (WarnIfDuelWaiting() || ModelInfoClub.GetMoi() is not { } me) return;
 
         var remaining = ModelPrincipal.GetTempsRestantTo(me.demande_fruit_heure_next);
         if (remaining > 0) Notices.Show(Texts.NextRequestIn.With("temps", Texte.ToCoCTime(remaining)));
@@ -99,9 +99,9 @@ public sealed partial class HomeClanSprite
 
     private static void ClickOnBoutonDemanderDuel()
     {
-        if (IsDuelWaiting()) return;
+        if (WarnIfDuelWaiting()) return;
 
-        Input.SpendClick();
+        Input.IgnoreQuickClicks();
         DoBloqueClanForDuel();
         ActionsClub.DemandeDuel(DemandeDuelComplete);
     }

@@ -124,7 +124,7 @@ public sealed partial class HomeClanSprite
         var isSearching = !IsClanShown && !isLocked;
         TextClanLocked.Active = isLocked;
         ParentOngletChat.Active = !isLocked && ModelJoueur.no_clan > 0;
-        ParentOngletChat.Chosen = member ? chatTab : searchTab;
+        ParentOngletChat.SelectedIndex = member ? chatTab : searchTab;
         ParentOngletRecherche.Active = isSearching && !ParentOngletChat.Active;
         ParentUnClan.Active = ParentBaseClan.Active = potZone.Active = member && isClanReady && !formForModif;
         NomClub.Active = !formForModif && etatActuel != EtatHomeDeClan.Creer;

@@ -99,7 +99,7 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IClanPage
     private void doRefreshStatut()
     {
         isLocked = ModelJoueur.LockClan;
-        if (isLocked) Lock();
+        if (isLocked) ShowLocked();
         else if (ModelJoueur.no_clan <= 0) InitialisationModePasDeClan();
         else ModeClan();
     }
@@ -168,7 +168,7 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IClanPage
     }
 
     /// <summary>Locks the page: a beginner has no clan yet, or has lost the one that an invitation link had let them into.</summary>
-    private void Lock()
+    private void ShowLocked()
     {
         etatActuel = EtatHomeDeClan.none;
         LoaderClan.Active = false;

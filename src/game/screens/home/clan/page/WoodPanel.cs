@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home.Clan;
 /// <summary>A panel of planks that hangs from the top of the page. When it grows, the planks come down with its lower edge.</summary>
 internal sealed class WoodPanel : Element
 {
-    private const float slat = 104, edging = 7, shadow = 14;
+    private const float slat = 104, border = 7, shadow = 14;
 
     public WoodPanel() : base("panelling")
     {
@@ -22,6 +22,6 @@ internal sealed class WoodPanel : Element
         this.With(
             slats,
             new Image { Tint = Palette.VeryThinOverlay }.OfSize(width, shadow).At(Align.Bottom, 0, -shadow),
-            new Image { Tint = Palette.Brown }.OfSize(width, edging).At(Align.Bottom));
+            new Image { Tint = Palette.Brown }.OfSize(width, border).At(Align.Bottom));
     }
 }

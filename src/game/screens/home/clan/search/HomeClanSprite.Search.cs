@@ -88,7 +88,7 @@ public sealed partial class HomeClanSprite
 
     private void OpenRechercheClub()
     {
-        if (AfficheNotifTop.isDeplied() || IsDuelWaiting() || etatActuel == EtatHomeDeClan.Creer || formForModif || !SestCo) return;
+        if (AfficheNotifTop.isDeplied() || WarnIfDuelWaiting() || etatActuel == EtatHomeDeClan.Creer || formForModif || !SestCo) return;
 
         GestionItemsChat.RetourEnBasDirect();
         PasDeClanJusteVisionnage = true;
@@ -97,7 +97,7 @@ public sealed partial class HomeClanSprite
 
     private void ClickOngletChat()
     {
-        if (IsDuelWaiting() || etatActuel == EtatHomeDeClan.Creer || formForModif || ModelJoueur.no_clan <= 0) return;
+        if (WarnIfDuelWaiting() || etatActuel == EtatHomeDeClan.Creer || formForModif || ModelJoueur.no_clan <= 0) return;
 
         PasDeClanJusteVisionnage = false;
         MajDatasClan();

@@ -11,7 +11,7 @@ public sealed class ItemClubRejoindre : ListRow
     private readonly Label NbJoueurs = TextPresets.Brown().OnOneLine(120).AlignedLeft();
     private ResultatRechercheClub? resultat;
 
-    public ItemClubRejoindre() : base(Theme.PageWidth, withRank: false, reserve: membersWidth)
+    public ItemClubRejoindre() : base(Theme.PageWidth, withRank: false, reservedWidth: membersWidth)
     {
         var x = Coupes.X - Coupes.Width;
         this.WhenClicked(click).With(Icons.Create("icons/friends", 56).At(Align.Right, x - 134, 3), NbJoueurs.At(Align.Right, x - 8, 3));

@@ -33,7 +33,7 @@ public sealed partial class GestionFicheClub
         if (instance is { opened: true } sheet) sheet.ManageBoutons(hide: !sheet._club.HasInfos);
     }
 
-    private static void WaitForConnection() => MasterSocketIO.OnSocketConnected.AddListener(DoHideOverlay);
+    private static void HideOverlayWhenConnected() => MasterSocketIO.OnSocketConnected.AddListener(DoHideOverlay);
 
     private static void DoHideOverlay()
     {
@@ -45,7 +45,7 @@ public sealed partial class GestionFicheClub
     {
         if (resultat == ResultatServiceDemandeARejoindre.action_ok && wait <= 0)
         {
-            WaitForConnection();
+            HideOverlayWhenConnected();
             HomeClanSprite.InitModeClanQuandJoin();
             CallCacherClub();
             return;
@@ -103,7 +103,7 @@ public sealed partial class GestionFicheClub
     {
         if (resultat == ResultatServicesClub.action_ok)
         {
-            WaitForConnection();
+            HideOverlayWhenConnected();
             HomeClanSprite.ReinitFagnon();
             LeaveClan();
             return;

@@ -43,7 +43,7 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
                 members.At(Align.Right)),
             liste.OfSize(Theme.ContentWidth, listHeight),
             Arrange.Zone(Theme.ContentWidth, Theme.ButtonHeight).With(
-                new Row(Theme.BigGap) { HomeClanSprite.CreateLeaderTools(), BoutonRejoindre, BoutonQuitter }));
+                new Row(Theme.BigGap) { HomeClanSprite.CreateLeaderButtons(), BoutonRejoindre, BoutonQuitter }));
     }
 
     protected override float EntryDelay => 0;
@@ -110,9 +110,9 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
         MiseAjourDatas(full: false);
     }
 
-    protected override void OnLeaving() => HomeClanSprite.DoShowEditClub(false);
+    protected override void OnClosing() => HomeClanSprite.DoShowEditClub(false);
 
-    protected override void OnHalfway()
+    protected override void OnHalfClosed()
     {
         GestionFicheJoueur.instance?.OnClose.Clear();
         HomeClanSprite.RattachFagnon();

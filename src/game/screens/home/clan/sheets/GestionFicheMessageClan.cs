@@ -30,7 +30,7 @@ public sealed class GestionFicheMessageClan : Sheet<GestionFicheMessageClan>
         OnClose.Add(GestionFicheClub.DoReshowClub);
     }
 
-    protected override void OnGone() => HomeClanSprite.DoShowEditClub(true);
+    protected override void OnHidden() => HomeClanSprite.DoShowEditClub(true);
 
     private static Column CreateFormRow(string caption, Field textField) =>
         new(8) { TextPresets.Soft(caption, Theme.BodyText).AsParagraph().AlignedLeft(), textField };

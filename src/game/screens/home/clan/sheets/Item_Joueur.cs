@@ -10,7 +10,7 @@ public sealed class Item_Joueur : MemberRow
     private readonly Label NbDons_txt = TextPresets.Brown().OnOneLine(giftsWidth);
     private readonly Image parentOnline = Icons.Create(Badge.Green, 34).CenteredOn(Align.TopLeft, 16, -16);
 
-    public Item_Joueur() : base(reserve: giftsWidth)
+    public Item_Joueur() : base(reservedWidth: giftsWidth)
     {
         var x = Coupes.X - Coupes.Width - 8;
         parentOnline.Name = "online";

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Home.Clan;
 /// <summary>A member in a list of a sheet. It follows the clan's changes, and a click opens the member's profile.</summary>
 public abstract class MemberRow : ListRow
 {
-    protected MemberRow(float reserve = 0) : base(withFagnon: false, reserve: reserve) =>
+    protected MemberRow(float reservedWidth = 0) : base(withFagnon: false, reservedWidth: reservedWidth) =>
         this.WhenClicked(AfficherFicheJoueur).Add(new Listener(ModelInfoClub.OnChange, GenereItem));
 
     /// <summary>Its place in the list, from 1.</summary>

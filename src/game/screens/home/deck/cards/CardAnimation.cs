@@ -55,7 +55,7 @@ public sealed class AnimeJaugeUpgrade : CardAnimation
     private const float Speed = 1.5f, Delay = 0.45f, range = 2.5f, opacity = 0.8f;
 
     // Along a gauge that reaches from -0.65 to 0.65.
-    private const float length = 1.3f, bornAt = -0.75f, leavesAt = -0.5f, arrivesAt = 0.49f, diesAt = 1.42f;
+    private const float length = 1.3f, growStart = -0.75f, moveStart = -0.5f, moveEnd = 0.49f, fadeEnd = 1.42f;
 
     private readonly Gauge jauge;
     private readonly Image glow;
@@ -72,12 +72,12 @@ public sealed class AnimeJaugeUpgrade : CardAnimation
 
     protected override void OnUpdate()
     {
-        var position = Math.Max(0, Time.UnscaledNow % (Speed + Delay) - Delay) / Speed * range + bornAt;
-        var growth = Math.Min(1, (position - bornAt) / (leavesAt - bornAt));
+        var position = Math.Max(0, Time.UnscaledNow % (Speed + Delay) - Delay) / Speed * range + growStart;
+        var growth = Math.Min(1, (position - growStart) / (moveStart - growStart));
         glow.Active = true;
-        glow.X = Math.Clamp(position, leavesAt, arrivesAt) / length * jauge.Width;
+        glow.X = Math.Clamp(position, moveStart, moveEnd) / length * jauge.Width;
         glow.Scale = new(growth, 1);
-        glow.Alpha = opacity * growth * Math.Clamp((diesAt - position) / (diesAt - arrivesAt), 0, 1);
+        glow.Alpha = opacity * growth * Math.Clamp((fadeEnd - position) / (fadeEnd - moveEnd), 0, 1);
     }
 
     protected override void ReturnToRest() => glow.Active = false;
@@ -86,7 +86,7 @@ public sealed class AnimeJaugeUpgrade : CardAnimation
 /// <summary>The arrow and the light on the gauge of a card that can be upgraded right now.</summary>
 public sealed class UpgradeMarks(Gauge gauge)
 {
-    private readonly AnimeFlecheUpgrade arrow = gauge.Icon.With(new AnimeFlecheUpgrade());
+    private readonly AnimeFlecheUpgrade arrow = gauge.Icon.Attach(new AnimeFlecheUpgrade());
     private readonly AnimeJaugeUpgrade glow = new(gauge);
 
     public bool IsPlaying { get => arrow.IsPlaying; set => arrow.IsPlaying = glow.IsPlaying = value; }

@@ -211,7 +211,7 @@ public sealed partial class CarteDeck
         {
             DownTime = null;
             if (card.IsZommed) card.DeZoom();
-            else Spring.Release();
+            else Feedback.Release();
         }
     }
 }

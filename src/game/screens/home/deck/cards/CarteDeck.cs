@@ -20,9 +20,9 @@ public sealed partial class CarteDeck : Element
         Size = face.Size;
         marks = new(face.Gauge);
         Add(body = Arrange.Zone(Width, Height).With(glow, face));
-        animeCarteSelect = body.With(new AnimeCarteDeckModeSelection());
-        sortingGroup = body.With(new SortGroup { Order = 5, Enabled = false });
-        bouton = body.With(new TouchArea(this));
+        animeCarteSelect = body.Attach(new AnimeCarteDeckModeSelection());
+        sortingGroup = body.Attach(new SortGroup { Order = 5, Enabled = false });
+        bouton = body.Attach(new TouchArea(this));
     }
 
     /// <summary>Null for an empty place.</summary>

@@ -17,7 +17,7 @@ public sealed class CarteSelection : Element
 
         // Over the place of the deck that grows under it.
         Add(new SortGroup { Order = 10 });
-        bouton = With(new Touch());
+        bouton = Attach(new Touch());
     }
 
     /// <summary>Where it rests.</summary>
@@ -60,7 +60,7 @@ public sealed class CarteSelection : Element
     // While it is held the pointer goes through it, to the places of the deck.
     private void SetHeld(bool held)
     {
-        IsDragging = IsOutOfReach = held;
+        IsDragging = IgnoresPointer = held;
         txtNom.Active = !held;
         this.KillTweens();
         SetParent(held ? InDragParent : NormalParent);

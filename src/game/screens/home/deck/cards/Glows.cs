@@ -13,8 +13,8 @@ internal static class Glows
     public static void SetPulsing(this Image glow, bool yes)
     {
         glow.KillTweens();
-        glow.Tint = Palette.Beckon;
+        glow.Tint = Palette.CardGlow;
         glow.Alpha = yes ? 1 : 0;
-        if (yes) glow.TintTo(Palette.PaleBeckon, 0.25f).Loop(backAndForth: true);
+        if (yes) glow.TintTo(Palette.PaleCardGlow, 0.25f).Loop(backAndForth: true);
     }
 }

@@ -12,7 +12,7 @@ public sealed class InfobulleTutoUpgradeCarte : Element
     public InfobulleTutoUpgradeCarte() : base("tip")
     {
         var arrow = new Image("frames/tooltip-arrow") { Pivot = Align.Bottom, Rotation = 180 };
-        IsOutOfReach = true;
+        IgnoresPointer = true;
         this.With(fond, arrow).Add(new SortGroup { Order = 15 });
     }
 

@@ -90,7 +90,7 @@ public sealed partial class HomeDeckSprite
 
     private void StartPlacingCard(int id, bool isMushroom, bool isDragged)
     {
-        FinishChoice();
+        StopPlacingCard();
         carte_fiche_actu = chosen = null;
         var deck = ModelDecksJoueur.GetCurrentDeck();
         var free = isMushroom ? deck.GetPlaceDispoChampi() : deck.GetPlaceDispoFruit();
@@ -121,11 +121,11 @@ public sealed partial class HomeDeckSprite
         var deck = ModelDecksJoueur.GetCurrentDeck();
         (isMushroom ? deck.champignons : deck.fruits)[position] = id;
         chosen = null;
-        FinishChoice();
+        StopPlacingCard();
         ForceUpdateCartes();
     }
 
-    private void FinishChoice()
+    private void StopPlacingCard()
     {
         StopListenPointerClicked();
         if (pending is not var (_, isMushroom)) return;
@@ -163,6 +163,6 @@ public sealed partial class HomeDeckSprite
     private void DoPointerClicked()
     {
         if (pending is not null) zoneDeck.DeselectAutesCartes(null);
-        FinishChoice();
+        StopPlacingCard();
     }
 }

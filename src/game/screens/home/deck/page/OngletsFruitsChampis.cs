@@ -34,7 +34,7 @@ public sealed class OngletsFruitsChampis : Element
 
     private void Select(int tab)
     {
-        tabs.Chosen = tab;
+        tabs.SelectedIndex = tab;
         UpdateNotif();
     }
 
@@ -45,7 +45,7 @@ public sealed class OngletsFruitsChampis : Element
         var hasNews = !badge.Active || count > _nbNotif[tab];
         _nbNotif[tab] = count;
         badge.Source = newCount > 0 ? Badge.Red : Badge.Green;
-        badge.Count = count > 0 && tab != tabs.Chosen ? count : -1;
+        badge.Count = count > 0 && tab != tabs.SelectedIndex ? count : -1;
         if (badge.Active && hasNews) PioupApparitionPastilleNotif(badge);
     }
 }

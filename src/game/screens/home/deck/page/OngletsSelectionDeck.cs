@@ -63,7 +63,7 @@ public sealed class OngletsSelectionDeck : Image
             var chosen = i + 1 == _ongletSelect;
             tab.X = -edge - (onglets_decks_joueur.Count - 1 - i) * step + Math.Sign(i + 1 - _ongletSelect) * gap;
             tab.Color = chosen ? ButtonColor.Gold : ButtonColor.Violet;
-            tab.IsOutOfReach = chosen;
+            tab.IgnoresPointer = chosen;
             tab.Click.ChangeScale(chosen ? 1 : 0.85f);
             if (!chosen) continue;
 

@@ -128,7 +128,7 @@ public sealed class ZoneDeck : Element
             var card = new CarteDeck { Name = $"CarteDeck{(isMushroom ? "Champi" : "Fruit")}{TextPresets.Number(i + 1)}" };
             card.Look.Alpha = 0;
             Add(card);
-            return card.With(new CarteInDeck(i, isMushroom));
+            return card.Attach(new CarteInDeck(i, isMushroom));
         }),
     ];
 

@@ -26,10 +26,10 @@ public partial class CarteDeckFruit : Element
         rosace_arriere = Frames.Rays(width * 3.4f);
         rosace_arriere.Active = false;
         mode_normal = Arrange.Zone(Width, Height).With(overlay_arriere, imageFondChoisisMoi, Face, overlay_avant, overlay_avant2);
-        rocking = mode_normal.With(new AnimeCarteDeckModeSelection(degrees: 1.5f));
+        rocking = mode_normal.Attach(new AnimeCarteDeckModeSelection(degrees: 1.5f));
         texteNom = TextPresets.White(size: Theme.CaptionText).OnOneLine(width + 40).At(Align.Top, 0, 48);
         this.With(rosace_arriere, mode_normal, texteNom);
-        Bouton = With(new TouchArea(this) { clickable = false });
+        Bouton = Attach(new TouchArea(this) { clickable = false });
     }
 
     /// <summary>Null for an empty place.</summary>

@@ -48,9 +48,9 @@ public sealed partial class FicheInfosFruit
     {
         _UpgradeClientOK = _UpgradeServerOK = false;
         Add(scene = new UpgradeScene(before, popup.Gains, Touch).FillParent());
-        scene.Play(from: popup.Card, onEnd: Upgrade_Fin, abandon: FermerInfos);
+        scene.Play(from: popup.Card, onEnd: Upgrade_Fin, onCancelled: FermerInfos);
         popup.Card.Active = false;
-        popup.IsOutOfReach = true;
+        popup.IgnoresPointer = true;
         popup.FadeAllTo(0, 0.1f);
     }
 
@@ -115,6 +115,6 @@ public sealed partial class FicheInfosFruit
         this.KillTweens();
         popup.KillTweens();
         popup.Look.Alpha = 1;
-        popup.IsOutOfReach = false;
+        popup.IgnoresPointer = false;
     }
 }

@@ -140,9 +140,9 @@ public sealed partial class FicheInfosFruit : Element
     private void FermerInfosDelayed(float delay)
     {
         // On its way out its buttons take no second click.
-        if (popup.IsOutOfReach && scene is null) return;
+        if (popup.IgnoresPointer && scene is null) return;
 
-        popup.IsOutOfReach = true;
+        popup.IgnoresPointer = true;
         var before = _OnPreClosed;
         _OnPreClosed = null;
         before?.Invoke();

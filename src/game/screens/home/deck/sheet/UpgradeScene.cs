@@ -32,7 +32,7 @@ internal sealed class UpgradeScene : Element
         Card = CarteDeckFruit.For(before, CardSheetHeader.CardWidth);
         Card.Init(before);
         Card.clickable = false;
-        Card.IsOutOfReach = true;
+        Card.IgnoresPointer = true;
         title = TextPresets.White(before.nom, Theme.PlayText).OnOneLine(Theme.PageWidth).At(Align.Center, 0, halfHeight - 110);
         title.Look.Alpha = 0;
         liste_item_resume = [.. gains.Select(gain => new ItemInfoFruit().Init(gain, big: true))];
@@ -59,7 +59,7 @@ internal sealed class UpgradeScene : Element
     public bool IsCancelled { get; set; }
 
     /// <param name="from">The card sets off from there.</param>
-    public void Play(Element from, Action onEnd, Action abandon)
+    public void Play(Element from, Action onEnd, Action onCancelled)
     {
         cardHolder.WorldPosition = from.Centre;
         cardHolder.MoveTo(new Vector2(0, Theme.WorldUnit), 0.42f, Ease.OutQuad);
@@ -67,7 +67,7 @@ internal sealed class UpgradeScene : Element
         FondFin.FadeTo(1, 0.2f);
         Card.AfficheOverlayDerriere();
         routines.After(0.6f, static () => SoundManager.CallSound(_IDSon.PouletEgorge, 0.9f, StopMusic: true));
-        routines.Run(Upgrade_Sequences(onEnd, abandon));
+        routines.Run(Upgrade_Sequences(onEnd, onCancelled));
     }
 
     public void Leave()
@@ -97,7 +97,7 @@ internal sealed class UpgradeScene : Element
 
     private Element CreateSummary(float scale)
     {
-        var summary = new Element("summary") { Scale = new(scale), IsOutOfReach = true }.At(Align.Center, 0, halfHeight - aboveSummary);
+        var summary = new Element("summary") { Scale = new(scale), IgnoresPointer = true }.At(Align.Center, 0, halfHeight - aboveSummary);
         foreach (var (i, item) in liste_item_resume.Index())
         {
             item.Hide();
@@ -107,7 +107,7 @@ internal sealed class UpgradeScene : Element
         return summary;
     }
 
-    private IEnumerator<Wait> Upgrade_Sequences(Action onEnd, Action abandon)
+    private IEnumerator<Wait> Upgrade_Sequences(Action onEnd, Action onCancelled)
     {
         Upgradencour = true;
         try
@@ -129,7 +129,7 @@ internal sealed class UpgradeScene : Element
 
         if (IsCancelled)
         {
-            abandon();
+            onCancelled();
             yield break;
         }
 

@@ -25,7 +25,7 @@ internal sealed class UpgradedFighters : Element
         this.card = card;
         this.height = height;
         drawing = CardFace.GetPicture(card.id, card.isChampi());
-        IsOutOfReach = true;
+        IgnoresPointer = true;
         Add(ground);
         Pictures.ReadAhead(card.isChampi() ? [$"{drawing}#*"] : IdleFighter.Images(card.id));
     }
@@ -41,7 +41,7 @@ internal sealed class UpgradedFighters : Element
         foreach (var offset in Enumerable.Range(0, count).Select(i => i - (count - 1) / 2f).OrderByDescending(Math.Abs))
         {
             var fighter = card.isChampi() ? IdleFighter.CreateMushroom(card.id, size) : new(card.id, size, facesLeft: false);
-            fighter.IsPatient = true;
+            fighter.StrikesOnDemand = true;
             fighter.Position = new(offset * step * size, Math.Abs(offset) * depthStep);
             fighters.Add(fighter);
             Add(fighter);

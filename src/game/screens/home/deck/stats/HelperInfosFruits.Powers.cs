@@ -14,16 +14,16 @@ public static partial class HelperInfosFruits
 
     private static InfoFruit[] CardRows(Levels<ParamPouvoir> levels) => levels.Current.type switch
     {
-        TypePouvoir.rage => levels.As<PouvoirRage>(p => [LastsFor(p, v => v.duree), .. EffectRows(levels)]),
-        TypePouvoir.ralentissement => levels.As<PouvoirRalentissement>(p => [LastsFor(p, v => v.duree), .. EffectRows(levels)]),
+        TypePouvoir.rage => levels.As<PouvoirRage>(p => [DurationRow(p, v => v.duree), .. EffectRows(levels)]),
+        TypePouvoir.ralentissement => levels.As<PouvoirRalentissement>(p => [DurationRow(p, v => v.duree), .. EffectRows(levels)]),
         TypePouvoir.nectar => levels.As<PouvoirNectar>(p =>
         [
-            LastsFor(p, v => v.duree),
+            DurationRow(p, v => v.duree),
             p.Row(bonus_nectar, v => PercEvolution(ParamNectar.normal, v.normal_vitesse / 100f), NectarBoost),
         ]),
         TypePouvoir.petit_eclair => levels.As<PouvoirPetitEclair>(p => [p.Row(degats, v => v.degats_percants, Points), Etourdit(p)]),
         >= TypePouvoir.invocation_cerises_volantes and <= TypePouvoir.invocation_2_cassis =>
-            levels.As<PouvoirInvocation>(p => [Summons(p), p.Row(duree_pouvoir, v => v.duree / tenths, Duration), OneMoreEvery(p)]),
+            levels.As<PouvoirInvocation>(p => [SummonRow(p), p.Row(duree_pouvoir, v => v.duree / tenths, Duration), SummonIntervalRow(p)]),
         _ => EffectRows(levels),
     };
 
@@ -31,15 +31,15 @@ public static partial class HelperInfosFruits
     {
         if (levels.Current is PouvoirNinja)
             return levels.Friendly is PouvoirNinja ? [unit.Row(perc_degat_tour, NinjaDamage, TowerPoints)] : [];
-        if (levels.Current is PouvoirInvocation) return levels.As<PouvoirInvocation>(p => [Summons(p), OneMoreEvery(p)]);
+        if (levels.Current is PouvoirInvocation) return levels.As<PouvoirInvocation>(p => [SummonRow(p), SummonIntervalRow(p)]);
 
         var bubble = Infobulle(levels);
         if (bubble.Length == 0) return SideRows(levels);
 
         return
         [
-            .. levels.As<PouvoirVortex>(p => [LivesFor(p, v => v.perte_vie)]),
-            levels.Words(pouvoir, p => p.nom) with { SousInfos = bubble },
+            .. levels.As<PouvoirVortex>(p => [LifetimeRow(p, v => v.perte_vie)]),
+            levels.TextRow(pouvoir, p => p.nom) with { SousInfos = bubble },
             .. SideRows(levels),
         ];
 
@@ -61,7 +61,7 @@ public static partial class HelperInfosFruits
     {
         TypePouvoir.nectar => levels.As<PouvoirNectar>(p =>
         [
-            LivesFor(p, v => v.perte_vie),
+            LifetimeRow(p, v => v.perte_vie),
             p.Row(production_nectar, v => v.frequence_production / tenths, WaitToTenths),
         ]),
         TypePouvoir.foudre => levels.As<PouvoirFoudre>(p => [p.Row(frequence_pouvoir, v => v.recharge / tenths, Waiting)]),
@@ -82,7 +82,7 @@ public static partial class HelperInfosFruits
         ]),
         TypePouvoir.poison => levels.As<PouvoirPoison>(p =>
         [
-            LastsFor(p, v => v.duree),
+            DurationRow(p, v => v.duree),
             p.Row(degats_poisons, v => v.pv_sec, Points),
             p.Row(bonus_degat, v => v.pv_pourcif, Bonus),
         ]),
@@ -96,8 +96,8 @@ public static partial class HelperInfosFruits
             p.Row(ralentissement_vitesse, v => v.pourcentage_vitesse, Pace),
             p.Row(ralentissement_frequence, v => v.pourcentage_frequence, Pace),
         ]),
-        TypePouvoir.gel => levels.As<PouvoirGel>(p => [LastsFor(p, v => v.duree_etourdissement)]),
-        TypePouvoir.gel_nectar => levels.As<PouvoirGelNectar>(p => [LastsFor(p, v => v.duree)]),
+        TypePouvoir.gel => levels.As<PouvoirGel>(p => [DurationRow(p, v => v.duree_etourdissement)]),
+        TypePouvoir.gel_nectar => levels.As<PouvoirGelNectar>(p => [DurationRow(p, v => v.duree)]),
         TypePouvoir.tornade => levels.As<PouvoirTornade>(p =>
         [
             p.Row(etourdissement, v => v.duree_etourdissement_sec, Duration),
@@ -108,7 +108,7 @@ public static partial class HelperInfosFruits
             p.Row(degats, v => v.degats_percants, Points),
             p.Row(perc_degat_tour, v => GetReducTourInt(v.degats_percants, v.pourcent_reduc_tour), TowerPoints),
         ]),
-        TypePouvoir.invincible => levels.As<PouvoirInvincible>(p => [LastsFor(p, v => v.duree_invincibilite)]),
+        TypePouvoir.invincible => levels.As<PouvoirInvincible>(p => [DurationRow(p, v => v.duree_invincibilite)]),
         TypePouvoir.soin => levels.As<PouvoirSoin>(p => [p.Row(soin, v => v.pv, Points)]),
         TypePouvoir.superhero => levels.As<PouvoirSuperHero>(p =>
         [
@@ -119,7 +119,7 @@ public static partial class HelperInfosFruits
         TypePouvoir.derniere_chance => levels.As<PouvoirDerniereChance>(p =>
         [
             p.Row(degats, v => v.degats_percants, Points),
-            p.Words(degats_zone, v => GetZoneDegat(v.zone)),
+            p.TextRow(degats_zone, v => GetZoneDegat(v.zone)),
         ]),
         TypePouvoir.cactus_boule => CactusRows(levels, mediumZone),
         TypePouvoir.cactus_piquants => CactusRows(levels, largeZone),
@@ -128,31 +128,31 @@ public static partial class HelperInfosFruits
         [
             GetTransformation(invocation, FruitNom.Mine, p.Current.niveau, p.Next?.niveau),
             // A mine for each position but the last, where the miner only leaves.
-            p.Words(nombre_unite, v => TextPresets.Number(Math.Max(0, v.positions.Count - 1))),
+            p.TextRow(nombre_unite, v => TextPresets.Number(Math.Max(0, v.positions.Count - 1))),
         ]),
-        TypePouvoir.prout => levels.As<PouvoirProut>(p => [LastsFor(p, v => v.duree), p.Row(degats_poisons, v => v.pv_sec, Points)]),
+        TypePouvoir.prout => levels.As<PouvoirProut>(p => [DurationRow(p, v => v.duree), p.Row(degats_poisons, v => v.pv_sec, Points)]),
         _ => [],
     };
 
     private static InfoFruit[] CactusRows(Levels<ParamPouvoir> levels, int size) => levels.As<CactusPower>(p =>
     [
         p.Row(degats, v => v.degats_percants, Points),
-        p.Words(degats_zone, v => GetZoneDegat(v.zone, force: size)),
+        p.TextRow(degats_zone, v => GetZoneDegat(v.zone, force: size)),
         p.Row(perc_degat_tour, v => GetReducTourInt(v.degats_percants, v.pourcent_reduc_tour), TowerPoints),
     ]);
 
-    private static InfoFruit LastsFor<T>(Levels<T> p, Func<T, int> inTenths) where T : class =>
+    private static InfoFruit DurationRow<T>(Levels<T> p, Func<T, int> inTenths) where T : class =>
         p.Row(duree_pouvoir, v => inTenths(v) / tenths, DurationToTenths);
 
     /// <param name="loss">The thousandths of its life that it loses every second.</param>
-    private static InfoFruit LivesFor<T>(Levels<T> p, Func<T, int> loss) where T : class =>
+    private static InfoFruit LifetimeRow<T>(Levels<T> p, Func<T, int> loss) where T : class =>
         p.Row(duree_de_vie_pamplemousse, v => thousandths / loss(v), Duration);
 
     private static InfoFruit Etourdit(Levels<PouvoirPetitEclair> p) =>
         p.Row(etourdissement, v => v.duree_etourdissement / tenths, DurationToTenths);
 
-    private static InfoFruit Summons(Levels<PouvoirInvocation> p) =>
+    private static InfoFruit SummonRow(Levels<PouvoirInvocation> p) =>
         GetTransformation(invocation, p.Current.fruit_id, p.Current.niv, p.Next?.niv, invocation: true);
 
-    private static InfoFruit OneMoreEvery(Levels<PouvoirInvocation> p) => p.Row(frequence_invocation, v => v.frequence / tenths, Waiting);
+    private static InfoFruit SummonIntervalRow(Levels<PouvoirInvocation> p) => p.Row(frequence_invocation, v => v.frequence / tenths, Waiting);
 }

@@ -45,13 +45,13 @@ public static partial class HelperInfosFruits
         yield return unit.Row(heals ? TypeInfo.soin : TypeInfo.degats, Strength, Measure.Points);
 
         if (fruit.attaque_zone > 0)
-            yield return unit.Words(heals ? TypeInfo.soin_zone : TypeInfo.degats_zone, m => GetZoneDegat(m.attaque_zone));
+            yield return unit.TextRow(heals ? TypeInfo.soin_zone : TypeInfo.degats_zone, m => GetZoneDegat(m.attaque_zone));
         if (fruit.attaque_fequence <= 0 || fruit.num == FruitNom.bebeExplo) yield break;
 
         yield return unit.Row(heals ? TypeInfo.vitesse_soin : TypeInfo.vitesse_attaque, m => m.attaque_fequence, Measure.Cadence);
         if (fruit.num == FruitNom.TRIPLEpechedeltaplane) yield break;
 
-        var perSecond = unit.Words(heals ? TypeInfo.soins_par_secondes : TypeInfo.degat_par_secondes, m => TextPresets.Number(PerSecond(m)));
+        var perSecond = unit.TextRow(heals ? TypeInfo.soins_par_secondes : TypeInfo.degat_par_secondes, m => TextPresets.Number(PerSecond(m)));
         yield return unit.Next is { } next && (next.attaque_fequence > fruit.attaque_fequence || Strength(next) > Strength(fruit))
             ? perSecond with { ValeurUpgrade = $"+{TextPresets.Number(PerSecond(next) - PerSecond(fruit))}" }
             : perSecond;
@@ -69,7 +69,7 @@ public static partial class HelperInfosFruits
 
         if (fruit.attaque_type != AttaqueType.NON)
         {
-            yield return unit.Words(TypeInfo.ciblage, m => GetCiblage(m.attaque_type));
+            yield return unit.TextRow(TypeInfo.ciblage, m => GetCiblage(m.attaque_type));
 
             if (fruit.num == FruitNom.BananeSlip) yield return InfoFruit.Fixed(TypeInfo.portee, GetPortee(0, force: mediumRange));
             else if (fruit.num != FruitNom.bebeExplo) yield return unit.Row(TypeInfo.portee, m => m.attaque_distance, Measure.Range);

@@ -19,14 +19,14 @@ public sealed class ItemInfoFruit : Element
     private readonly Badge boutonInfos = new Badge(Badge.Blue, 48) { Text = "i" }.CenteredOn(Align.Right, -36, 3);
     private readonly BoutonSpriteTuned bouton;
     private InfobulleInfoFruit? infobulle;
-    private GainCount? count;
+    private GainText? count;
     private bool _modeAmical;
 
     public ItemInfoFruit() : base("stat")
     {
         Size = new(FixedWidth, FixedHeight);
         Add(ImageFond.With(ImageFondUpgrade, ImageIcone, TexteTitre, TexteTexte, boutonInfos, OverlayGlow));
-        bouton = ImageFond.With(new BoutonSpriteTuned { OnClick = Toggle, SonAuClick = (_IDSon.BoutonPositif, 1) });
+        bouton = ImageFond.Attach(new BoutonSpriteTuned { OnClick = Toggle, SonAuClick = (_IDSon.BoutonPositif, 1) });
     }
 
     public InfoFruit InfoFruit { get; private set; } = InfoFruit.Fixed(TypeInfo.texte, "");
@@ -42,7 +42,7 @@ public sealed class ItemInfoFruit : Element
     {
         var room = FixedWidth - left - edge - (infoFruit.HasInfos ? infoSpace : 0);
         InfoFruit = infoFruit;
-        count = infoFruit.IsUpgradable ? GainCount.Read(infoFruit) : null;
+        count = infoFruit.IsUpgradable ? GainText.Read(infoFruit) : null;
         ImageIcone.Source = HelperInfosFruits.GetIconeType(infoFruit.Type);
         TexteTitre.OnOneLine(room).Text = infoFruit.Titre;
         TexteTexte.OnOneLine(room);

@@ -43,7 +43,7 @@ internal sealed record Levels<T>(T Current, T Friendly, T? Next) where T : class
         new(type, measure.Format(read(Current)), measure.Format(read(Friendly)), Next is null ? null : measure.Gain(read(Current), read(Next)));
 
     /// <summary>A row that never shows a gain.</summary>
-    public InfoFruit Words(TypeInfo type, Func<T, string> write) => new(type, write(Current), write(Friendly));
+    public InfoFruit TextRow(TypeInfo type, Func<T, string> write) => new(type, write(Current), write(Friendly));
 
     /// <summary>Null unless the card's and the tournament's both have a part of that kind.</summary>
     public Levels<TPart>? Part<TPart>(Func<T, object?> read) where TPart : class =>

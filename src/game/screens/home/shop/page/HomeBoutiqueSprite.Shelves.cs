@@ -6,7 +6,7 @@ namespace Pellomar.Game.Home.Shop;
 public sealed partial class HomeBoutiqueSprite
 {
     private const int perRow = 3;
-    private const float sectionGap = 56, belowAwning = 200;
+    private const float sectionGap = 56, awningHeight = 200;
 
     private readonly Slot_Pots[] pots = Creer(perRow, i => new Slot_Pots(i));
     private readonly Slot_DailyOffer[] cards = Creer(2 * perRow, i => new Slot_DailyOffer(i));
@@ -35,7 +35,7 @@ public sealed partial class HomeBoutiqueSprite
         var awning = new Image("frames/awning") { Fill = Fill.Tiled, TakesInput = false }.OfSize(1440, 220).At(Align.Top, 0, 40);
         scrollArea = new(new Column(0, "shop")
         {
-            Arrange.Zone(Theme.PageWidth, belowAwning).With(awning),
+            Arrange.Zone(Theme.PageWidth, awningHeight).With(awning),
             ParentOffres,
             Arrange.Zone(Theme.PageWidth, 2 * Theme.Margin),
         });
@@ -108,7 +108,7 @@ public sealed partial class HomeBoutiqueSprite
     }
 
     /// <summary>How far to scroll for a section to begin at the top. It is added up, as a page that sleeps is not laid out.</summary>
-    private float GetTop(Column section) => belowAwning - sectionGap + ParentOffres.Children.OfType<Element>()
+    private float GetTop(Column section) => awningHeight - sectionGap + ParentOffres.Children.OfType<Element>()
         .TakeWhile(part => part != section)
         .Where(part => part.Active)
         .Sum(part => part.Height + sectionGap);

@@ -15,8 +15,8 @@ public sealed class Pot_Visu : Element
         pot.Add(new Sway
         {
             Period = 2.4f / VisualRandom.Between(0.98f, 1.02f),
-            Phase = VisualRandom.Unit,
-            Breath = new(-0.012f, 0.02f),
+            Phase = VisualRandom.Value,
+            Stretch = new(-0.012f, 0.02f),
         });
         Add(pot);
     }

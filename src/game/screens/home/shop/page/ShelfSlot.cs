@@ -32,7 +32,7 @@ public abstract class ShelfSlot : Abs_Slot
     protected abstract void ClickOnMe();
 
     /// <summary>A heap in its light, with its amount on it.</summary>
-    protected void AddHeap(string image, uint light, Label number) => Niche.With(
+    protected void AddPile(string image, uint light, Label number) => Niche.With(
         Frames.Halo(330, light).CenteredOn(Align.Bottom, 0, 120),
         Icons.Create(image, 250).At(Align.Bottom, 0, -24),
         number.OnOneLine(FixedWidth - 24).At(Align.Top, 0, -78));

@@ -26,7 +26,7 @@ public sealed class Slot_DailyOffer : Abs_Slot
     {
         monBouton = new PriceButton(ClickOnMe, width: 250).CenteredOn(Align.Bottom, 0, 74);
         marks = new(jauge);
-        pulse = ParentSlot.With(new Pulse(GlowFree));
+        pulse = ParentSlot.Attach(new Pulse(GlowFree));
         this.With(GlowFree, ParentSlot.With(Titre, TextRarete, carte, jauge, IcoAchat, AchatCompleted, monBouton));
         this.WhenClicked(ClickOnMe);
     }

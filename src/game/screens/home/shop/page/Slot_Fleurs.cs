@@ -9,7 +9,7 @@ public sealed class Slot_Fleurs : ShelfSlot
     private readonly Label TextNombreFleurs = TextPresets.Gold(size: Theme.SectionText);
     private ModelOffreFleur? datas;
 
-    public Slot_Fleurs(int ID) : base(ID) => AddHeap(HomeBoutiqueSprite.helperDroplets(ID + 1), Palette.MauveHalo, TextNombreFleurs);
+    public Slot_Fleurs(int ID) : base(ID) => AddPile(HomeBoutiqueSprite.helperDroplets(ID + 1), Palette.MauveHalo, TextNombreFleurs);
 
     public void InitDatas(ModelOffreFleur offre)
     {

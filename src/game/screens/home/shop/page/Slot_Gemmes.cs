@@ -14,7 +14,7 @@ public sealed class Slot_Gemmes : ShelfSlot
 
     public Slot_Gemmes(int ID) : base(ID)
     {
-        AddHeap(HomeBoutiqueSprite.helperGems(ID + 1), Palette.MauveHalo, TextAchatGain);
+        AddPile(HomeBoutiqueSprite.helperGems(ID + 1), Palette.MauveHalo, TextAchatGain);
         Add(Loader);
     }
 

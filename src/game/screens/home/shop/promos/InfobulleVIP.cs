@@ -6,7 +6,7 @@ public sealed class InfobulleVIP : Element
     private const float width = 620, height = 190, duree = 0.175f, reopenDelay = 0.4f;
 
     private readonly Element Fermeur = Arrange.Zone(MenuViewSprite.Taille.X * 2, MenuViewSprite.Taille.Y * 2);
-    private readonly Bubble ParentInfobulle = new(width, height) { Scale = default, IsOutOfReach = true };
+    private readonly Bubble ParentInfobulle = new(width, height) { Scale = default, IgnoresPointer = true };
     private readonly Label texteInfo = TextPresets.Brown().Within(width - 64, height - 40);
 
     public InfobulleVIP() : base("vip-tooltip")

@@ -8,10 +8,10 @@ public static class ItemStack
 {
     private const float width = 200, height = 290;
 
-    public static Element Gems(ModelOffreGems pack) => Heap(HomeBoutiqueSprite.helperGems(pack.carte_gem_aff), Wording.Gems(pack.gems));
+    public static Element Gems(ModelOffreGems pack) => CreatePile(HomeBoutiqueSprite.helperGems(pack.carte_gem_aff), Wording.Gems(pack.gems));
 
     public static Element Flowers(ModelOffreGems pack) =>
-        Heap(HomeBoutiqueSprite.helperDroplets(pack.carte_fleur_aff), Wording.Flowers(pack.droplets));
+        CreatePile(HomeBoutiqueSprite.helperDroplets(pack.carte_fleur_aff), Wording.Flowers(pack.droplets));
 
     public static Element Pot(TypePot type, string caption) => Create(new Pot_Visu(240).ActivePot(type), caption);
 
@@ -30,7 +30,7 @@ public static class ItemStack
         return Create(card, "").With(TextPlate.Red(Texts.New, width).At(Align.Bottom, 0, 2));
     }
 
-    private static Element Heap(string image, string caption) => Create(Icons.Create(image, 220), caption);
+    private static Element CreatePile(string image, string caption) => Create(Icons.Create(image, 220), caption);
 
     private static Element Create(Element image, string caption) => Arrange.Zone(width, height).With(
         image.CenteredOn(Align.Center, 0, 14),

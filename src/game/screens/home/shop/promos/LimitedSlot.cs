@@ -27,7 +27,7 @@ public abstract class LimitedSlot : Abs_Slot
     {
         parentItem?.UpdatePapaSiPasOffres(HasPrix: !onSale || price != "", disableLoader: !onSale);
         ParentSloty.KillTweens();
-        ParentSloty.IsOutOfReach = !onSale;
+        ParentSloty.IgnoresPointer = !onSale;
         if (onSale)
         {
             ParentSloty.Active = true;

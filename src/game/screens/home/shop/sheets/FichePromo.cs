@@ -75,7 +75,7 @@ public sealed class FichePromo : Sheet<FichePromo>
         SoundManager.CallSound(_IDSon.OffrePromo, 0.215f);
     }
 
-    protected override void OnHalfway() => OnClose.Add(Continue);
+    protected override void OnHalfClosed() => OnClose.Add(Continue);
 
     private void CallDatas()
     {

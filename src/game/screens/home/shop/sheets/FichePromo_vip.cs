@@ -41,7 +41,7 @@ public sealed class FichePromo_vip : Sheet<FichePromo_vip>
         Fermer();
     }
 
-    protected override void OnHalfway()
+    protected override void OnHalfClosed()
     {
         OnClose.Add(HomeHeader.CheckHavetoVIP);
         if (DoCallPotsAfter) OnClose.Add(GestionFichePots.AfficherFichePots);

@@ -61,12 +61,12 @@ public sealed class FicheVIP : Sheet<FicheVIP>
         parentTimerNextGems.Value.CountDown(Math.Max(ModelJoueur.VIPNextGems, nextRequest), onEnd: RequestGems);
     }
 
-    protected override void OnLeaving()
+    protected override void OnClosing()
     {
         if (!ModelJoueur.IsVIP) HomeBoutiqueSprite.DoReinitPromos();
     }
 
-    protected override void OnGone()
+    protected override void OnHidden()
     {
         if (HasNothing && ModelPaiements.HasPlayMoneyStore) FichePromo_vip.AfficherFichepromoVIP();
         HomeHeader.CheckHavetoVIP();

@@ -53,9 +53,9 @@ public sealed class GestionFicheDatasPotsPromos : Sheet<GestionFicheDatasPotsPro
         scroll.GoTo(0, 0.25f);
     }
 
-    protected override void OnLeaving() => infoBulle.CloseInfoBulle();
+    protected override void OnClosing() => infoBulle.CloseInfoBulle();
 
-    protected override void OnHalfway()
+    protected override void OnHalfClosed()
     {
         if (ReshowPromo) OnClose.Add(FichePromo.reshow);
         ReshowPromo = false;

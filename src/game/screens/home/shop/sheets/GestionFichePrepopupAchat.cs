@@ -51,7 +51,7 @@ public sealed partial class GestionFichePrepopupAchat : Sheet<GestionFichePrepop
 
     protected override void Populate() => CanClik = true;
 
-    protected override void OnHalfway()
+    protected override void OnHalfClosed()
     {
         request?.ActionClose?.Invoke();
         if (ReshowPromo) OnClose.Add(FichePromo.reshow);

@@ -13,7 +13,7 @@ public sealed partial class Boutique
     private const float retryInterval = 0.1f;
 
     /// <summary>Each try covers the screen: after an error the player is left in peace for this many seconds.</summary>
-    private const int restAfterError = 60;
+    private const int delayAfterError = 60;
 
     private static readonly List<(Payment Payment, int NotBefore)> PendingPayments = [];
     private static Payment? PendingPaymentRetrying;
@@ -57,12 +57,12 @@ public sealed partial class Boutique
     {
         ScreenLoader.HideOverlay(boutique: true);
         PendingPaymentRetrying = null;
-        Conclude(payment);
+        HandleReply(payment);
         ScheduleRetry();
         if (!IsAccepted) return;
 
-        CountSale();
-        DeliverWithoutBuyer(payment.Product);
+        TrackPurchase();
+        DeliverWithoutCallback(payment.Product);
     }
 
     private static void ScheduleRetry()
@@ -82,6 +82,6 @@ public sealed partial class Boutique
     {
         var isRetryRequested = FromValidePaiementMobile.status_achat_offre == StatusAchatOffre.must_retry;
         RemovePending(payment);
-        AddPending(payment, ModelPrincipal.GetTimeStamp() + (isRetryRequested ? FromValidePaiementMobile.delai_must_retry : restAfterError));
+        AddPending(payment, ModelPrincipal.GetTimeStamp() + (isRetryRequested ? FromValidePaiementMobile.delai_must_retry : delayAfterError));
     }
 }

@@ -188,19 +188,19 @@ public sealed partial class Boutique
             return;
         }
 
-        Conclude(ProduitEnValidation);
+        HandleReply(ProduitEnValidation);
         CallOnComplete(IsAccepted);
     }
 
     private static void OnTriedReValidatePendingComplete()
     {
-        Conclude(ProduitEnValidation);
+        HandleReply(ProduitEnValidation);
         if (IsFinalAnswer && !IsAccepted) BuyAgain();
         else CallOnComplete(IsAccepted);
     }
 
     /// <summary>Finishes a payment on the server's last word; any other answer puts it off.</summary>
-    private static void Conclude(Payment? payment)
+    private static void HandleReply(Payment? payment)
     {
         if (IsFinalAnswer) Complete(payment);
         else if (payment is not null) Postpone(payment);
@@ -223,7 +223,7 @@ public sealed partial class Boutique
 
     private static void CallOnComplete(bool success, bool canceled = false)
     {
-        if (success) CountSale();
+        if (success) TrackPurchase();
 
         var id = PaiementEnValidation?.id_offre;
         var next = OnPaiementComplete;
@@ -236,13 +236,13 @@ public sealed partial class Boutique
             return;
         }
 
-        if (success) DeliverWithoutBuyer(id);
+        if (success) DeliverWithoutCallback(id);
         ScreenLoader.HideOverlay(boutique: true);
     }
 
-    private static void CountSale() => AdjustIntegration.SendPurchase("EUR", FromValidePaiementMobile.last_payment_benefEUR);
+    private static void TrackPurchase() => AdjustIntegration.SendPurchase("EUR", FromValidePaiementMobile.last_payment_benefEUR);
 
-    private static void DeliverWithoutBuyer(string? id)
+    private static void DeliverWithoutCallback(string? id)
     {
         HomeCombatSprite.ValidePaiement();
         ActionsBoutique.RemovePromoEnValidation(id, id_promo: null, num_pack: -1);

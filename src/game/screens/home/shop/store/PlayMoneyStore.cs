@@ -17,7 +17,7 @@ public sealed class PlayMoneyStore : IPlatformStore
     public IReadOnlyList<ShopProduct> Products => [.. cents.Select(price => Describe(price.Key, price.Value / 100m))];
 
     /// <summary>Paid and not finished. They are kept with the settings, for each account apart.</summary>
-    public static List<Payment> OpenPayments =>
+    public static List<Payment> UnfinishedPayments =>
     [
         .. (Json.TryParse(DeviceStore.Settings.GetString(Key)) as JsonMap ?? [])
             .Select(open => CreatePayment(open.Key, open.Value as string ?? "")),
@@ -38,12 +38,12 @@ public sealed class PlayMoneyStore : IPlatformStore
 
         this.listener = listener;
         listener.OnInitialized(this);
-        OpenPayments.ForEach(Deliver);
+        UnfinishedPayments.ForEach(Deliver);
     }
 
     public void Buy(string product)
     {
-        if (OpenPayments.Find(open => open.Product == product) is { } previous)
+        if (UnfinishedPayments.Find(open => open.Product == product) is { } previous)
         {
             listener?.OnPurchaseFailed(previous, PurchaseFailure.Duplicate);
             return;
@@ -61,7 +61,7 @@ public sealed class PlayMoneyStore : IPlatformStore
         if (question is not null) NativeDialogs.Remove(question);
     }
 
-    public void Complete(Payment payment) => Save(OpenPayments.Where(open => open != payment));
+    public void Complete(Payment payment) => Save(UnfinishedPayments.Where(open => open != payment));
 
     private static Payment CreatePayment(string product, string transaction) =>
         new(product, transaction, PlayMoneyReceipt.For(product, transaction));
@@ -83,7 +83,7 @@ public sealed class PlayMoneyStore : IPlatformStore
     private void Pay(string product)
     {
         var payment = CreatePayment(product, $"{Guid.NewGuid():N}");
-        Save([.. OpenPayments, payment]);
+        Save([.. UnfinishedPayments, payment]);
         Deliver(payment);
     }
 

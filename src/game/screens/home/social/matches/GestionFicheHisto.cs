@@ -26,7 +26,7 @@ public sealed class GestionFicheHisto : Sheet<GestionFicheHisto>
         MenuViewSprite.GetHistoriqueParties(ShowDatasHisto);
     }
 
-    protected override void OnLeaving() => HomeCombatDefile.ManageScroller(true);
+    protected override void OnClosing() => HomeCombatDefile.ManageScroller(true);
 
     private void ShowDatasHisto()
     {

@@ -29,7 +29,7 @@ public sealed class ItemHisto : MatchSummary
         UpdateShare();
     }
 
-    private void UpdateShare() => BoutonShare.Active = HasArchive && ModelJoueur.no_clan > 0 && !ModelInfoClub.VideoPartagee(Match.no_partie);
+    private void UpdateShare() => BoutonShare.Active = HasReplay && ModelJoueur.no_clan > 0 && !ModelInfoClub.VideoPartagee(Match.no_partie);
 
     private void CallShare()
     {

@@ -41,7 +41,7 @@ public class MatchSummary : Image
 
     protected ModelInfoDuel Match { get; private set; } = new();
 
-    protected bool HasArchive => Match is { idArchive: > 0, serveurArchive: > 0 };
+    protected bool HasReplay => Match is { idArchive: > 0, serveurArchive: > 0 };
 
     /// <param name="inProgress">Nobody knows the stars yet.</param>
     public void Show(ModelInfoDuel match, bool withLevels = true, bool inProgress = false)
@@ -61,7 +61,7 @@ public class MatchSummary : Image
         star.Active = !inProgress;
         mySide.Show(match.moi!, withLevels);
         opponentSide.Show(match.adversaire!, withLevels);
-        BoutonWatch.Active = HasArchive;
+        BoutonWatch.Active = HasReplay;
     }
 
     private void CallReplay()

@@ -10,7 +10,7 @@ public sealed partial class GestionFicheJoueur
 {
     private const float questionDelay = 0.15f;
 
-    private readonly Row tools;
+    private readonly Row managementButtons;
     private readonly Button boutonpromote, boutonremove, boutonInviter, boutonDuel;
 
     private bool IsInMyClan => ModelJoueur.no_clan > 0 && datas.club_no == ModelJoueur.no_clan;
@@ -22,7 +22,7 @@ public sealed partial class GestionFicheJoueur
 
     private void UpdateButtons(bool full)
     {
-        tools.Active = full && CanManage;
+        managementButtons.Active = full && CanManage;
         boutonInviter.Active = full && datas.club_no <= 0 && ModelInfoClub.club_no > 0;
         boutonDuel.Active = full && datas.no_joueur != ModelJoueur.IDJoueur && (poto is not null || IsInMyClan);
         boutonremove.Text = datas.rang == RangDeClub.Member ? Texts.Expel : Texts.Demote;

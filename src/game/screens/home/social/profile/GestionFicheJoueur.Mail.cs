@@ -7,7 +7,7 @@ namespace Pellomar.Game.Home.Social;
 public sealed partial class GestionFicheJoueur
 {
     private readonly Tabs tabs;
-    private readonly Inbox parentMessagerie = new(PlayerCard.FixedHeight);
+    private readonly Inbox parentMessagerie = new(ProfilePanel.FixedHeight);
 
     /// <summary>How many of the clan's messages are unread; without a clan, how many invitations and answers from clans.</summary>
     public static int NbNotifsClub => ModelInfoClub.club_no <= 0 ? ModelNotifsInternes.NewReponsesClub : ModelNotifsInternes.NewMessagesDeClub;
@@ -34,7 +34,7 @@ public sealed partial class GestionFicheJoueur
 
     private void ChooseTab(bool showsInbox)
     {
-        tabs.Chosen = showsInbox ? 1 : 0;
+        tabs.SelectedIndex = showsInbox ? 1 : 0;
         parentMessagerie.Active = showsInbox;
         parentProfil.Active = !showsInbox;
     }

@@ -8,9 +8,9 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
 {
     private const float retour = 0.125f;
 
-    private readonly PlayerCard carte;
+    private readonly ProfilePanel carte;
     private readonly Image Loader = Placeholders.Waiting();
-    private readonly Element parentProfil = Arrange.Zone(Theme.ContentWidth, PlayerCard.FixedHeight);
+    private readonly Element parentProfil = Arrange.Zone(Theme.ContentWidth, ProfilePanel.FixedHeight);
 
     private ResultatRechercheClub_InfoJoueur datas = new();
     private ResultatRechercheClub? resultatClub_RRC;
@@ -26,8 +26,8 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
         boutonremove = new("", ButtonColor.Red, ClickButtonFire, 440);
         boutonInviter = new(Texts.InviteToClan, ButtonColor.Green, ClickBoutonInviter, Theme.ContentWidth);
         boutonDuel = new(Texts.FriendlyDuel, ButtonColor.Gold, ClickButtonDuel, Theme.ContentWidth, 112) { Icon = "icons/page-battle" };
-        tools = new(Theme.Gap) { boutonpromote, boutonremove };
-        Body.With(tabs, parentProfil.With(carte, Loader), parentMessagerie, tools, boutonInviter, boutonDuel);
+        managementButtons = new(Theme.Gap) { boutonpromote, boutonremove };
+        Body.With(tabs, parentProfil.With(carte, Loader), parentMessagerie, managementButtons, boutonInviter, boutonDuel);
         Owner.Add(new Listener(ModelInfoClub.OnChange, UpdateMe));
     }
 
@@ -70,7 +70,7 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
 
     protected override void Leave() => CloseFicheJoueur();
 
-    protected override void OnGone() => HomeHeader.MajHeaderNom();
+    protected override void OnHidden() => HomeHeader.MajHeaderNom();
 
     private static void Display(
         ResultatRechercheClub_InfoJoueur data, ResultatRechercheClub? result, ModelAmi? friend, bool withInbox, Action[] after) =>

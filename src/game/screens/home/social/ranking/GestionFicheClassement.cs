@@ -27,7 +27,7 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
         Body.With(tabs, portee, liste.OfSize(Theme.ContentWidth, 950), LastMaj);
     }
 
-    private bool Loading { get => tabs.IsFrozen; set => tabs.IsFrozen = value; }
+    private bool Loading { get => tabs.IsLocked; set => tabs.IsLocked = value; }
 
     /// <param name="reinit">It comes back from a profile or a clan.</param>
     public static void AfficherFicheClassement(bool reinit = false) => Open(sheet => sheet.reinit = reinit, viaLeft: reinit);
@@ -48,7 +48,7 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
 
     protected override void Leave() => CloseFicheEver();
 
-    protected override void OnLeaving() => HomeCombatDefile.ManageScroller(true);
+    protected override void OnClosing() => HomeCombatDefile.ManageScroller(true);
 
     private static int GetRankingNumber(bool clubs, bool isLocal) => (clubs ? 2 : 0) + (isLocal ? 1 : 0);
 
@@ -67,7 +67,7 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
 
     private void ShowCurrent()
     {
-        var clubs = tabs.Chosen == 1;
+        var clubs = tabs.SelectedIndex == 1;
         Load(GetRankingNumber(clubs, local), () =>
         {
             if (clubs) Show(local ? ClassementClubLocal : ClassementClubMondial, static (row, k, club) => row.MajItem(k, club));

@@ -49,7 +49,7 @@ public sealed class HomeCombat_Chat : Element
     {
         GameController.UpdateView();
         Lock(false);
-        IsOutOfReach = true;
+        IgnoresPointer = true;
         Slide(top: tabHeight, bottom: -tabHeight, duree, delay: 0);
         parentChat.Active = false;
         Fade(0, () =>
@@ -73,7 +73,7 @@ public sealed class HomeCombat_Chat : Element
     private void Ouvrir()
     {
         Active = true;
-        IsOutOfReach = false;
+        IgnoresPointer = false;
         Lock(true);
         MenuViewSprite.StopScroll();
         Slide(top: tabHeight - Top, bottom: Bottom - tabHeight, 0.275f, delay: 0.15f);

@@ -7,7 +7,7 @@ using static Pellomar.Common.ClanEvents;
 namespace Pellomar.Harness;
 
 /// <summary>Other people around the device's player, who is logged in. Each call leaves the game as a login would find it.</summary>
-public static class Company
+public static class OtherPlayers
 {
     private static readonly string[] names =
         ["Léonie", "Barnaby", "Capucin", "Wilhelmina la Grande", "Tom", "Suzon", "Oscar", "Nina", "Jules"];
@@ -18,7 +18,7 @@ public static class Company
 
     /// <summary>Somebody without a clan, who acts through <see cref="TestClient.Act"/>.</summary>
     public static TestClient Person(string name, int arena = 5) =>
-        Server.NewClient(Someone.InArena(arena, name) + (player => player.AddCups(name.Length * 7)));
+        Server.NewClient(SamplePlayer.InArena(arena, name) + (player => player.AddCups(name.Length * 7)));
 
     /// <summary>Moves the clock on to the next noon of that day.</summary>
     public static void WaitFor(DayOfWeek day)
@@ -43,9 +43,9 @@ public static class Company
     {
         WaitFor(weekend ? DayOfWeek.Saturday : DayOfWeek.Tuesday);
         TestClient[] mates = [.. names.Select((name, place) => Person(name, arena: 3 + place * 5 % 6))];
-        var clan = mates[0].Found("Les Pépins Dorés", Charter.OnRequest, minCups: 200, "We give a lot, and never miss a weekend!");
+        var clan = mates[0].CreateClan("Les Pépins Dorés", Charter.OnRequest, minCups: 200, "We give a lot, and never miss a weekend!");
         Rank[] ranks = [rank == Rank.President ? Rank.VicePresident : Rank.President, Rank.VicePresident, Rank.Elder, Rank.Elder];
-        Visit(clan, room =>
+        UpdateClan(clan, room =>
         {
             foreach (var mate in mates.Skip(1)) room.Enrol(room.Work.Players[mate.Id]);
             foreach (var (place, member) in room.Clan.Members.Index()) member.Rank = ranks.ElementAtOrDefault(place);
@@ -56,7 +56,7 @@ public static class Company
                 member.CardsGiven = place * 53 % 140;
             }
 
-            if (chest) room.Work.Players[Me].Part<ClanLife>().Chests.Add(4);
+            if (chest) room.Work.Players[Me].Part<PlayerClanState>().Chests.Add(4);
         });
 
         Chronicle(clan, mates);
@@ -69,7 +69,7 @@ public static class Company
     /// <summary>Has the player join the first clan of bots.</summary>
     public static void BotsClan()
     {
-        Visit(clan: 1, room => room.Tell(Join, room.Post(TypeDeMessage.a_rejoint, room.Enrol(room.Work.Players[Me]).Id)));
+        UpdateClan(clan: 1, room => room.Tell(Join, room.Post(TypeDeMessage.a_rejoint, room.Enrol(room.Work.Players[Me]).Id)));
         Connect();
     }
 
@@ -81,7 +81,7 @@ public static class Company
         foreach (var friend in friends)
             friend.Ask(Service.Friends, FriendsRequest.FollowLink, ("no_joueur_public", Server.Read(me => me.PublicId)));
         foreach (var friend in friends.Take(2)) friend.Connect();
-        friends.FirstOrDefault()?.Found("Banana Split");
+        friends.FirstOrDefault()?.CreateClan("Banana Split");
         Connect();
         return friends;
     }
@@ -91,13 +91,13 @@ public static class Company
     /// </summary>
     public static void Inbox()
     {
-        int[] clans = [Person("Hortense").Found("Tutti Frutti"), Person("Gaspard").Found("Les Mûres Mûres"), Person("Ivy")
-            .Found("Top Bananas")];
+        int[] clans = [Person("Hortense").CreateClan("Tutti Frutti"), Person("Gaspard").CreateClan("Les Mûres Mûres"), Person("Ivy")
+            .CreateClan("Top Bananas")];
         Server.Change(me =>
         {
             var now = me.Work.Now;
             foreach (var (place, clan) in clans.Select(id => Clans.Find(me.Work, id)!).Index())
-                me.Part<ClanLife>().Replies.Add(new(clan.Id, clan.Name, 4 + place * 6, 3 + place * 9,
+                me.Part<PlayerClanState>().Replies.Add(new(clan.Id, clan.Name, 4 + place * 6, 3 + place * 9,
                     me.Work.Players[clan.Members[0].Id].Name,
                     Invites: place > 0, now - (3 - place) * 5000));
 
@@ -139,15 +139,15 @@ public static class Company
             work, new(isDuel ? TypeDePartie.ami : TypeDePartie.normal, sides[0], sides[1]) { StartedAt = work.Now - ago }, []);
     });
 
-    private static void Visit(int clan, Action<ClanRoom> act) =>
-        Server.Core.Transact(work => Server.Core.Get<Clans>().Visit(work, clan, act));
+    private static void UpdateClan(int clan, Action<ClanRoom> act) =>
+        Server.Core.Transact(work => Server.Core.Get<Clans>().Update(work, clan, act));
 
     /// <summary>Who came and who went, and duels at every stage.</summary>
     private static void Chronicle(int clan, TestClient[] mates)
     {
         var stranger = Person("Rodolphe").Id;
         var duel = Played(mates[2].Id, mates[3].Id, hostStars: 2, guestStars: 1, isDuel: true);
-        Visit(clan, room =>
+        UpdateClan(clan, room =>
         {
             room.Post(TypeDeMessage.a_rejoint, mates[8].Id);
             room.Post(TypeDeMessage.est_parti, stranger);
@@ -171,7 +171,7 @@ public static class Company
         mates[4].Act(ShareReplay, ("no_partie", Played(mates[4].Id, null, hostStars: 3, guestStars: 0)), ("texte_auteur", "Look at this!"));
         Person("Philomène").Act(Join, ("no_club", clan));
         var wanted = Server.Read(me =>
-            me.Cards.First(card => card.Copies > 2 && Rules.Shipped.Card(card.Id)!.Rarity == TypeCarte.COMMON).Id);
+            me.Cards.First(card => card.Copies > 2 && Rules.Default.Card(card.Id)!.Rarity == TypeCarte.COMMON).Id);
         foreach (var mate in mates[1..3]) mate.Change(player => player.AddCards(wanted, 5));
         mates[1].Act(AskCards, ("no_carte_demandee", wanted.Number), ("type_carte_demandee", "fruit"));
         mates[2].Act(Give, ("ID_chat_event", mates[1].LastItem()), ("quantite_donnee", 1));

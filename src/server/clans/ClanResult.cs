@@ -3,16 +3,16 @@ namespace Pellomar.Server;
 /// <summary>
 /// How a clan action ends: with the details of its answer, or refused. Nothing undoes a refused action: check, then change.
 /// </summary>
-public readonly record struct Verdict(JsonMap? Room, ClanRefusal Refusal)
+public readonly record struct ClanResult(JsonMap? Room, ClanRefusal Refusal)
 {
-    public static Verdict Done => new JsonMap();
+    public static ClanResult Done => new JsonMap();
 
-    public static implicit operator Verdict(JsonMap room) => new(room, default);
+    public static implicit operator ClanResult(JsonMap room) => new(room, default);
 
-    public static implicit operator Verdict(ClanRefusal refusal) => new(null, refusal);
+    public static implicit operator ClanResult(ClanRefusal refusal) => new(null, refusal);
 
     /// <param name="wait">Seconds.</param>
-    public static Verdict Word(string status, int wait = 0) => new JsonMap { ["status"] = status, ["attente"] = wait };
+    public static ClanResult Status(string status, int wait = 0) => new JsonMap { ["status"] = status, ["attente"] = wait };
 
     public JsonMap ToJson() => Room is null
         ? new() { ["status"] = new JsonMap { ["id"] = (int)Refusal, ["message"] = $"{Refusal}" } }

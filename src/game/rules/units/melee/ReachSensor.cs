@@ -1,7 +1,7 @@
 namespace Pellomar.Game.Units;
 
 /// <summary>Arms that reach up to the flyers, or down from them: a second box that touches but is not touched.</summary>
-public sealed class Arms(Fruit_Melee fruit, Collider box) : Component
+public sealed class ReachSensor(Fruit_Melee fruit, Collider box) : Component
 {
     private const float period = 0.2f;
     private float remaining;

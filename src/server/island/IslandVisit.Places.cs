@@ -1,11 +1,11 @@
 namespace Pellomar.Server;
 
 // The places where something takes its time: pots grow, cards train.
-internal sealed partial class Visit
+internal sealed partial class IslandVisit
 {
     private IACSlotPot Pot => Island.Pots[Form.Int("position", 0, Island.Pots.Count - 1)];
 
-    private IACSlotEntrainement Trainee => Island.Camp[Form.Int("position", 0, Island.Camp.Count - 1)];
+    private IACSlotEntrainement TrainingSlot => Island.Camp[Form.Int("position", 0, Island.Camp.Count - 1)];
 
     public JsonMap OrderPot()
     {
@@ -48,7 +48,7 @@ internal sealed partial class Visit
     public JsonMap Train()
     {
         var card = CardId.Fighter(Form.Int("no_fruit"));
-        if (Trainee.GetState(Now) != EtatSlotEntrainement.COMMANDABLE) return WithCamp(Status("slot_non_commandable"));
+        if (TrainingSlot.GetState(Now) != EtatSlotEntrainement.COMMANDABLE) return WithCamp(Status("slot_non_commandable"));
         if (Player.Card(card) is null || request.Rules.Card(card) is not { } rule || !IleEntrainement.Accepts(rule.Rarity))
             return Status("carte_non_entrainable");
 
@@ -57,18 +57,18 @@ internal sealed partial class Visit
         if (Pay(price, Rules.Costs.GetCoutUpgradeBaguette(level), "pas_assez_de_piments") is { } no) return no;
 
         Island.Trainings++;
-        Island.Camp[Trainee.position] = new(Trainee.position, card.Number, Now + Rules.Training.duree_entrainement);
+        Island.Camp[TrainingSlot.position] = new(TrainingSlot.position, card.Number, Now + Rules.Training.duree_entrainement);
         return WithCamp(Paid(price));
     }
 
     public JsonMap Collect()
     {
-        if (Trainee.GetState(Now) != EtatSlotEntrainement.PRET) return WithCamp(Status("pas_pret"));
+        if (TrainingSlot.GetState(Now) != EtatSlotEntrainement.PRET) return WithCamp(Status("pas_pret"));
 
-        var card = CardId.Fighter(Trainee.no_fruit);
+        var card = CardId.Fighter(TrainingSlot.no_fruit);
         var copies = Rules.Training.GetCopyCount(request.Rules.Card(card)!.Rarity, Rules.Costs.NextLvl(Island.Trainings - 1));
         Player.AddCards(card, copies);
-        Island.Camp[Trainee.position] = new(Trainee.position, IACSlotEntrainement.Free);
+        Island.Camp[TrainingSlot.position] = new(TrainingSlot.position, IACSlotEntrainement.Free);
         return WithCamp(new(Status(ok)) { ["nb_cartes_recues"] = copies, ["no_fruit"] = card.Number });
     }
 

@@ -12,7 +12,7 @@ using Pellomar.Server;
 namespace Pellomar.Trials;
 
 /// <summary>Plays the whole game for hours: waits, plays at random, and taps its way home.</summary>
-public sealed class Sitter(Stage stage, Random random)
+public sealed class RandomPlayer(Stage stage, Random random)
 {
     /// <summary>Seconds of the game: beyond any match with its sudden death.</summary>
     public const float LongestMatch = 330;
@@ -53,11 +53,11 @@ public sealed class Sitter(Stage stage, Random random)
         AfterFrame?.Invoke();
     }
 
-    public void Wait(float seconds) => Tries(() => false, seconds);
+    public void Wait(float seconds) => RunUntil(() => false, seconds);
 
     /// <summary>Runs the game until something is there; false when it has not come within that many seconds of the game.</summary>
     /// <param name="meanwhile">Before each frame.</param>
-    public bool Tries(Func<bool> there, float seconds, Action? meanwhile = null)
+    public bool RunUntil(Func<bool> there, float seconds, Action? meanwhile = null)
     {
         for (var left = seconds / Time.FrameDelta; left > 0 && !there(); left--)
         {
@@ -70,7 +70,7 @@ public sealed class Sitter(Stage stage, Random random)
 
     public void WaitFor(Func<bool> there, Action? meanwhile = null, [CallerArgumentExpression(nameof(there))] string what = "")
     {
-        if (!Tries(there, LongestMatch, meanwhile))
+        if (!RunUntil(there, LongestMatch, meanwhile))
             throw new TimeoutException($"Waited in vain for {what}. On the screen: {string.Join(" | ", stage.ReadTexts())}");
     }
 

@@ -7,7 +7,7 @@ using Pellomar.Game.Params;
 namespace Pellomar.Game.Home.Social;
 
 /// <summary>What a profile tells: level, cups, donations, arena, clan and deck.</summary>
-public sealed class PlayerCard : Element
+public sealed class ProfilePanel : Element
 {
     public const float FixedHeight = 960;
 
@@ -26,7 +26,7 @@ public sealed class PlayerCard : Element
     private readonly Button boutonclub;
     private readonly DeckCards deck;
 
-    public PlayerCard(Abs_Fiche sheet, Action showClan) : base("player")
+    public ProfilePanel(Abs_Fiche sheet, Action showClan) : base("player")
     {
         Size = new(width, FixedHeight);
         deck = new(sheet, Theme.SheetCardWidth);

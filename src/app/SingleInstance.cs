@@ -11,9 +11,9 @@ namespace Pellomar.App;
 /// One window for each data folder, however its path is spelled: the first start locks a file in it, and a second one calls the first
 /// forward and ends.
 /// </summary>
-internal sealed class FirstWindow : IDisposable
+internal sealed class SingleInstance : IDisposable
 {
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan timeout = TimeSpan.FromSeconds(1);
 
     private FileStream? folderLock;
     private NamedPipeServerStream? calls;
@@ -45,7 +45,7 @@ internal sealed class FirstWindow : IDisposable
                 nextCall = calls.WaitForConnectionAsync();
             }
 
-            Files.WriteWhole(AddressFile(folder), address);
+            Files.WriteAtomically(AddressFile(folder), address);
         }
         catch (IOException error) when (taken is null && Files.IsTaken(error))
         {
@@ -54,7 +54,7 @@ internal sealed class FirstWindow : IDisposable
         // The last two when the folder for temporary files is gone, or has too long a name.
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or SocketException or ArgumentException)
         {
-            Log.Warn($"[FirstWindow] a second start will not find this window: {error.Message}");
+            Log.Warn($"[SingleInstance] a second start will not find this window: {error.Message}");
         }
 
         LeaveFolder();
@@ -71,7 +71,7 @@ internal sealed class FirstWindow : IDisposable
             var address = File.ReadAllText(AddressFile(folder));
             using var pipe = new NamedPipeClientStream(".", address, PipeDirection.Out, PipeOptions.CurrentUserOnly);
             // On Windows a game that still has another caller takes no second one. Elsewhere one that does not answer at once is gone.
-            pipe.Connect(OperatingSystem.IsWindows() ? patience : TimeSpan.Zero);
+            pipe.Connect(OperatingSystem.IsWindows() ? timeout : TimeSpan.Zero);
             pipe.Write(Encoding.UTF8.GetBytes(link ?? ""));
             return true;
         }
@@ -102,7 +102,7 @@ internal sealed class FirstWindow : IDisposable
             catch (Exception error) when (error is IOException or SocketException or UnauthorizedAccessException)
             {
                 // A caller that hangs up too soon, or belongs to another user, ends only its own call. The pause is for a lasting error.
-                await Task.Delay(patience);
+                await Task.Delay(timeout);
             }
 
             nextCall = calls.WaitForConnectionAsync();

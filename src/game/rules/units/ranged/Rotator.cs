@@ -3,7 +3,7 @@ namespace Pellomar.Game.Units;
 /// <summary>
 /// An angle that turns to another over some time. Given a new goal in every frame, it follows a moving target a little late.
 /// </summary>
-public sealed class Turret
+public sealed class Rotator
 {
     private float start;
     private float distance;

@@ -1,7 +1,7 @@
 namespace Pellomar.Server;
 
 /// <summary>What the shop has laid out for one player. It is stored, so that players buy what they were shown.</summary>
-public sealed class Stall : IPlayerPart
+public sealed class ShopState : IPlayerPart
 {
     public static string Key => "shop";
 
@@ -26,7 +26,7 @@ public sealed class Stall : IPlayerPart
         return held;
     }
 
-    internal void LayOut(Player player, Work work)
+    internal void Refresh(Player player, Work work)
     {
         var numbers = ShopNumbers.Of(work.Rules);
         var today = work.Now / ShopNumbers.Day;
@@ -38,14 +38,14 @@ public sealed class Stall : IPlayerPart
             Until = (today + 1) * ShopNumbers.Day;
             Cards = DrawCards(numbers, player, work.Rules, dice);
             foreach (var rule in numbers.CardOffers.Where(rule => today % rule.EveryDays == 0))
-                if (Unfound(player, work.Rules, rule.Rarity, player.Arena + rule.ArenasAhead, dice) is { } card)
+                if (DrawUndiscoveredCard(player, work.Rules, rule.Rarity, player.Arena + rule.ArenasAhead, dice) is { } card)
                     CardOffers[rule.Key] = new(rule.Pack, card, rule.Copies, rule.Gems, Until);
         }
 
         if (Promotion?.Until > work.Now || player.Wins < work.Rules.Section("boutique").GetInt("boutique_partie_gagne_min")) return;
 
         var next = WasWelcomed ? numbers.Promotions[today / numbers.PromotionDays % numbers.Promotions.Length] : numbers.Welcome;
-        var bonus = next.BonusCopies > 0 ? Unfound(player, work.Rules, TypeCarte.RARE, player.Arena, dice) : null;
+        var bonus = next.BonusCopies > 0 ? DrawUndiscoveredCard(player, work.Rules, TypeCarte.RARE, player.Arena, dice) : null;
         var packs = next.Packs.Select(pack => new PromotedPack(pack)).ToList();
         if (bonus is { } number) packs[^1] = packs[^1] with { BonusCard = number, BonusCopies = next.BonusCopies };
         Promotion = new(next.Id, next.Type, (today + numbers.PromotionDays) * ShopNumbers.Day, packs);
@@ -57,15 +57,15 @@ public sealed class Stall : IPlayerPart
         List<DailyCard> cards = [];
         foreach (var rule in numbers.DailyCards.Where(rule => player.Arena >= rule.FromArena && player.Arena <= rule.ToArena))
         {
-            var left = PotDraw.Found(rules, rule.Rarity, player.Arena).Except(cards.Select(card => card.Id)).ToList();
+            var left = PotDraw.GetUnlockedCards(rules, rule.Rarity, player.Arena).Except(cards.Select(card => card.Id)).ToList();
             if (left.Count > 0) cards.Add(new(left[dice.Next(left.Count)], rule.Rarity, rule.Copies, rule.Flowers));
         }
 
         return cards;
     }
 
-    private static int? Unfound(Player player, Rules rules, TypeCarte rarity, int arena, Random dice) =>
-        Array.FindAll(PotDraw.Found(rules, rarity, arena), card => player.Card(card) is null) is { Length: > 0 } cards
+    private static int? DrawUndiscoveredCard(Player player, Rules rules, TypeCarte rarity, int arena, Random dice) =>
+        Array.FindAll(PotDraw.GetUnlockedCards(rules, rarity, arena), card => player.Card(card) is null) is { Length: > 0 } cards
             ? cards[dice.Next(cards.Length)].Number
             : null;
 }

@@ -7,7 +7,7 @@ public sealed record ClanReply(int Clan, string ClanName, int Ground, int Emblem
 /// <summary>
 /// What stays with a player who changes clans: that way a change shortens no wait and loses no chest.
 /// </summary>
-public sealed class ClanLife : IPlayerPart
+public sealed class PlayerClanState : IPlayerPart
 {
     public static string Key => "clan";
 

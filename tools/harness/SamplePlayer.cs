@@ -6,7 +6,7 @@ namespace Pellomar.Harness;
 /// Changes that make a new player somebody who has played for a while. They add up:
 /// <c>Someone.InArena(6) + (player => player.Gems = 0)</c>.
 /// </summary>
-public static class Someone
+public static class SamplePlayer
 {
     // By arena. The deck takes the last ones that the player owns; everybody owns the first, so it is always full.
     private static readonly int[] fighters =
@@ -30,7 +30,7 @@ public static class Someone
     /// <summary>Past the first hour: named, with most cards of the arena, some of them ready for an upgrade. The same every time.</summary>
     public static Action<Player> InArena(int arena, string name = "Mirabelle") => player =>
     {
-        var rules = Rules.Shipped;
+        var rules = Rules.Default;
         player.Name = name;
         player.NameChanges = 1;
         player.Wins = 12 * arena;

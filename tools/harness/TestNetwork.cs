@@ -5,11 +5,11 @@ namespace Pellomar.Harness;
 /// <summary>A request as it has arrived.</summary>
 public sealed record Post(Service Service, Form Form)
 {
-    public bool Is(Service service, object? demand = null) => Service == service && (demand is null || Form.Demand == $"{demand:D}");
+    public bool Is(Service service, object? requestKind = null) => Service == service && (requestKind is null || Form.RequestKind == $"{requestKind:D}");
 }
 
 /// <summary>The way from the game to a <see cref="TestServer"/>: a plain call, and whatever can go wrong on it.</summary>
-public sealed class TestLine(TestServer server)
+public sealed class TestNetwork(TestServer server)
 {
     private readonly List<Trouble> troubles = [];
     private readonly List<Action> held = [];
@@ -20,12 +20,12 @@ public sealed class TestLine(TestServer server)
     /// <summary>No connection can be made.</summary>
     public bool IsDown { get; set; }
 
-    public int Count(Service service, object? demand = null) => Posts.Count(post => post.Is(service, demand));
+    public int Count(Service service, object? requestKind = null) => Posts.Count(post => post.Is(service, requestKind));
 
     /// <summary>Disturbs the next posts of that kind: call a method of the result to say how. Otherwise their connection breaks.</summary>
-    public Trouble Next(Service service, object? demand = null, int times = 1)
+    public Trouble Next(Service service, object? requestKind = null, int times = 1)
     {
-        troubles.Add(new(this, post => post.Is(service, demand), times));
+        troubles.Add(new(this, post => post.Is(service, requestKind), times));
         return troubles[^1];
     }
 
@@ -70,23 +70,23 @@ public sealed class TestLine(TestServer server)
 
     private Reply Ask(Post post) => server.Core.Handle(post.Service.Script, post.Form, TestServer.Origin);
 
-    public sealed class Trouble(TestLine line, Func<Post, bool> concerns, int times)
+    public sealed class Trouble(TestNetwork network, Func<Post, bool> concerns, int times)
     {
         internal Func<Post, Task<Reply>> Fate { get; private set; } = _ => throw new HttpRequestException("Connection reset");
 
         /// <summary>The server acts; its reply waits for <see cref="Release"/>, and is lost without it.</summary>
         public void HoldBack() => Fate = post =>
         {
-            var reply = line.Ask(post);
+            var reply = network.Ask(post);
             var delivery = new TaskCompletionSource<Reply>();
-            line.held.Add(() => delivery.SetResult(reply));
+            network.held.Add(() => delivery.SetResult(reply));
             return delivery.Task;
         };
 
         /// <summary>The reply comes at once, but from another thread: the server's work is not counted as the game's.</summary>
         public void ServeAside() => Fate = post =>
         {
-            var reply = Task.Factory.StartNew(() => line.Ask(post), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+            var reply = Task.Factory.StartNew(() => network.Ask(post), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
             return Task.FromResult(reply.GetAwaiter().GetResult());
         };
 
@@ -106,13 +106,13 @@ public sealed class TestLine(TestServer server)
         {
             ["status"] = "OK",
             ["xml_id"] = post.Form.Int("xml_id"),
-            [post.Service.Root!] = new JsonMap(root) { ["service_demande"] = post.Form.Demand },
+            [post.Service.Root!] = new JsonMap(root) { ["service_demande"] = post.Form.RequestKind },
         })));
 
         /// <summary>The server acts; its whole reply is changed on the way.</summary>
         public void Rewrite(Action<JsonMap> change) => Fate = post =>
         {
-            var reply = (JsonMap)Json.Parse(line.Ask(post).Text)!;
+            var reply = (JsonMap)Json.Parse(network.Ask(post).Text)!;
             change(reply);
             return Task.FromResult(new Reply(Json.Write(reply)));
         };
@@ -120,7 +120,7 @@ public sealed class TestLine(TestServer server)
         internal bool Takes(Post post) => concerns(post) && times-- > 0;
     }
 
-    private sealed class Handler(TestLine line) : HttpMessageHandler
+    private sealed class Handler(TestNetwork network) : HttpMessageHandler
     {
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
         {
@@ -131,7 +131,7 @@ public sealed class TestLine(TestServer server)
             // As on a real port, which lets nothing longer in.
             var reply = body.Length > Form.MaxBytes
                 ? Refusal.BadRequest("unreadable request").Reply
-                : await line.Carry(new(service, Form.Parse(body))).ConfigureAwait(false);
+                : await network.Carry(new(service, Form.Parse(body))).ConfigureAwait(false);
             return new() { Content = new ByteArrayContent(reply.Body) };
         }
     }

@@ -6,7 +6,7 @@ using static SDL.SDL3;
 namespace Pellomar.Engine;
 
 /// <summary>Painted by the graphics driver.</summary>
-internal sealed unsafe class DriverSurface : WindowSurface
+internal sealed unsafe class HardwareSurface : WindowSurface
 {
     private const uint rgba8 = 0x8058;
     private const uint renderer = 0x1F01;
@@ -20,7 +20,7 @@ internal sealed unsafe class DriverSurface : WindowSurface
     private readonly GRContext graphics;
     private SKSurface? surface;
 
-    private DriverSurface(SDL_Window* window, SDL_GLContextState* context, GRGlInterface functions, GRContext graphics)
+    private HardwareSurface(SDL_Window* window, SDL_GLContextState* context, GRGlInterface functions, GRContext graphics)
     {
         this.window = window;
         this.context = context;
@@ -32,7 +32,7 @@ internal sealed unsafe class DriverSurface : WindowSurface
     public override GRContext Graphics => graphics;
 
     /// <summary>Null where no graphics driver is good enough.</summary>
-    public static DriverSurface? For(SDL_Window* window)
+    public static HardwareSurface? For(SDL_Window* window)
     {
         var context = SDL_GL_CreateContext(window);
         if (context == null) return null;

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Ui;
 /// How a button feels: it grows under the pointer, shrinks and darkens when pressed, springs back, and beats to be noticed. A scale or a
 /// tint that somebody else gives its object meanwhile is left alone.
 /// </summary>
-public sealed class Spring(Component button)
+public sealed class ButtonFeedback(Component button)
 {
     private static readonly SKColor shadow = Palette.LilacGray;
 
@@ -71,7 +71,7 @@ public sealed class Spring(Component button)
     public void StopBeat()
     {
         isBeating = false;
-        if (button.Running) Settle();
+        if (button.Running) ResetScale();
     }
 
     /// <summary>Goes on with the beat that <see cref="StartBeat"/> has begun: for a button that appears.</summary>
@@ -81,7 +81,7 @@ public sealed class Spring(Component button)
     }
 
     /// <summary>Sets the button to its scale at rest, at once.</summary>
-    public void Settle()
+    public void ResetScale()
     {
         Interrupt();
         Target.Scale = Rest;

@@ -1,7 +1,7 @@
 namespace Pellomar.Game.Home;
 
 /// <summary>Hands the pages' scroller the sideways drags that nothing on a page has taken. Such a drag clicks nothing.</summary>
-internal sealed class PageGrab(HomeSnapScroll scrollsnap) : Component
+internal sealed class PageDragHandler(HomeSnapScroll scrollsnap) : Component
 {
     private bool isHolding;
     private bool isStarting;

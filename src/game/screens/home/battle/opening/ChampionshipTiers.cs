@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Home.Battle;
 
-public static class Champions
+public static class ChampionshipTiers
 {
     private const int tiers = 5;
 

@@ -4,7 +4,7 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Battle;
 
 /// <summary>For a card that is new: a banner unrolls between two trumpets, under confetti.</summary>
-public sealed class Fanfare : Element
+public sealed class NewCardBanner : Element
 {
     private const float width = 980, gap = 340;
 
@@ -13,7 +13,7 @@ public sealed class Fanfare : Element
     private readonly Element[] trumpets = [CreateTrumpet(), CreateTrumpet()];
     private readonly Particles[] confetti = [RewardParticles.Create(RewardParticles.Confetti), RewardParticles.Create(RewardParticles.Confetti)];
 
-    public Fanfare() : base("fanfare")
+    public NewCardBanner() : base("fanfare")
     {
         banner.Scale = new(1.3f);
         mask.With(banner).Add(new Mask());
@@ -43,7 +43,7 @@ public sealed class Fanfare : Element
     }
 
     /// <returns>The banner rolling up.</returns>
-    public Motion Fold()
+    public Motion RollUp()
     {
         foreach (var (index, trumpet) in trumpets.Index())
         {
@@ -66,7 +66,7 @@ public sealed class Fanfare : Element
     private static Element CreateTrumpet()
     {
         var image = Icons.Create("opening/trumpet", 340);
-        image.Add(new Sway { Period = 0.5f, Angle = 3, Breath = new(0.04f) });
+        image.Add(new Sway { Period = 0.5f, Angle = 3, Stretch = new(0.04f) });
         return new Element("trumpet").With(image);
     }
 }

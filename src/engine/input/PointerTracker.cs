@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Pellomar.Engine;
 
 /// <summary>Tells components what one pointer does to them: enter and exit, press and release, click, drag.</summary>
-internal sealed class Pointing(Stage stage, Hits hits, int id)
+internal sealed class PointerTracker(Stage stage, Hits hits, int id)
 {
     /// <summary>Pixels of the logical screen that a press may wander before it becomes a drag.</summary>
     private const float dragDistance = 10;
@@ -12,7 +12,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     private const float doubleClickTime = 0.4f;
 
     /// <summary>
-    /// Seconds in which further presses are ignored after <see cref="Input.SpendClick"/>: a triple click must not buy twice either, but
+    /// Seconds in which further presses are ignored after <see cref="Input.IgnoreQuickClicks"/>: a triple click must not buy twice either, but
     /// whoever keeps tapping is heard again.
     /// </summary>
     private const float spentClickTime = 0.7f;
@@ -35,7 +35,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         var hit = present ? hits.At(pointer.Position) : null;
 
         Hover(hit);
-        if (id == 0) TellCursor(Taker(hit, Steps.Click));
+        if (id == 0) TellCursor(FindTarget(hit, Steps.Click));
         switch (pointer.Phase)
         {
             case PointerPhase.Began: Press(hit, pointer.Position); break;
@@ -47,7 +47,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         if (pointer.HasEnded && (id > 0 || Input.IsTouchScreen)) Hover(null);
 
         foreach (var thing in over) Tell(thing, Steps.Hover, static component => component.OnPointerOver());
-        if (id == 0 && Input.Wheel != default && Taker(hit, Steps.Scroll) is { } scrolled)
+        if (id == 0 && Input.Wheel != default && FindTarget(hit, Steps.Scroll) is { } scrolled)
             Tell(scrolled, Steps.Scroll, static component => component.OnScroll());
     }
 
@@ -55,7 +55,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     private void Hover(SceneObject? hit)
     {
         now.Clear();
-        for (var at = Taker(hit, Steps.Hover); at is not null; at = Taker(at.Parent, Steps.Hover)) now.Add(at);
+        for (var at = FindTarget(hit, Steps.Hover); at is not null; at = FindTarget(at.Parent, Steps.Hover)) now.Add(at);
 
         foreach (var thing in over)
             if (!now.Contains(thing)) Tell(thing, Steps.Hover, static component => component.OnPointerExit());
@@ -67,14 +67,14 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     private void Press(SceneObject? hit, Vector2 at)
     {
         dragging = false;
-        pressed = Taker(hit, Steps.Press);
-        clicked = Taker(hit, Steps.Click);
-        dragged = Taker(hit, Steps.Drag);
+        pressed = FindTarget(hit, Steps.Press);
+        clicked = FindTarget(hit, Steps.Click);
+        dragged = FindTarget(hit, Steps.Drag);
 
-        var soon = Input.ClickIsSpent ? spentClickTime : doubleClickTime;
-        Input.IsDoubleClick = !Input.ClickIsForgotten
+        var soon = Input.IgnoresQuickClicks ? spentClickTime : doubleClickTime;
+        Input.IsDoubleClick = !Input.AllowsQuickClicks
             && Time.UnscaledNow - lastPress.Time < soon && Vector2.Distance(at, lastPress.At) < dragDistance;
-        if (Input.IsDoubleClick && (Input.ClickIsSpent || (lastClicked is not null && lastClicked != clicked)))
+        if (Input.IsDoubleClick && (Input.IgnoresQuickClicks || (lastClicked is not null && lastClicked != clicked)))
         {
             // Meant for what was there before: whoever closes a sheet by a double click doesn't want what lay beneath it.
             pressed = clicked = null;
@@ -83,7 +83,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
 
         lastPress = (at, Time.UnscaledNow);
         lastClicked = null;
-        Input.ClickIsSpent = Input.ClickIsForgotten = false;
+        Input.IgnoresQuickClicks = Input.AllowsQuickClicks = false;
         if (pressed is not null) Tell(pressed, Steps.Press, static component => component.OnPointerDown());
     }
 
@@ -105,7 +105,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         {
             Input.DragPassed = false;
             Tell(dragged!, Steps.Drag, static component => component.OnDragStart());
-            if (Input.DragPassed) dragged = Taker(dragged!.Parent, Steps.Drag);
+            if (Input.DragPassed) dragged = FindTarget(dragged!.Parent, Steps.Drag);
         }
         while (Input.DragPassed && dragged is not null);
 
@@ -120,7 +120,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
     private void Release(SceneObject? hit, in Pointer pointer)
     {
         LetGo();
-        if (clicked is not null && clicked == Taker(hit, Steps.Click) && pointer.Phase == PointerPhase.Ended)
+        if (clicked is not null && clicked == FindTarget(hit, Steps.Click) && pointer.Phase == PointerPhase.Ended)
         {
             lastClicked = clicked;
             Tell(clicked, Steps.Click, static component => component.OnClick());
@@ -152,7 +152,7 @@ internal sealed class Pointing(Stage stage, Hits hits, int id)
         }
     }
 
-    public static SceneObject? Taker(SceneObject? from, Steps step)
+    public static SceneObject? FindTarget(SceneObject? from, Steps step)
     {
         for (var at = from; at is not null; at = at.Parent)
             foreach (var component in at.components)

@@ -1,7 +1,7 @@
 namespace Pellomar.Server;
 
 /// <summary>One request on an island whose harvest has been counted, and whose upgrades made on the client have been paid.</summary>
-internal sealed partial class Visit(Request request)
+internal sealed partial class IslandVisit(Request request)
 {
     private const string ok = "OK";
 
@@ -14,11 +14,11 @@ internal sealed partial class Visit(Request request)
     private IslandNumbers Numbers => request.Rules.Numbers<IslandNumbers>("island");
     private List<JsonMap> BoosterOffers => request.Rules.Section("boutique").GetRecords("offres_booster", offer => offer) ?? [];
 
-    public static Visit Begin(Request request)
+    public static IslandVisit Begin(Request request)
     {
-        var visit = new Visit(request);
-        if (visit.Island.CountedAt == 0) visit.Settle();
-        visit.Island.Furnish(visit.Rules, visit.BoosterOffers.Count);
+        var visit = new IslandVisit(request);
+        if (visit.Island.CountedAt == 0) visit.Initialize();
+        visit.Island.AddMissingPlaces(visit.Rules, visit.BoosterOffers.Count);
         visit.Island.Harvest(visit.Rules.Production, visit.Now);
         visit.TakeUpgrades();
         return visit;
@@ -116,7 +116,7 @@ internal sealed partial class Visit(Request request)
         return (number, offers[number]);
     }
 
-    private void Settle()
+    private void Initialize()
     {
         Island.CountedAt = Now;
         Island.Stock = Numbers.FirstChillies;

@@ -5,10 +5,10 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home.Deck;
 
 /// <summary>A row's value and gain as numbers, to write the row while the gain is counted into the value.</summary>
-public sealed record GainCount(float Value, string Unit, float Gain, string GainUnit)
+public sealed record GainText(float Value, string Unit, float Gain, string GainUnit)
 {
     /// <summary>Null for a row that is not two plain numbers or times: a percentage, a word.</summary>
-    public static GainCount? Read(InfoFruit info) =>
+    public static GainText? Read(InfoFruit info) =>
         Parse(info.Valeur) is var (value, unit) && Parse(info.ValeurUpgrade ?? "") is var (gain, gainUnit)
             ? new(value, unit, gain, gainUnit)
             : null;

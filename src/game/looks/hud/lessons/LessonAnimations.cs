@@ -7,7 +7,7 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Hud;
 
 /// <summary>The moving pictures of the lessons' pages. Each plays its little scene again and again.</summary>
-public static class Vignettes
+public static class LessonAnimations
 {
     private const float ground = -104;
 
@@ -109,7 +109,7 @@ public static class Vignettes
         {
             Alpha = 0,
             Size = pictureSize,
-            IsOutOfReach = true,
+            IgnoresPointer = true,
             Contents = { sky, new Image("ui/frame-vignette") { Fill = Fill.Sliced }.FillParent(), new Loop(period, pose) },
         };
     }

@@ -1,7 +1,7 @@
 namespace Pellomar.Server;
 
 /// <summary>The pots that wait at a player's home. Times are unix seconds.</summary>
-public sealed class PotShelf : IPlayerPart
+public sealed class PotsState : IPlayerPart
 {
     public static string Key => "pots";
 

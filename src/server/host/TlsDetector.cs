@@ -4,22 +4,22 @@ using Microsoft.AspNetCore.Connections;
 namespace Pellomar.Server;
 
 /// <summary>Encrypted connections and others on one port: they differ in the first byte.</summary>
-internal static class FirstByte
+internal static class TlsDetector
 {
     private const byte tlsHandshake = 22;
 
     /// <summary>How long the first byte may take: as long as a TLS handshake may.</summary>
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan timeout = TimeSpan.FromSeconds(10);
 
     /// <summary>Hands a connection on by its first byte. A peer that sends none is disconnected.</summary>
-    public static async Task Sort(ConnectionContext connection, ConnectionDelegate encrypted, ConnectionDelegate plain)
+    public static async Task Route(ConnectionContext connection, ConnectionDelegate encrypted, ConnectionDelegate plain)
     {
         if (await Peek(connection.Transport.Input) is { } first) await (first == tlsHandshake ? encrypted : plain)(connection);
     }
 
     private static async Task<byte?> Peek(PipeReader input)
     {
-        using var limit = new CancellationTokenSource(patience);
+        using var limit = new CancellationTokenSource(timeout);
         try
         {
             var sent = (await input.ReadAsync(limit.Token)).Buffer;
