@@ -64,5 +64,5 @@ public sealed class Pupil : Component
         : null;
 
     private static (Vector2, Vector2) Play(int slot, Floor floor, float x) =>
-        (Hand!.Cards[slot].WorldPosition, Camera.Main!.WorldToScreen(OnField.PointAt(floor, x) + new Vector2(0, 0.5f)));
+        (Hand!.Cards[slot].WorldPosition, Camera.Main!.WorldToScreen(FieldGeometry.PointAt(floor, x) + new Vector2(0, 0.5f)));
 }

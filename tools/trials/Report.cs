@@ -10,7 +10,7 @@ namespace Pellomar.Trials;
 /// </summary>
 public sealed partial class Report : IDisposable
 {
-    private const int mostExamples = 10;
+    private const int maxExamples = 10;
 
     private readonly ConcurrentQueue<string> errors = [];
     private readonly ConcurrentQueue<string> warnings = [];
@@ -45,7 +45,7 @@ public sealed partial class Report : IDisposable
     /// <summary>How many there are, which must be 0. The first few are told on the error output.</summary>
     public void None(string name, IReadOnlyCollection<string> faults)
     {
-        foreach (var fault in faults.Distinct().Take(mostExamples))
+        foreach (var fault in faults.Distinct().Take(maxExamples))
             Console.Error.WriteLine($"{name}: {Secret().Replace(fault, "(secret)")}");
         Exactly(name, faults.Count, 0);
     }

@@ -42,12 +42,12 @@ public static class ScenesCommand
         foreach (var name in scenes)
         {
             var (errors, warnings) = (report.Errors.Count, report.Warnings.Count);
-            using var rig = new Rig();
+            using var game = new SimulatedGame();
             TestServer.SetLanguage(SampleHome.Language);
             LocaleParser.LoadOffline(SampleHome.Language);
-            rig.Stage.Scenes.Load(name);
-            rig.Stage.Advance(GalleryScenes.ShownAt(name));
-            album.Take(rig.Stage, name);
+            game.Stage.Scenes.Load(name);
+            game.Stage.Advance(GalleryScenes.ShownAt(name));
+            album.Take(game.Stage, name);
             if (!faultyOnPurpose.Contains(name))
                 complaints.AddRange(report.Errors.Skip(errors).Concat(report.Warnings.Skip(warnings)).Select(line => $"{name}: {line}"));
         }

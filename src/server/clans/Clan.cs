@@ -26,7 +26,7 @@ public sealed record Charter(int Ground, int Emblem, string Description, string 
 {
     public const string Open = "oui", OnRequest = "non", ByInvitation = "prive";
 
-    private const int mostDrawings = 100;
+    private const int maxDrawings = 100;
 
     [JsonIgnore]
     public JsonList Banner => [Ground, Emblem];
@@ -34,7 +34,7 @@ public sealed record Charter(int Ground, int Emblem, string Description, string 
     /// <summary>The charter cleaned up, as it is stored; null for one that the game's own form cannot make.</summary>
     /// <param name="homeland">Takes the place of a country that is not known.</param>
     public Charter? Checked(Rules rules, string homeland) =>
-        Ground is >= 0 and < mostDrawings && Emblem is >= 0 and < mostDrawings && MinCups >= 0
+        Ground is >= 0 and < maxDrawings && Emblem is >= 0 and < maxDrawings && MinCups >= 0
             && Entry is Open or OnRequest or ByInvitation && Description.Length <= TextLimits.ClanDescription
             ? this with
             {

@@ -11,7 +11,7 @@ public static class ClanBots
     private const int firstGift = 12, betweenGifts = 150, betweenRequests = 3 * hour;
     private const int duelAlone = 3, duelInCompany = 20;
 
-    private const int fewestStars = 8, starSpread = 23;
+    private const int minStars = 8, starSpread = 23;
 
     /// <summary>Whether a bot seems to be connected, as a third of them do at any time.</summary>
     public static bool IsOnline(Member bot, int now) => (bot.Id + now / hour) % 3 == 0;
@@ -55,7 +55,7 @@ public static class ClanBots
         var weekend = room.Clan.Weekend;
         foreach (var bot in room.Clan.Members.Where(member => member.IsBot))
         {
-            var all = fewestStars + (long)bot.Id * (weekend.Start / Weekend.Week + 1) % starSpread;
+            var all = minStars + (long)bot.Id * (weekend.Start / Weekend.Week + 1) % starSpread;
             bot.Stars = (int)(all * weekend.Progress(room.Now));
         }
     }

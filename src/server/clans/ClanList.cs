@@ -52,9 +52,9 @@ public static class ClanList
         var excluded = entry == notPrivate ? Charter.ByInvitation : "";
         if (entry == notPrivate) entry = null;
 
-        var (fewestMembers, mostMembers) = (form.OptionalInt("membre_min") ?? 0, form.OptionalInt("membre_max") ?? int.MaxValue);
+        var (minMembers, maxMembers) = (form.OptionalInt("membre_min") ?? 0, form.OptionalInt("membre_max") ?? int.MaxValue);
         var (lowestBar, highestBar) = Range(form, "coupe_min");
-        var (fewestCups, mostCups) = Range(form, "coupe");
+        var (minCups, maxCups) = Range(form, "coupe");
         work.Players.Save();
 
         // In two steps, each of which walks along the index and stops when it has enough.
@@ -66,8 +66,8 @@ public static class ClanList
             SELECT * FROM clan_list
             WHERE instr(sought, {name}) > 0 AND country = ifnull({country}, country)
                 AND entry = ifnull({entry}, entry) AND entry <> {excluded}
-                AND members BETWEEN {fewestMembers} AND {mostMembers}
-                AND min_cups BETWEEN {fromBar} AND {toBar} AND cups BETWEEN {fewestCups} AND {mostCups}
+                AND members BETWEEN {minMembers} AND {maxMembers}
+                AND min_cups BETWEEN {fromBar} AND {toBar} AND cups BETWEEN {minCups} AND {maxCups}
             ORDER BY cups DESC, id LIMIT {most}
             """, Read);
     }

@@ -10,7 +10,7 @@ public sealed class Form
     public const int MaxBytes = 64 * 1024;
 
     // The game's requests stay far below these, too. Field names by the thousand cost far more to read than one text of the same length.
-    private const int mostFields = 100, longestDocument = 8 * 1024;
+    private const int maxFields = 100, longestDocument = 8 * 1024;
 
     private const int shortText = 200;
 
@@ -36,7 +36,7 @@ public sealed class Form
     public string Password => fields.GetValueOrDefault("mdp", "");
 
     /// <summary>From a URL-encoded body.</summary>
-    public static Form Parse(string body) => new(body.Split('&', mostFields).Select(pair => pair.Split('=', 2))
+    public static Form Parse(string body) => new(body.Split('&', maxFields).Select(pair => pair.Split('=', 2))
         .Where(parts => parts.Length == 2)
         .Select(parts => (WebUtility.UrlDecode(parts[0]), WebUtility.UrlDecode(parts[1]))));
 

@@ -22,7 +22,7 @@ public sealed class Referees : Feature, IDisposable
     private const int triesToStore = 360;
 
     /// <summary>More would let one player start a process after another.</summary>
-    private const int mostGivenUp = 2;
+    private const int maxGivenUp = 2;
 
     private readonly Dictionary<OnlineMatch, RefereeJob> jobs = [];
 
@@ -47,7 +47,7 @@ public sealed class Referees : Feature, IDisposable
         var address = Core.Get<Master>().AddressOf(player);
         var launches = jobs.Where(job => !job.Value.IsOver).ToList();
         return free <= 0
-            || launches.Count(launch => launch.Key.People.Any(side => side.Player == player)) >= mostGivenUp
+            || launches.Count(launch => launch.Key.People.Any(side => side.Player == player)) >= maxGivenUp
             || (address is not null
                 && launches.Count(launch => launch.Value.Addresses.Contains(address)) >= free * numbers.Referees.AddressPerFree);
     }

@@ -3,7 +3,7 @@ namespace Pellomar.Server;
 /// <summary>The matches that the client plays by itself: training and the lessons.</summary>
 public sealed class MatchService : Feature
 {
-    private const int mostStars = 3;
+    private const int maxStars = 3;
 
     protected override void Map(Routes routes)
     {
@@ -41,7 +41,7 @@ public sealed class MatchService : Feature
     private static JsonMap End(Request request)
     {
         if (request.Form.Text("type_de_partie") != "tutoriel") throw Refusal.BadField("type_de_partie");
-        if (request.Form.Ints("etoiles") is not [>= 0 and <= mostStars and var stars, _]) throw Refusal.BadField("etoiles");
+        if (request.Form.Ints("etoiles") is not [>= 0 and <= maxStars and var stars, _]) throw Refusal.BadField("etoiles");
 
         var player = request.Player;
         var lesson = request.Rules.Numbers<Lesson[]>("lessons").ElementAtOrDefault(player.Wins);

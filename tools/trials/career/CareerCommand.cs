@@ -8,10 +8,10 @@ namespace Pellomar.Trials;
 /// </summary>
 public static class CareerCommand
 {
-    private const int fewestPots = 3, mostDaysWithoutUpgrade = 1;
+    private const int minPots = 3, maxDaysWithoutUpgrade = 1;
 
     /// <summary>In the first days a new arena is never far.</summary>
-    private const int firstDays = 14, mostDaysInAnArena = 5;
+    private const int firstDays = 14, maxDaysInAnArena = 5;
 
     /// <summary>
     /// The mean level of a deck's fighters after those days. Luck hardly touches it, so it shows flowers that are missing somewhere: today's
@@ -44,9 +44,9 @@ public static class CareerCommand
         var (stay, stayLuck) = Mean(lives.Select(LongestStay));
         report.Show("cups", cups);
         report.Show("cups.by.luck", cupsLuck);
-        report.AtLeast("pots.fewest", pots, fewestPots - potsLuck);
-        report.AtMost("days.without.upgrade", idle, mostDaysWithoutUpgrade + idleLuck);
-        report.AtMost("days.in.one.arena", stay, mostDaysInAnArena + stayLuck);
+        report.AtLeast("pots.fewest", pots, minPots - potsLuck);
+        report.AtMost("days.without.upgrade", idle, maxDaysWithoutUpgrade + idleLuck);
+        report.AtMost("days.in.one.arena", stay, maxDaysInAnArena + stayLuck);
         if (count >= firstDays)
         {
             var (deck, deckLuck) = Mean(lives.Select(days => days[firstDays - 1].Deck));

@@ -9,7 +9,7 @@ public sealed partial class GarbageCommand
     /// <summary>In milliseconds: after that long the game asks again, and the second time it gives up.</summary>
     private const int longestWait = 5000;
 
-    private const int mostMegabytes = 300, maxLines = 1000, mostAccounts = 90, mostChat = 200;
+    private const int maxMegabytes = 300, maxLines = 1000, maxAccounts = 90, maxChat = 200;
 
     /// <summary>Each member keeps within the limits: only together are they a flood.</summary>
     private const int clansInTheCrowd = 4, membersOfEach = 50;
@@ -40,10 +40,10 @@ public sealed partial class GarbageCommand
 
             var after = Count();
             report.AtMost($"flood.{flood}.wait.ms", neighbour.Result, longestWait);
-            report.AtMost($"flood.{flood}.memory.mb", Math.Max(meanwhile, after.Memory) - memory, mostMegabytes);
+            report.AtMost($"flood.{flood}.memory.mb", Math.Max(meanwhile, after.Memory) - memory, maxMegabytes);
             report.AtMost($"flood.{flood}.log", lines - written, maxLines);
-            report.AtMost($"flood.{flood}.accounts", after.Accounts - accounts, mostAccounts);
-            report.AtMost($"flood.{flood}.chat", after.Chat - chat, mostChat);
+            report.AtMost($"flood.{flood}.accounts", after.Accounts - accounts, maxAccounts);
+            report.AtMost($"flood.{flood}.chat", after.Chat - chat, maxChat);
             report.Exactly($"flood.{flood}.matches", after.Played - played, 1);
         }
 

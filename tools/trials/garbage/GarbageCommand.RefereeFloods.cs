@@ -15,7 +15,7 @@ public sealed partial class GarbageCommand
     private const int perFrame = 200;
 
     /// <summary>A referee takes some 60 by itself.</summary>
-    private const int mostRefereeMegabytes = 80, mostRefereeLines = 20;
+    private const int maxRefereeMegabytes = 80, maxRefereeLines = 20;
 
     private void FloodTheReferee()
     {
@@ -54,8 +54,8 @@ public sealed partial class GarbageCommand
             server.StartReferee = directly;
             Log.Written -= Count;
 
-            report.AtMost($"flood.{name}.referee.mb", bytes >> 20, mostRefereeMegabytes);
-            report.AtMost($"flood.{name}.referee.log", lines, mostRefereeLines);
+            report.AtMost($"flood.{name}.referee.mb", bytes >> 20, maxRefereeMegabytes);
+            report.AtMost($"flood.{name}.referee.log", lines, maxRefereeLines);
         }
 
         // A message that takes longer than the match, on each channel.

@@ -6,7 +6,7 @@ namespace Pellomar.Trials;
 /// <summary>Kills a server again and again while its players act, and holds what they own afterwards against a ledger.</summary>
 public sealed class KillsCommand(Report report, string folder, int seed)
 {
-    private const int players = 6, mostActsBeforeKill = 60;
+    private const int players = 6, maxActsBeforeKill = 60;
 
     /// <summary>With this many kills every kind of act must have been cut.</summary>
     private const int enoughKills = 20;
@@ -79,7 +79,7 @@ public sealed class KillsCommand(Report report, string folder, int seed)
     private async Task ActAndKill(List<Customer> clan, Process server, Act aim)
     {
         await Task.WhenAll(clan.Select(customer => customer.AskForCards()));
-        var actsLeft = random.Next(mostActsBeforeKill);
+        var actsLeft = random.Next(maxActsBeforeKill);
         var fuse = longestFuse * random.NextDouble();
         var lit = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         var isAlive = true;

@@ -8,7 +8,7 @@ namespace Pellomar.Trials;
 public static class MonkeyCommand
 {
     private const float secondsBetweenChecks = 60;
-    private const int championsArena = 14, mostDeadEnds = 5;
+    private const int championsArena = 14, maxDeadEnds = 5;
 
     public static Command Create()
     {
@@ -28,26 +28,26 @@ public static class MonkeyCommand
     private static int Run(int minutes, int seed, bool trace)
     {
         using var report = new Report(showLog: trace);
-        using var rig = new Rig(seed);
+        using var game = new SimulatedGame(seed);
         using var renderer = new Renderer();
         var random = new Random(seed);
-        var monkey = new Monkey(rig.Stage, random);
-        var keeper = new Keeper(rig.Stage);
+        var monkey = new Monkey(game.Stage, random);
+        var keeper = new Keeper(game.Stage);
         List<string> stuck = [];
 
-        var neighbours = MoveIn(rig.Server, random);
-        var weather = new Weather(rig.Server, random);
-        var restarts = new Restarts(rig.Server, weather, report);
+        var neighbours = MoveIn(game.Server, random);
+        var weather = new Weather(game.Server, random);
+        var restarts = new Restarts(game.Server, weather, report);
         BusyLink.PlugIn(weather, neighbours);
-        rig.Stage.Scenes.Load(GameScenes.Start);
-        rig.Stage.Add(new SceneObject("world") { KeepAcrossScenes = true, Contents = { weather, neighbours, restarts } });
+        game.Stage.Scenes.Load(GameScenes.Start);
+        game.Stage.Add(new SceneObject("world") { KeepAcrossScenes = true, Contents = { weather, neighbours, restarts } });
 
-        while (monkey.SecondsAtHome < minutes * 60 && stuck.Count < mostDeadEnds)
+        while (monkey.SecondsAtHome < minutes * 60 && stuck.Count < maxDeadEnds)
         {
             weather.Enabled = true;
             neighbours.AreQuiet = false;
             monkey.Play(secondsBetweenChecks);
-            renderer.Capture(rig.Stage, 0.2f).Dispose();
+            renderer.Capture(game.Stage, 0.2f).Dispose();
             weather.Enabled = false;
             neighbours.AreQuiet = true;
             if (keeper.GetHome() is not { } obstacle) continue;
@@ -58,8 +58,8 @@ public static class MonkeyCommand
 
         report.Show("gestures", monkey.Gestures);
         report.AtLeast("screens", monkey.Seen.Count, 1);
-        report.AtLeast("requests", rig.Server.Network.Posts.Count, 1);
-        report.Show("requests.kinds", rig.Server.Network.Posts.Select(post => (post.Service, post.Form.RequestKind)).Distinct().Count());
+        report.AtLeast("requests", game.Server.Network.Posts.Count, 1);
+        report.Show("requests.kinds", game.Server.Network.Posts.Select(post => (post.Service, post.Form.RequestKind)).Distinct().Count());
         report.Show("replies.late", weather.Late);
         report.Show("replies.refused", weather.Refused);
         report.AtLeast("others.deeds", neighbours.ActionCount, 1);

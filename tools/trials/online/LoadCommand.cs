@@ -109,7 +109,7 @@ public static class LoadCommand
     /// </summary>
     private sealed class Visitor : IDisposable
     {
-        private const int framesBetweenCards = 120, cardsInHand = 4, mostAttempts = 5;
+        private const int framesBetweenCards = 120, cardsInHand = 4, maxAttempts = 5;
 
         private readonly SocketIOClient link;
         private readonly int id;
@@ -137,7 +137,7 @@ public static class LoadCommand
         public void Step()
         {
             while (link.TryReceive(out var signal)) Hear(signal);
-            if (seat is { IsDisconnected: true, IsOver: false } && attempts < mostAttempts)
+            if (seat is { IsDisconnected: true, IsOver: false } && attempts < maxAttempts)
             {
                 Console.Error.WriteLine($"player {id} connects again, after {seat.Received.Count} events");
                 Sit();

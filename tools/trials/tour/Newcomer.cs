@@ -4,14 +4,14 @@ using Pellomar.Game.Home;
 namespace Pellomar.Trials;
 
 /// <summary>The player of the tour. She has eyes, a pointer and a keyboard, and waits for a thing before she clicks it.</summary>
-public sealed partial class Newcomer(Rig rig, Album album)
+public sealed partial class Newcomer(SimulatedGame game, Album album)
 {
     /// <summary>Seconds of the game.</summary>
     private const float timeout = 30, slide = 0.7f;
 
-    public Stage Stage => rig.Stage;
+    public Stage Stage => game.Stage;
 
-    public TestServer Server => rig.Server;
+    public TestServer Server => game.Server;
 
     /// <summary>Lets the screen come to rest, and puts it into the album.</summary>
     public Newcomer Sees(string picture, float after = 0.5f)

@@ -31,9 +31,9 @@ public static class TourCommand
     private static int Run(DirectoryInfo pictures, string language)
     {
         using var report = new Report();
-        using var rig = new Rig();
+        using var game = new SimulatedGame();
         using var album = new Album(pictures);
-        var player = new Newcomer(rig, album);
+        var player = new Newcomer(game, album);
         TestServer.SetLanguage(language);
         try
         {
@@ -42,7 +42,7 @@ public static class TourCommand
         }
         catch (DeadEndException end)
         {
-            album.Take(rig.Stage, "dead-end");
+            album.Take(game.Stage, "dead-end");
             report.None("stuck", [end.Message]);
         }
 

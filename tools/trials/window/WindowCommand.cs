@@ -14,7 +14,7 @@ namespace Pellomar.Trials;
 public static class WindowCommand
 {
     /// <summary>A blank or half-painted window has far fewer.</summary>
-    private const int fewestColours = 10_000;
+    private const int minColours = 10_000;
 
     // In shares of the window.
     private static readonly Vector2 playButton = new(0.5f, 0.65f), lane = new(0.6f, 0.66f), continueButton = new(0.5f, 0.87f);
@@ -89,7 +89,7 @@ public static class WindowCommand
         void Photograph(string name, int after)
         {
             Task.Delay(TimeSpan.FromSeconds(after)).Wait();
-            report.AtLeast($"colours.{name}", game.Photograph(Path.Combine(pictures.FullName, $"{name}.png")), fewestColours);
+            report.AtLeast($"colours.{name}", game.Photograph(Path.Combine(pictures.FullName, $"{name}.png")), minColours);
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class CentralMessage : Component
     {
         TextLabel.KillTweens();
         TextLabel.Text = message;
-        TextLabel.Y = ((Element)TextLabel.Parent!).FromBattlefield(new(0, OnField.Middle - 0.5f)).Y;
+        TextLabel.Y = ((Element)TextLabel.Parent!).FromBattlefield(new(0, FieldGeometry.Middle - 0.5f)).Y;
         TextLabel.Style = TextStyle.Named(style) ?? TextStyle.Title;
         TextLabel.Alpha = 0;
         TextLabel.PopIn(size, 0.27f);

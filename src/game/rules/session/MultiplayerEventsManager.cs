@@ -213,7 +213,7 @@ public static class MultiplayerEventsManager
         VersionFruits = VersionCombat = cntErr = 0;
     }
 
-    private static void Follow(FollowingSession session)
+    private static void Follow(FollowerSession session)
     {
         Install(session, isGameServer: false);
         Quillvexs_Client.eventManager = session;

@@ -51,7 +51,7 @@ public sealed class DropAim : Element
 
         var zone = (stack.StackFruit.pouvoir as CactusPower)?.zone ?? 0;
         mark.Size = new(zone <= 0 ? markWidth : zone / 2f * (floor == OpponentFloor ? 0.97f : 1), 58);
-        mark.Position = this.FromBattlefield(OnField.PointAt(floor, x));
+        mark.Position = this.FromBattlefield(FieldGeometry.PointAt(floor, x));
         mark.Scale = new(1 + 0.05f * MathF.Sin(Time.UnscaledNow * 9));
         guide.PlacementStackHelperUI(stack.StackFruit, floor, x);
 
@@ -82,8 +82,8 @@ public sealed class DropAim : Element
 
         var floor = area == Area.OpponentFloor ? OwnFloor : OpponentFloor;
         var edge = M3Camera.GetMapWidth / 200;
-        var feet = OnField.PointAt(floor, MaxNinjaPlace);
-        var bottom = this.FromBattlefield(new(area == Area.BothButNotFarEnd ? feet.X : -edge, feet.Y - OnField.GroundDepth));
+        var feet = FieldGeometry.PointAt(floor, MaxNinjaPlace);
+        var bottom = this.FromBattlefield(new(area == Area.BothButNotFarEnd ? feet.X : -edge, feet.Y - FieldGeometry.GroundDepth));
         var top = this.FromBattlefield(new(edge, feet.Y + headroom));
         forbidden.Position = (bottom + top) / 2;
         forbidden.Size = top - bottom;

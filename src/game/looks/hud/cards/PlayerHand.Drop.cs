@@ -126,7 +126,7 @@ public sealed partial class PlayerHand
     }
 
     /// <summary>In a lesson the queen speaks between the floors: messages stand on the upper one.</summary>
-    private static float? TopGround => Camera.Main?.WorldToScreen(OnField.PointAt(OnField.TopFloor, 0)).Y;
+    private static float? TopGround => Camera.Main?.WorldToScreen(FieldGeometry.PointAt(FieldGeometry.TopFloor, 0)).Y;
 
     private float GetArrivalPlace() => DropRules.GetArrivalPlace(Cards[CardSelected].monStack!.StackFruit.num, drop.Floor, drop.CursorPos);
 
@@ -136,7 +136,7 @@ public sealed partial class PlayerHand
         if (Camera.Main is not { } camera || MapController.instance is null || !Aim.Covers(Input.Position)) return default;
 
         var point = camera.ScreenToWorld(Input.Position);
-        var floor = point.Y >= OnField.Middle ? OnField.TopFloor : OnField.TopFloor.Other;
-        return new(InZonePlacement: true, EtageChoisi: floor.Other, point.X - OnField.PointAt(floor, 0).X);
+        var floor = point.Y >= FieldGeometry.Middle ? FieldGeometry.TopFloor : FieldGeometry.TopFloor.Other;
+        return new(InZonePlacement: true, EtageChoisi: floor.Other, point.X - FieldGeometry.PointAt(floor, 0).X);
     }
 }

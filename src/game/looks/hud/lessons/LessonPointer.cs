@@ -49,7 +49,7 @@ public sealed class LessonPointer(PlayerHand hand, IReadOnlyList<Element> mushro
     {
         var floor = TutoMain.isHelicoTuto ? DropRules.OpponentFloor : DropRules.OwnFloor;
         var start = Owner.ToLocal(hand.Owner.ToWorld(hand.GetRestPosition(place)));
-        var goal = ((Element)Owner).FromBattlefield(OnField.PointAt(floor, TutoMain.GetPosMain) + new Vector2(0, 0.5f));
+        var goal = ((Element)Owner).FromBattlefield(FieldGeometry.PointAt(floor, TutoMain.GetPosMain) + new Vector2(0, 0.5f));
         var progress = Ease.InOutQuad[Math.Clamp((t - pressTime) / carryTime, 0, 1)];
         pointer.Position = Vector2.Lerp(start, goal, progress);
         pointer.Rotation = 0;

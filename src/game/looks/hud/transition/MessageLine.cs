@@ -80,7 +80,7 @@ public sealed class MessageLine : Element
         SetUp($"duel/ribbon-{ribbon}", new(600, 150), text, style, size: 64, margin: 190);
         Partenaire.Y = 14;
         // Between the floors, where it hides neither queen.
-        background.Y = this.FromBattlefield(new(0, OnField.Middle - 0.6f)).Y;
+        background.Y = this.FromBattlefield(new(0, FieldGeometry.Middle - 0.6f)).Y;
         rays.Y = background.Y;
         confetti.Y = background.Y;
         background.Look.Alpha = 0;

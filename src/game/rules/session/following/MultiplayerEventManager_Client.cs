@@ -9,7 +9,7 @@ namespace Pellomar.Game.Session;
 /// <summary>
 /// A match that a game server decides. It is shown a little behind the server's clock, so that each event is there before its moment.
 /// </summary>
-public sealed partial class MultiplayerEventManager_Client : FollowingSession
+public sealed partial class MultiplayerEventManager_Client : FollowerSession
 {
     /// <summary>Seconds from the zero of a match's clock to the moment when its time begins to run down.</summary>
     public const int Countdown = 4;

@@ -8,7 +8,7 @@ using static Pellomar.Game.Session.MultiplayerEventsManager;
 namespace Pellomar.Game.Session;
 
 /// <summary>A recorded match, played on its own clock and from the side of the player who is watched. Its speed is the stage's.</summary>
-public sealed class MultiplayerEventManager_Replay : FollowingSession
+public sealed class MultiplayerEventManager_Replay : FollowerSession
 {
     /// <summary>Seconds to wait for the result after the end of the fight; its record is due after one second.</summary>
     private const float resultWait = 5;

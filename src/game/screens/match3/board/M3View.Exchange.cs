@@ -14,30 +14,30 @@ public sealed partial class M3View
 
     public bool _movePrepared { get; private set; }
 
-    private static Case S => ControllerM3._selectedCase ?? throw new InvalidOperationException("No cell is selected.");
+    private static Case Selected => ControllerM3._selectedCase ?? throw new InvalidOperationException("No cell is selected.");
 
-    private static Case T => ControllerM3._targettedCase ?? throw new InvalidOperationException("No cell is targeted.");
+    private static Case Targeted => ControllerM3._targettedCase ?? throw new InvalidOperationException("No cell is targeted.");
 
-    private static Vector2 _getposmiddle => ((Vector2)S.pos + T.pos) / 2;
+    private static Vector2 _getposmiddle => ((Vector2)Selected.pos + Targeted.pos) / 2;
 
     /// <summary>Tries the swap on the trial grid only.</summary>
     public bool _moveok()
     {
         _cloneCases();
-        trialGrid.At(S.pos).SwapWith(trialGrid.At(T.pos));
-        return TestsCases._comboMegaAuthorized(S._item, T._item) != MegaCombo.None
-            || TestsCases._comboSuperAuthorized(S._item, T._item)
+        trialGrid.At(Selected.pos).SwapWith(trialGrid.At(Targeted.pos));
+        return TestsCases._comboMegaAuthorized(Selected._item, Targeted._item) != MegaCombo.None
+            || TestsCases._comboSuperAuthorized(Selected._item, Targeted._item)
             || TestsCases._deplacementAuthorized(trialGrid);
     }
 
     public void _movecases()
     {
         ControllerM3._moveEnCour = _moveok();
-        if (ControllerM3._moveEnCour) Play(S, T);
+        if (ControllerM3._moveEnCour) Play(Selected, Targeted);
         else
         {
-            S.Goto(T.pos, back: true, _timeMove);
-            T.Goto(S.pos, back: true, _timeMove);
+            Selected.Goto(Targeted.pos, back: true, _timeMove);
+            Targeted.Goto(Selected.pos, back: true, _timeMove);
         }
 
         ControllerM3._unselectall();
@@ -46,8 +46,8 @@ public sealed partial class M3View
     /// <summary>Shows the swap that waits for its turn.</summary>
     public void PrepareMove()
     {
-        CaseLoad1.Position = S._getpos;
-        CaseLoad2.Position = T._getpos;
+        CaseLoad1.Position = Selected._getpos;
+        CaseLoad2.Position = Targeted._getpos;
         TimerCaseMovill.Position = Case._getposcase(_getposmiddle);
         CaseLoad1.Active = CaseLoad2.Active = TimerCaseMovill.Active = _movePrepared = true;
     }

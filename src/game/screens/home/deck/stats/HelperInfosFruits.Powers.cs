@@ -1,5 +1,5 @@
 using Pellomar.Game.Params;
-using static Pellomar.Game.Home.Deck.Measure;
+using static Pellomar.Game.Home.Deck.StatFormat;
 using static Pellomar.Game.Home.Deck.TypeInfo;
 
 using TypePouvoir = Pellomar.Game.Params.ParamPouvoir.TypePouvoir;

@@ -33,7 +33,7 @@ public static partial class HelperInfosFruits
         var card = new Levels<ModelPouvoirCarte>(champi, GetModelPouvoirCarteByNum(champi.num, GetNivAmical())!, nextLevelChampi);
         return
         [
-            card.Row(TypeInfo.reactivation_champi, c => c.tRecharge, Measure.Waiting),
+            card.Row(TypeInfo.reactivation_champi, c => c.tRecharge, StatFormat.Waiting),
             .. CardRows(card.Part<ParamPouvoir>(c => c.paramPouvoir)!),
         ];
     }
@@ -42,13 +42,13 @@ public static partial class HelperInfosFruits
     {
         var fruit = unit.Current;
         var heals = fruit.attaque_degat < 0;
-        yield return unit.Row(heals ? TypeInfo.soin : TypeInfo.degats, Strength, Measure.Points);
+        yield return unit.Row(heals ? TypeInfo.soin : TypeInfo.degats, Strength, StatFormat.Points);
 
         if (fruit.attaque_zone > 0)
             yield return unit.TextRow(heals ? TypeInfo.soin_zone : TypeInfo.degats_zone, m => GetZoneDegat(m.attaque_zone));
         if (fruit.attaque_fequence <= 0 || fruit.num == FruitNom.bebeExplo) yield break;
 
-        yield return unit.Row(heals ? TypeInfo.vitesse_soin : TypeInfo.vitesse_attaque, m => m.attaque_fequence, Measure.Cadence);
+        yield return unit.Row(heals ? TypeInfo.vitesse_soin : TypeInfo.vitesse_attaque, m => m.attaque_fequence, StatFormat.Cadence);
         if (fruit.num == FruitNom.TRIPLEpechedeltaplane) yield break;
 
         var perSecond = unit.TextRow(heals ? TypeInfo.soins_par_secondes : TypeInfo.degat_par_secondes, m => TextPresets.Number(PerSecond(m)));
@@ -65,23 +65,23 @@ public static partial class HelperInfosFruits
     {
         const int mediumRange = 2;
         var fruit = unit.Current;
-        yield return unit.Row(TypeInfo.point_de_vie, m => m.vie, Measure.Points);
+        yield return unit.Row(TypeInfo.point_de_vie, m => m.vie, StatFormat.Points);
 
         if (fruit.attaque_type != AttaqueType.NON)
         {
             yield return unit.TextRow(TypeInfo.ciblage, m => GetCiblage(m.attaque_type));
 
             if (fruit.num == FruitNom.BananeSlip) yield return InfoFruit.Fixed(TypeInfo.portee, GetPortee(0, force: mediumRange));
-            else if (fruit.num != FruitNom.bebeExplo) yield return unit.Row(TypeInfo.portee, m => m.attaque_distance, Measure.Range);
+            else if (fruit.num != FruitNom.bebeExplo) yield return unit.Row(TypeInfo.portee, m => m.attaque_distance, StatFormat.Range);
         }
 
-        if (fruit.vitesse > 0) yield return unit.Row(TypeInfo.vitesse_deplacement, m => m.vitesse, Measure.Speed);
+        if (fruit.vitesse > 0) yield return unit.Row(TypeInfo.vitesse_deplacement, m => m.vitesse, StatFormat.Speed);
     }
 
     private static IEnumerable<InfoFruit> SpawnRows(Levels<ModelFruit> unit)
     {
-        if (unit.Current.quantite_spawn > 0) yield return unit.Row(TypeInfo.nombre_unite, m => m.quantite_spawn + 1, Measure.Points);
-        if (unit.Current.temps_spawn > 0) yield return unit.Row(TypeInfo.spawn_time, m => m.temps_spawn, Measure.Waiting);
+        if (unit.Current.quantite_spawn > 0) yield return unit.Row(TypeInfo.nombre_unite, m => m.quantite_spawn + 1, StatFormat.Points);
+        if (unit.Current.temps_spawn > 0) yield return unit.Row(TypeInfo.spawn_time, m => m.temps_spawn, StatFormat.Waiting);
     }
 
     private static int? TransformsInto(int num) => num switch

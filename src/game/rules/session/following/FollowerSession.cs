@@ -12,7 +12,7 @@ namespace Pellomar.Game.Session;
 /// What the online session and the replay have in common: another authority decides, and only its version of each event happens. The
 /// fighters still walk and ask by themselves, but their requests are ignored.
 /// </summary>
-public abstract partial class FollowingSession : IMultiplayerEventManager, IMultiplayerEventManager_Client
+public abstract partial class FollowerSession : IMultiplayerEventManager, IMultiplayerEventManager_Client
 {
     /// <summary>A clock that shows no more than this has not been set.</summary>
     protected const double minClock = 1000;

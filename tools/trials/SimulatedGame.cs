@@ -3,11 +3,11 @@ using Pellomar.Game.Util;
 namespace Pellomar.Trials;
 
 /// <summary>The whole game on an empty device, with its server, in simulated time. As in a window, it logs an error and goes on.</summary>
-public sealed class Rig : IDisposable
+public sealed class SimulatedGame : IDisposable
 {
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("pellomar");
 
-    public Rig(int seed = 1)
+    public SimulatedGame(int seed = 1)
     {
         DataFolder.Path = folder.FullName;
         GameModules.ResetFully();

@@ -3,7 +3,7 @@ using Pellomar.Game.Fight;
 namespace Pellomar.Game.Hud;
 
 /// <summary>Where places of the battlefield are on a canvas in front of it.</summary>
-public static class OnField
+public static class FieldGeometry
 {
     /// <summary>World units from the feet of the upper floor down to where the lower one's sky begins.</summary>
     public const float GroundDepth = 1.1f;

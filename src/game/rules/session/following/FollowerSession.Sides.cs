@@ -6,7 +6,7 @@ using static Pellomar.Game.Session.MultiplayerEventsManager;
 namespace Pellomar.Game.Session;
 
 // What the authority says about the two sides: their powers, nectar, cards and stars.
-public abstract partial class FollowingSession
+public abstract partial class FollowerSession
 {
     private readonly Dictionary<int, Abs_Invocations> ListeAbsInvoc = [];
 

@@ -4,24 +4,24 @@ using static Pellomar.Game.Home.Deck.HelperInfosFruits;
 namespace Pellomar.Game.Home.Deck;
 
 /// <summary>Writes a value, and the gain from one value to the next: null for a change for the worse.</summary>
-internal sealed record Measure(Func<float, string> Format, Func<float, float, string?> Gain)
+internal sealed record StatFormat(Func<float, string> Format, Func<float, float, string?> Gain)
 {
-    public static readonly Measure Points = new(WriteInteger, IfHigher(difference => $"+{WriteInteger(difference)}"));
-    public static readonly Measure TowerPoints = new(WriteInteger, IfHigher(difference => $"+ {WriteInteger(difference)}"));
+    public static readonly StatFormat Points = new(WriteInteger, IfHigher(difference => $"+{WriteInteger(difference)}"));
+    public static readonly StatFormat TowerPoints = new(WriteInteger, IfHigher(difference => $"+ {WriteInteger(difference)}"));
 
-    public static readonly Measure Bonus = new(WritePercent, IfHigher(difference => $"+{WritePercent(difference)}"));
-    public static readonly Measure Reduction = new(WritePercent, IfLower(difference => $"-{WritePercent(difference)}"));
-    public static readonly Measure Pace = new(WritePercent, WriteRelative);
-    public static readonly Measure NectarBoost = new(GetBoostNectar, IfHigher(difference => $"+{difference.MyToStringF1()}%"));
+    public static readonly StatFormat Bonus = new(WritePercent, IfHigher(difference => $"+{WritePercent(difference)}"));
+    public static readonly StatFormat Reduction = new(WritePercent, IfLower(difference => $"-{WritePercent(difference)}"));
+    public static readonly StatFormat Pace = new(WritePercent, WriteRelative);
+    public static readonly StatFormat NectarBoost = new(GetBoostNectar, IfHigher(difference => $"+{difference.MyToStringF1()}%"));
 
-    public static readonly Measure Duration = new(GetDureeSec, IfHigher(difference => $"+{GetDureeSec(difference)}"));
-    public static readonly Measure DurationToTenths = new(GetDureeSec, IfHigher(difference => $"+{difference.MyToStringF1()}"));
-    public static readonly Measure Waiting = new(GetDureeSec, IfLower(difference => $"-{GetDureeSec(difference)}"));
-    public static readonly Measure WaitToTenths = new(GetDureeSec, IfLower(difference => $"-{difference.MyToStringF1()}"));
-    public static readonly Measure Cadence = new(GetDureeSec, WriteRelative);
+    public static readonly StatFormat Duration = new(GetDureeSec, IfHigher(difference => $"+{GetDureeSec(difference)}"));
+    public static readonly StatFormat DurationToTenths = new(GetDureeSec, IfHigher(difference => $"+{difference.MyToStringF1()}"));
+    public static readonly StatFormat Waiting = new(GetDureeSec, IfLower(difference => $"-{GetDureeSec(difference)}"));
+    public static readonly StatFormat WaitToTenths = new(GetDureeSec, IfLower(difference => $"-{difference.MyToStringF1()}"));
+    public static readonly StatFormat Cadence = new(GetDureeSec, WriteRelative);
 
-    public static readonly Measure Range = new(range => GetPortee(range), WriteRelative);
-    public static readonly Measure Speed = new(GetVitesseDeplacement, WriteRelative);
+    public static readonly StatFormat Range = new(range => GetPortee(range), WriteRelative);
+    public static readonly StatFormat Speed = new(GetVitesseDeplacement, WriteRelative);
 
     private static string WriteInteger(float value) => TextPresets.Number((int)value);
 
@@ -39,7 +39,7 @@ internal sealed record Measure(Func<float, string> Format, Func<float, float, st
 /// <summary>The same thing at the card's level, at the tournament's, and at the next one if the card can grow.</summary>
 internal sealed record Levels<T>(T Current, T Friendly, T? Next) where T : class
 {
-    public InfoFruit Row(TypeInfo type, Func<T, float> read, Measure measure) =>
+    public InfoFruit Row(TypeInfo type, Func<T, float> read, StatFormat measure) =>
         new(type, measure.Format(read(Current)), measure.Format(read(Friendly)), Next is null ? null : measure.Gain(read(Current), read(Next)));
 
     /// <summary>A row that never shows a gain.</summary>

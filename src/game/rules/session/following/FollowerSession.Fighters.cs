@@ -5,7 +5,7 @@ using static Pellomar.Game.Session.MultiplayerEventsManager;
 namespace Pellomar.Game.Session;
 
 // The fighters that the authority has named, and what it says about them.
-public abstract partial class FollowingSession
+public abstract partial class FollowerSession
 {
     private readonly Dictionary<int, Abs_IA> ListeFruits = [];
 
