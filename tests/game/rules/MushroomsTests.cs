@@ -1,5 +1,6 @@
 using Pellomar.Game.Fight;
 using Pellomar.Game.Flow;
+using Pellomar.Game.Looks;
 using Pellomar.Game.Params;
 
 namespace Pellomar.Tests.Game.Rules;
@@ -28,22 +29,17 @@ public sealed class MushroomsTests : OnField
     }
 
     [Fact]
-    public void Every_mushroom_can_be_cast_by_both_sides()
+    public void Every_mushroom_can_be_cast_and_seen_by_both_sides()
     {
         LogIn();
-        foreach (var num in ParamsJeu.liste_champis.Select(mushroom => mushroom.num).Where(num => num > 0))
+        ViewFactory.IsEnabled = true;
+        try
         {
-            using var match = StartMatch(num);
-            foreach (var side in new[] { true, false })
-            {
-                Drop(3, side, 5);
-                Drop(30, side, 4);
-            }
-
-            match.Advance(3);
-            foreach (var slot in GestionSpells.Slots) slot.UseSpell();
-            match.Advance(12);
-            Assert.All(GestionSpells.Slots, slot => Assert.NotEqual(Abs_Pouvoir.State.Dispo, slot.Etat));
+            foreach (var num in ParamsJeu.liste_champis.Select(mushroom => mushroom.num).Where(num => num > 0)) CastByBothSides(num);
+        }
+        finally
+        {
+            ViewFactory.IsEnabled = false;
         }
     }
 
@@ -120,6 +116,21 @@ public sealed class MushroomsTests : OnField
         Assert.Equal(wins, ControllerCombat.UnitsJ1.Count(unit => unit.SoyunHypnotizado));
         Assert.Equal(toads, ControllerCombat.UnitsJ2.Count(unit => unit.isCrapauted));
         Assert.True(last is { IsOnField: true, isCrapauted: false });
+    }
+
+    private static void CastByBothSides(int mushroom)
+    {
+        using var match = StartMatch(mushroom);
+        foreach (var side in new[] { true, false })
+        {
+            Drop(3, side, 5);
+            Drop(30, side, 4);
+        }
+
+        match.Advance(3);
+        foreach (var slot in GestionSpells.Slots) slot.UseSpell();
+        match.Advance(12);
+        Assert.All(GestionSpells.Slots, slot => Assert.NotEqual(Abs_Pouvoir.State.Dispo, slot.Etat));
     }
 
     /// <summary>Two armies have passed each other and stand there: what one wins over the other is the mushroom's work.</summary>
