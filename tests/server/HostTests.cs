@@ -151,8 +151,12 @@ public sealed class HostTests : FreshModels
 
         using var reply = await browser.PostAsync(new UriBuilder(host.Address) { Scheme = "http" }.Uri + path, null, Ended);
         Assert.Equal(answer, reply.StatusCode);
+        Assert.True(reply.Headers.ConnectionClose);
 
         var pinned = new ServerAddress(host.Address, Certificates.Fingerprint(certificate));
+        using var game = new HttpClient(pinned.NewHandler());
+        using var page = await game.GetAsync(host.Address, Ended);
+        Assert.Null(page.Headers.ConnectionClose);
         Assert.Contains("has_plain_pages", await Post(pinned, $"xml_id=1&no_joueur=0&version_client={LoginService.Version}"));
     }
 

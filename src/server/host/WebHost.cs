@@ -149,13 +149,18 @@ public sealed class WebHost : IAsyncDisposable
     private async Task Serve(HttpContext context)
     {
         using var abort = stopping.Token.Register(context.Abort);
+
+        // A browser needs a page or two. On plain connections that stay open, others could ask for thousands at next to no cost.
+        var isPlain = core.Options.HasPlainPages && !context.Request.IsHttps;
+        if (isPlain) context.Response.Headers.Connection = "close";
+
         var path = context.Request.Path.Value ?? "/";
         var segment = path.TrimStart('/').Split('/')[0];
         if (IsForeign(context.Request))
             context.Response.StatusCode = StatusCodes.Status403Forbidden;
         else if (core.Routes.Files.GetValueOrDefault(segment) is { } file)
             await Routes.SendFile(context, file);
-        else if (core.Options.HasPlainPages && !context.Request.IsHttps)
+        else if (isPlain)
             context.Response.StatusCode = StatusCodes.Status403Forbidden;
         else if (core.Routes.Pages.GetValueOrDefault(segment) is { } page)
             await page(context);
