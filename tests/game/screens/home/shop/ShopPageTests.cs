@@ -26,6 +26,15 @@ public class ShopPageTests : AtHome
     }
 
     [Fact]
+    public void Before_its_first_price_in_euros_the_page_says_that_it_is_play_money()
+    {
+        EnterHome(shop);
+        var texts = Stage.ReadTexts().ToList();
+
+        Assert.InRange(texts.IndexOf(Texts.PlayMoney), 0, texts.FindIndex(text => text.Contains('€')));
+    }
+
+    [Fact]
     public void Without_the_gems_the_page_goes_to_their_packs_and_a_pack_is_counted_in()
     {
         EnterHome(shop, HomeShop.WithoutOffers).Click("Queen’s pot").Click("confirm").Advance(0.5f).Click("€4.99");

@@ -44,9 +44,9 @@ public sealed partial class HomeBoutiqueSprite
 
     private Abs_Slot[] Slots => [.. cards, .. pots, .. gems, .. fleurs];
 
-    private static T[] Creer<T>(int count, Func<int, T> create) => [.. Enumerable.Range(0, count).Select(create)];
+    internal static Label CreateTagline(string text = "") => TextPresets.Lilac(text, 32).OnOneLine(Theme.PageWidth);
 
-    private static Label CreateTagline(string text = "") => TextPresets.Lilac(text, 32).OnOneLine(Theme.PageWidth);
+    private static T[] Creer<T>(int count, Func<int, T> create) => [.. Enumerable.Range(0, count).Select(create)];
 
     private static Column CreateSection(string title, params ReadOnlySpan<SceneObject> content) =>
         new Column(Theme.Gap, title) { TextPlate.Signboard(title) }.With(content);
@@ -96,6 +96,7 @@ public sealed partial class HomeBoutiqueSprite
         ItemPromo AddItem(ItemPromo item)
         {
             item.ZoneTop.Active = mesPromos.Children.Count == 0;
+            item.PlayMoney.Active = item.ZoneTop.Active && ModelPaiements.HasPlayMoneyStore;
             mesPromos.Add(item);
             return item;
         }

@@ -47,11 +47,14 @@ public sealed class ItemPromo : Element
         foreach (var slot in ((Abs_Slot?[])[solo, discovery, vip]).OfType<Abs_Slot>()) ParentGlobal.Add(slot);
         frame = Frames.Panel(width, vip is null ? FixedHeight : vip.Height + 2 * Theme.Margin);
         frame.With(Merci, ParentGlobal.With(ParentTimer, BoutonInfoPromo2), LoaderBigPrix);
-        Add(column.With(ZoneTop, TxtTitre, frame));
+        Add(column.With(ZoneTop, TxtTitre, PlayMoney, frame));
     }
 
     /// <summary>The ribbon that only the page's first item shows.</summary>
     public Element ZoneTop { get; }
+
+    /// <summary>Says above the page's first offer that prices are in play money.</summary>
+    public Label PlayMoney { get; } = HomeBoutiqueSprite.CreateTagline(Texts.PlayMoney);
 
     public SlotPromo_Decouverte? slotDecouverte { get; }
 
@@ -69,11 +72,11 @@ public sealed class ItemPromo : Element
 
     public static ItemPromo UnePromoVIP() => new(Theme.PageWidth, vip: new());
 
-    /// <summary>For the sheet, which shows either kind, and has its own title and its own button for the details.</summary>
+    /// <summary>For the sheet, which shows either kind, and has its own title, its own line on play money and its own details.</summary>
     public static ItemPromo ForSheet()
     {
         var item = new ItemPromo(Theme.ContentWidth, new(ID: 0, Theme.ContentWidth), new(ID: 0, Theme.ContentWidth));
-        item.ZoneTop.Active = item.TxtTitre.Active = item.BoutonInfoPromo2.Active = false;
+        item.ZoneTop.Active = item.TxtTitre.Active = item.PlayMoney.Active = item.BoutonInfoPromo2.Active = false;
         return item;
     }
 
