@@ -97,7 +97,7 @@ public static class LinkHandler
         var folder = Path.Combine(data, "applications");
         var file = Path.Combine(folder, entryName);
         var entry = DesktopEntry(command, icon);
-        if (File.Exists(file) && File.ReadAllText(file) == entry) return;
+        if (File.Exists(icon) && File.Exists(file) && File.ReadAllText(file) == entry) return;
 
         using (var choice = Process.Start(new ProcessStartInfo("xdg-mime", ["default", entryName, linkType]) { RedirectStandardError = true })!)
         {

@@ -18,7 +18,7 @@ public sealed class SceneProgram(string title, string firstScene)
     private const string logo = "ui/logo";
 
     /// <summary>The drawing by which the desktop shows the game.</summary>
-    public const string Icon = logo + "#pomme";
+    public const string Icon = logo + "#apple";
 
     private readonly Option<string> scene = Choice("--scene", "NAME", "start in this scene", firstScene, Scene);
     private readonly Option<float?> at =

@@ -19,6 +19,9 @@ public sealed class LinkHandlerTests
         Assert.Contains("\nIcon=/my 100%/a\\\\b.png\n", LinkHandler.DesktopEntry(["/game"], @"/my 100%/a\b.png"), StringComparison.Ordinal);
 
     [Fact]
+    public void The_icon_is_a_drawing_of_the_game() => Assert.True(Pictures.Exists(SceneProgram.Icon));
+
+    [Fact]
     public void A_command_on_Windows_starts_the_game_wherever_it_lies() => Assert.Equal(
         """
         "C:\My %%games\pellomar.exe" "--data-dir" "D:\\" -- "%1"

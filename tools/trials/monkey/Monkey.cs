@@ -11,7 +11,7 @@ public sealed class Monkey(Stage stage, Random random)
     private static readonly string[] words = ["Banana", "a", "   ", "Zoé 🍓", "<size=900><b>", "{nb}", "\"'; --", new('W', 400)];
 
     /// <summary>A match keeps the monkey from the home for minutes, so it begins as if many had been played.</summary>
-    private readonly Dictionary<string, int> tried = new() { ["/jouer"] = 40, ["/entrainement"] = 40 };
+    private readonly Dictionary<string, int> tried = new() { ["/play"] = 40, ["/training"] = 40 };
 
     public int Gestures { get; private set; }
 
