@@ -95,16 +95,35 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void A_file_that_is_out_of_reach_for_a_moment_is_never_written_over()
+    public void A_file_that_is_out_of_reach_for_a_moment_loses_nothing_and_then_gets_what_was_changed()
     {
         SaveAccount(42);
+        File.WriteAllText(In("settings.json"), """{"account": "43", "name": "Zoé", "music": "True"}""");
         SettingsStore settings;
-        using (File.Open(In("settings.json"), FileMode.Open, FileAccess.Read, FileShare.None)) settings = new(In("settings.json"));
-        Assert.Equal(42, settings.GetInt("account"));
+        using (File.Open(In("settings.json"), FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            settings = new(In("settings.json"));
+            Assert.Equal((42, StoreTrouble.OutOfReach), (settings.GetInt("account"), settings.Trouble));
 
-        settings.Set("account", 0);
-        Assert.False(settings.Save());
-        Assert.Equal(42, new SettingsStore(In("settings.json")).GetInt("account"));
+            settings.Set("music", false);
+            settings.Set("wins", 1);
+            settings.Remove("wins");
+            Assert.False(settings.Save());
+        }
+
+        Assert.True(settings.Save());
+        Assert.Equal("""{"account":"43","name":"Zo\u00E9","music":"False"}""", File.ReadAllText(In("settings.json")));
+    }
+
+    [Fact]
+    public void A_file_on_a_disk_that_is_away_is_not_taken_for_a_missing_one()
+    {
+        // Only an administrator may make a link there.
+        if (OperatingSystem.IsWindows()) return;
+
+        File.CreateSymbolicLink(In("settings.json"), In("away/settings.json"));
+
+        Assert.Equal(StoreTrouble.OutOfReach, new SettingsStore(In("settings.json")).Trouble);
     }
 
     [Fact]

@@ -16,7 +16,6 @@ public partial class SettingsStore
         var (found, trouble) = Read(file);
         values = found ?? [];
         Trouble = StoreTrouble.None;
-        mayWrite = true;
         isUnsaved = false;
         if (found is not null && trouble == StoreTrouble.None)
         {
@@ -27,18 +26,16 @@ public partial class SettingsStore
         var (copy, copyTrouble) = Read(Copy);
         if (copy is not null && copyTrouble == StoreTrouble.None)
         {
-            Log.Warn($"[SettingsStore] {file} cannot be read: starting from its last good copy");
+            Log.Warn($"[SettingsStore] {file} cannot be read: its last good copy stands in");
             values = copy;
-            mayWrite = trouble != StoreTrouble.OutOfReach && SetAside(file);
-            isUnsaved = true;
-            Save();
+            if (trouble == StoreTrouble.OutOfReach || !SetAside(file)) Trouble = StoreTrouble.OutOfReach;
+            else isUnsaved = !Write(file);
         }
         else if (trouble != StoreTrouble.None || copyTrouble != StoreTrouble.None)
         {
             foreach (var (name, value) in copy ?? []) values.TryAdd(name, value);
             var outOfReach = trouble == StoreTrouble.OutOfReach || copyTrouble == StoreTrouble.OutOfReach;
             Trouble = outOfReach ? StoreTrouble.OutOfReach : StoreTrouble.Damaged;
-            mayWrite = false;
             Log.Warn($"[SettingsStore] {file} cannot be read ({Trouble}), nor a copy of it: {values.Count} values are known");
         }
     }
@@ -46,9 +43,11 @@ public partial class SettingsStore
     /// <summary>No values and no trouble: there is no such file.</summary>
     private static (Dictionary<string, string>? Values, StoreTrouble Trouble) Read(string file)
     {
-        if (!File.Exists(file)) return (null, StoreTrouble.None);
         try
         {
+            // File.Exists would take one that cannot be reached for a missing one.
+            if (new FileInfo(file).Attributes == (FileAttributes)(-1)) return (null, StoreTrouble.None);
+
             var text = File.ReadAllText(file);
             return Parse<Dictionary<string, string>>(text) is { } whole ? (whole, StoreTrouble.None) : (Salvage(text), StoreTrouble.Damaged);
         }

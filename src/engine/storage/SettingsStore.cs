@@ -8,7 +8,7 @@ public enum StoreTrouble
 {
     None,
 
-    /// <summary>The file is there, but cannot be opened now.</summary>
+    /// <summary>The file is there, but cannot be opened now. If it has a good copy, those values are known.</summary>
     OutOfReach,
 
     /// <summary>The file is torn, and has no good copy: only its whole entries were read.</summary>
@@ -24,8 +24,11 @@ public partial class SettingsStore
 {
     private readonly string? path;
     private readonly bool secret;
+
+    /// <summary>The names of the values that were set or removed since the last save.</summary>
+    private readonly HashSet<string> changed = [];
+
     private Dictionary<string, string> values = [];
-    private bool mayWrite = true;
     private bool isUnsaved;
 
     /// <param name="path">Null keeps the values in memory only.</param>
@@ -43,20 +46,31 @@ public partial class SettingsStore
 
     private string Copy => path + ".copy";
 
-    /// <summary>Reads the file again if there was trouble with it.</summary>
+    /// <summary>Reads the file again if there was trouble with it. What was changed meanwhile stays changed.</summary>
     public void Retry()
     {
-        if (Trouble != StoreTrouble.None) Load(path!);
+        if (Trouble == StoreTrouble.None) return;
+
+        var known = values;
+        Load(path!);
+        foreach (var key in changed)
+        {
+            if (known.TryGetValue(key, out var value)) values[key] = value;
+            else values.Remove(key);
+        }
+
+        isUnsaved |= changed.Count > 0;
     }
 
     /// <summary>Goes on with what could be read of a damaged file, which is set aside.</summary>
     public void AcceptDamage()
     {
         if (Trouble != StoreTrouble.Damaged) return;
-        mayWrite = SetAside(path!);
-        Trouble = mayWrite ? StoreTrouble.None : StoreTrouble.OutOfReach;
+
+        Trouble = SetAside(path!) ? StoreTrouble.None : StoreTrouble.OutOfReach;
         isUnsaved = true;
-        Save();
+        // Otherwise Save would read the same damage again.
+        if (Trouble == StoreTrouble.None) Save();
     }
 
     public bool Has(string key) => values.ContainsKey(key);
@@ -75,7 +89,7 @@ public partial class SettingsStore
         if (values.TryGetValue(key, out var known) && known == value) return;
 
         values[key] = value;
-        isUnsaved = true;
+        NoteChange(key);
     }
 
     public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
@@ -84,18 +98,32 @@ public partial class SettingsStore
 
     public void Set(string key, bool value) => Set(key, value.ToString());
 
-    public void Remove(string key) => isUnsaved |= values.Remove(key);
+    public void Remove(string key)
+    {
+        if (values.Remove(key)) NoteChange(key);
+    }
 
     /// <summary>
-    /// Writes only after a change. False when the file cannot be written, or could not be read; the log tells why, and the values stay in
-    /// memory.
+    /// Writes only after a change. False when the file cannot be written, or still cannot be read; the log tells why, and the values stay
+    /// in memory.
     /// </summary>
     public bool Save()
     {
-        if (path is null || (mayWrite && !isUnsaved)) return true;
-        isUnsaved = !mayWrite || !Write(path);
-        if (!isUnsaved) Write(Copy);
-        return !isUnsaved;
+        if (Trouble == StoreTrouble.OutOfReach) Retry();
+        if (Trouble != StoreTrouble.None) return false;
+        if (path is null || !isUnsaved) return true;
+        if (!Write(path)) return false;
+
+        Write(Copy);
+        isUnsaved = false;
+        changed.Clear();
+        return true;
+    }
+
+    private void NoteChange(string key)
+    {
+        changed.Add(key);
+        isUnsaved = true;
     }
 
     private T Get<T>(string key, T fallback) where T : ISpanParsable<T> =>

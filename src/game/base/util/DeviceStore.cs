@@ -45,8 +45,9 @@ public static class DeviceStore
     /// <summary>Writes what has not reached the disk yet, because it could wait or found no room.</summary>
     public static void Save()
     {
-        Settings.Save();
-        Secrets.Save();
+        // Twice: this may be the game's last save, and no later one would make up for a fault of a moment.
+        if (!Settings.Save()) Settings.Save();
+        if (!Secrets.Save()) Secrets.Save();
     }
 
     /// <summary>Goes on with what is left of damaged files, which are set aside.</summary>

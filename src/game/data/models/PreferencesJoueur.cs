@@ -50,9 +50,11 @@ public static class PreferencesJoueur
     /// <summary>The keyring answers, and has none for this data folder: the folder was moved, or comes from another computer.</summary>
     public static bool IsPasswordLost => IsInKeyring && KeyringPassword is "";
 
-    /// <summary>The account may be in a file that cannot be opened now. A new one would take the place of its password.</summary>
+    /// <summary>
+    /// The account may be in a file that cannot be opened now. A new one would take the place of its password, or could not be kept.
+    /// </summary>
     public static bool IsAccountOutOfReach =>
-        DeviceStore.Settings.Trouble == StoreTrouble.OutOfReach || DeviceStore.Secrets.Trouble == StoreTrouble.OutOfReach;
+        (DeviceStore.Settings.Trouble == StoreTrouble.OutOfReach || DeviceStore.Secrets.Trouble == StoreTrouble.OutOfReach) && !IsComplete;
 
     /// <summary>There may have been an account, and a damaged file has taken its number or its password.</summary>
     public static bool IsAccountDamaged
@@ -62,8 +64,7 @@ public static class PreferencesJoueur
             var areSettingsDamaged = DeviceStore.Settings.Trouble == StoreTrouble.Damaged;
             var areSecretsDamaged = DeviceStore.Secrets.Trouble == StoreTrouble.Damaged;
             var hasExisted = (areSettingsDamaged || no_joueur > 0) && (areSecretsDamaged || DeviceStore.Secrets.Has("mdp"));
-            var isComplete = no_joueur > 0 && (IsInKeyring || mdp.Length > 0);
-            return (areSettingsDamaged || areSecretsDamaged) && hasExisted && !isComplete;
+            return (areSettingsDamaged || areSecretsDamaged) && hasExisted && !IsComplete;
         }
     }
 
@@ -81,6 +82,9 @@ public static class PreferencesJoueur
 
     /// <summary>The next login asks the server to check the push registration again.</summary>
     public static bool force_recheck_notifs_push_ios { get; set; }
+
+    /// <summary>The account's number is known, and so is its password or the keyring that has it.</summary>
+    private static bool IsComplete => no_joueur > 0 && (IsInKeyring || mdp.Length > 0);
 
     private static bool IsInKeyring => DeviceStore.Settings.GetBool(inKeyringKey);
 

@@ -64,7 +64,7 @@ public sealed class AccountTests : FreshModels, IDisposable
     [InlineData(secrets)]
     public void An_account_that_is_out_of_reach_for_a_moment_is_there_at_the_next_try(string name)
     {
-        using (File.Open(FilePath(name), FileMode.Open, FileAccess.Read, FileShare.None))
+        using (Lock(name))
         {
             Start();
             NativeDialogs.Reply(yes: true);
@@ -78,6 +78,38 @@ public sealed class AccountTests : FreshModels, IDisposable
         Assert.Equal((account, true), (ModelJoueur.IDJoueur, GameController.IsReady));
     }
 
+    [Fact]
+    public void An_account_of_which_there_is_a_copy_plays_on_while_its_file_is_locked()
+    {
+        File.Copy(FilePath(settings), FilePath(settings) + ".copy");
+        using var locked = Lock(settings);
+
+        Start();
+        stage.Advance(5);
+
+        Assert.Equal((null, account), (NativeDialogs.Current, ModelJoueur.IDJoueur));
+    }
+
+    [Fact]
+    public void No_account_is_made_while_it_could_not_be_kept()
+    {
+        foreach (var name in (string[])[settings, settings + ".copy"]) File.WriteAllText(FilePath(name), "{}");
+        File.Delete(FilePath(secrets));
+        using (Lock(settings))
+        {
+            Start();
+            stage.Advance(60);
+            Assert.Equal((Texts.UnreadableAccountTitle, 0), (NativeDialogs.Current?.Title, Server.Network.Count(Service.Login)));
+        }
+
+        NativeDialogs.Reply(yes: true);
+        stage.Advance(3);
+        PopUpCGU.instance!.AccepterCGU();
+        stage.Advance(5);
+        Assert.True(ModelJoueur.IDJoueur > account);
+        Assert.Equal(ModelJoueur.IDJoueur, new SettingsStore(FilePath(settings)).GetInt("no_joueur"));
+    }
+
     void IDisposable.Dispose()
     {
         stage.Dispose();
@@ -87,6 +119,8 @@ public sealed class AccountTests : FreshModels, IDisposable
     }
 
     private string FilePath(string name) => Path.Combine(folder.FullName, name);
+
+    private FileStream Lock(string name) => File.Open(FilePath(name), FileMode.Open, FileAccess.Read, FileShare.None);
 
     private string[] Contents() => [File.ReadAllText(FilePath(settings)), File.ReadAllText(FilePath(secrets))];
 
