@@ -98,7 +98,21 @@ internal sealed class AccountFolder : IDisposable
     /// <summary>Goes on in another folder when this one may hold another server's account.</summary>
     private bool Leave()
     {
-        if (server?.FindForNewAccount() is not { } other) return false;
+        if (server is null) return false;
+
+        string? other;
+        try
+        {
+            other = server.FindForNewAccount();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The game starts again in this folder, with the same question for the player.
+            Log.Warn($"[AccountFolder] no folder for a new account: {error.Message}");
+            return true;
+        }
+
+        if (other is null) return false;
 
         if (!Take(other))
         {

@@ -42,7 +42,8 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     /// <summary>
     /// The folder for a new account, which must not take the place of another server's. Null when the folder in use is this server's own.
     /// </summary>
-    public string? FindForNewAccount() => Addresses(DataFolder.Path).Any(IsOurs) ? null : FindOther(except: DataFolder.Path);
+    public string? FindForNewAccount() =>
+        Addresses(DataFolder.Path, mustKnow: true).Any(IsOurs) ? null : FindOther(except: DataFolder.Path);
 
     /// <summary>The folder in use is this server's from now on.</summary>
     public void Claim()
@@ -60,15 +61,16 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     }
 
     private static bool HasAccount(string folder) =>
-        IsThere(folder) && Directory.EnumerateFiles(folder, DeviceStore.SecretsFile + "*", readable).Any();
+        Files.IsThere(folder) && Directory.EnumerateFiles(folder, DeviceStore.SecretsFile + "*", readable).Any();
 
-    private static string[] Addresses(string folder)
+    /// <param name="mustKnow">Throws when the list cannot be read just now. One that is closed to us is another user's.</param>
+    private static string[] Addresses(string folder, bool mustKnow = false)
     {
         try
         {
             return ReadList(folder);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is UnauthorizedAccessException || (error is IOException && !mustKnow))
         {
             return [];
         }
@@ -77,11 +79,8 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     private static string[] ReadList(string folder)
     {
         var list = Path.Combine(folder, listName);
-        return IsThere(list) ? File.ReadAllLines(list) : [];
+        return Files.IsThere(list) ? File.ReadAllLines(list) : [];
     }
-
-    /// <summary>Throws when the system cannot tell just now: an account that seems to be missing would be made anew.</summary>
-    private static bool IsThere(string path) => (int)new FileInfo(path).Attributes != -1;
 
     private static bool HasFingerprint(string address) => address.Contains('@', StringComparison.Ordinal);
 
@@ -89,8 +88,8 @@ public sealed class ServerFolder(string parent, ServerAddress server)
         server.Fingerprint is null ? address == $"{server}" : address.Contains($"/{server.Fingerprint}@", StringComparison.Ordinal);
 
     /// <summary>The one that was used last comes first.</summary>
-    private static IEnumerable<string> Folders(string parent) => IsThere(parent)
-        ? Directory.GetDirectories(parent).Where(folder => Addresses(folder) is not [])
+    private static IEnumerable<string> Folders(string parent, bool mustKnow = false) => Files.IsThere(parent)
+        ? Directory.GetDirectories(parent).Where(folder => Addresses(folder, mustKnow) is not [])
             .OrderByDescending(folder => File.GetLastWriteTimeUtc(Path.Combine(folder, listName)))
         : [];
 
@@ -98,7 +97,8 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     /// <param name="except">The folder in use, which is never chosen: it may look free when its password is in the keyring, or lost.</param>
     private string FindOther(string? except = null)
     {
-        if (Folders(parent).FirstOrDefault(folder => Addresses(folder).Any(IsOurs)) is { } moved) return moved;
+        var folders = Folders(parent, mustKnow: true);
+        if (folders.FirstOrDefault(folder => Addresses(folder, mustKnow: true).Any(IsOurs)) is { } moved) return moved;
 
         return Named().First(free => free != except && !HasAccount(free) && Addresses(free) is []);
     }

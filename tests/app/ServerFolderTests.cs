@@ -53,6 +53,17 @@ public sealed class ServerFolderTests : IDisposable
     }
 
     [Fact]
+    public void A_server_that_has_moved_gets_no_new_account_while_its_list_is_locked()
+    {
+        var atAnns = Play(ann, home);
+        using var locked = File.Open(Path.Combine(atAnns, "addresses.txt"), FileMode.Open, FileAccess.Read, FileShare.None);
+
+        Assert.Throws<IOException>(() => Start(ann, elsewhere));
+        Assert.Throws<IOException>(Start(ann, home).FindForNewAccount);
+        Assert.Equal(atAnns, DataFolder.Path);
+    }
+
+    [Fact]
     public void An_account_whose_address_found_no_room_on_the_disk_is_there_at_the_next_start()
     {
         Play(ann, home);

@@ -2,6 +2,9 @@ namespace Pellomar.Engine;
 
 public static class Files
 {
+    /// <summary>Unlike File.Exists, throws when the system cannot tell just now: what seems to be missing would be made anew.</summary>
+    public static bool IsThere(string path) => new FileInfo(path).Attributes != (FileAttributes)(-1);
+
     /// <summary>A file did not open because another program keeps it to itself: 11 on Linux, 35 on macOS.</summary>
     public static bool IsTaken(IOException error) => error.HResult is 11 or 35 or unchecked((int)0x80070020);
 

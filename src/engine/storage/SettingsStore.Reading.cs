@@ -45,8 +45,7 @@ public partial class SettingsStore
     {
         try
         {
-            // File.Exists would take one that cannot be reached for a missing one.
-            if (new FileInfo(file).Attributes == (FileAttributes)(-1)) return (null, StoreTrouble.None);
+            if (!Files.IsThere(file)) return (null, StoreTrouble.None);
 
             var text = File.ReadAllText(file);
             return Parse<Dictionary<string, string>>(text) is { } whole ? (whole, StoreTrouble.None) : (Salvage(text), StoreTrouble.Damaged);
