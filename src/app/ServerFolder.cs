@@ -20,7 +20,7 @@ public sealed class ServerFolder(string parent, ServerAddress server)
     {
         try
         {
-            return Folders(parent).FirstOrDefault() is { } folder ? ServerAddress.Parse(Addresses(folder)[0]) : null;
+            return Folders(parent).FirstOrDefault() is { } folder ? ServerAddress.Parse(Addresses(folder, mustKnow: true)[0]) : null;
         }
         catch (FormatException)
         {

@@ -51,6 +51,11 @@ internal sealed class SingleInstance : IDisposable
         {
             return false;
         }
+        // Without the lock, two games could play from this folder.
+        catch (IOException) when (taken is null && File.Exists(lockFile))
+        {
+            throw;
+        }
         // The last two when the folder for temporary files is gone, or has too long a name.
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or SocketException or ArgumentException)
         {

@@ -148,24 +148,25 @@ public sealed class ServerCore : IDisposable
     /// <param name="peer">Where the event comes from.</param>
     public void TryTransact(string what, Action<Work> body, IPAddress? peer = null)
     {
-        while (true)
+        while (!TryOnce(what, body, peer)) Task.Delay(betweenTries).Wait();
+    }
+
+    /// <summary>As <see cref="TryTransact"/>, but does not wait: false, and nothing has happened, while the database is locked.</summary>
+    public bool TryOnce(string what, Action<Work> body, IPAddress? peer = null)
+    {
+        try
         {
-            try
-            {
-                lock (Gate)
-                    if (!ended) Transact(body);
-                return;
-            }
-            catch (Exception error) when (Database.IsLocked(error))
-            {
-                Task.Delay(betweenTries).Wait();
-            }
-            catch (Exception error)
-            {
-                LogRefusal(peer, $"{what} failed: {error}");
-                return;
-            }
+            lock (Gate)
+                if (!ended) Transact(body);
         }
+        catch (Exception error)
+        {
+            if (Database.IsLocked(error)) return false;
+
+            LogRefusal(peer, $"{what} failed: {error}");
+        }
+
+        return true;
     }
 
     /// <summary>

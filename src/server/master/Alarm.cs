@@ -6,14 +6,22 @@ public sealed class Alarm : IDisposable
     private readonly ITimer timer;
     private bool off;
 
-    public Alarm(ServerCore core, double seconds, Action<Work> ring) => timer = core.Options.Clock.CreateTimer(
-        _ => core.TryTransact("an alarm", work =>
+    public Alarm(ServerCore core, double seconds, Action<Work> ring)
+    {
+        var time = TimeSpan.FromSeconds(seconds);
+        timer = core.Options.Clock.CreateTimer(_ => Ring(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+        timer.Change(time, Timeout.InfiniteTimeSpan);
+
+        void Ring()
         {
-            if (!off) ring(work);
-        }),
-        null,
-        TimeSpan.FromSeconds(seconds),
-        Timeout.InfiniteTimeSpan);
+            var hasRun = core.TryOnce("an alarm", work =>
+            {
+                if (!off) ring(work);
+            });
+            // While the database is locked, what the alarm waits for cannot be heard: its time begins anew.
+            if (!hasRun) timer!.Change(time, Timeout.InfiniteTimeSpan);
+        }
+    }
 
     public void Dispose()
     {
