@@ -15,7 +15,7 @@ public sealed partial class DataTests : FreshModels
     public void Every_card_can_be_played_at_every_level()
     {
         Assert.Equal(Enumerable.Range(1, FruitNom.Last), params_fruits.Select(fruit => fruit.no_fruit));
-        Assert.Equal(Enumerable.Range(1, 19), liste_champis.Select(mushroom => mushroom.num));
+        Assert.Equal(Enumerable.Range(1, ChampiNom.Last), liste_champis.Select(mushroom => mushroom.num));
 
         for (var level = 1; level <= niv_max_fruit; level++)
         {

@@ -22,4 +22,7 @@ public static class ChampiNom
     public const int cerise = 17;
     public const int infirmier = 18;
     public const int poseurmine = 19;
+
+    /// <summary>The highest number.</summary>
+    public const int Last = poseurmine;
 }

@@ -38,16 +38,14 @@ public static class HelperImagesFruits
 
 public static class HelperImagesChampis
 {
-    private const int last = 19;
-
-    public static string GetSpriteCarteChampi(int id_champi) => id_champi is >= 1 and <= last
+    public static string GetSpriteCarteChampi(int id_champi) => id_champi is >= 1 and <= ChampiNom.Last
         ? $"mushrooms/{id_champi:00}"
         : throw new MyException($"[HelperImagesChampis] GetSpriteCarteChampi OUT OF RANGE {id_champi}");
 
     /// <summary>The background of a mushroom's card, by its kind.</summary>
     public static string GetSpriteFondCarteChampi(int id_champi) => id_champi switch
     {
-        < 1 or > last => throw MissingBackground(nameof(GetSpriteFondCarteChampi), id_champi),
+        < 1 or > ChampiNom.Last => throw MissingBackground(nameof(GetSpriteFondCarteChampi), id_champi),
         ChampiNom.Zeus or ChampiNom.eclair => "ui/card-mushroom-1",
         ChampiNom.cactusboule or ChampiNom.poseurmine => "ui/card-mushroom-2",
         ChampiNom.Toxique => "ui/card-mushroom-3",
@@ -56,7 +54,9 @@ public static class HelperImagesChampis
 
     /// <summary>The background of a mushroom's card without its colours: the same for all kinds.</summary>
     public static string GetSpriteFondCarteChampiInactif(int id_champi) =>
-        id_champi is >= 1 and <= last ? "ui/card-mushroom-grey" : throw MissingBackground(nameof(GetSpriteFondCarteChampiInactif), id_champi);
+        id_champi is >= 1 and <= ChampiNom.Last
+            ? "ui/card-mushroom-grey"
+            : throw MissingBackground(nameof(GetSpriteFondCarteChampiInactif), id_champi);
 
     private static MyException MissingBackground(string operation, int mushroom) =>
         new($"[HelperImagesChampis] {operation} FOND NON DISPONIBLE POUR LE MOMENT {mushroom} TAS OUBLIE DE METTRE LIMAGE");
