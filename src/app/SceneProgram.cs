@@ -115,10 +115,10 @@ public sealed class SceneProgram(string title, string firstScene)
 
     private static string? Place(string text) => text.Length > 0 ? text : throw new FormatException("it needs a path.");
 
-    private static float Number(string text, float least, float most) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most
+    private static float Number(string text, float min, float max) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && number >= min && number <= max
             ? number
-            : throw new FormatException(FormattableString.Invariant($"'{text}' is not a number from {least} to {most}."));
+            : throw new FormatException(FormattableString.Invariant($"'{text}' is not a number from {min} to {max}."));
 
     private static Vector2 Size(string text) => text.Split('x') is [var width, var height]
         ? new(Number(width, 100, 8000), Number(height, 100, 8000))

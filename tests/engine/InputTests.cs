@@ -11,7 +11,7 @@ public class InputTests
         protected override void OnClick() => lines.Add($"{name} click");
     }
 
-    private sealed class PlayerAction(Action onClick) : Component
+    private sealed class ClickAction(Action onClick) : Component
     {
         protected override void OnClick() => onClick();
     }
@@ -132,7 +132,7 @@ public class InputTests
         using var stage = new Stage();
         var above = Button("a");
         var count = 0;
-        above.Add(new PlayerAction(() =>
+        above.Add(new ClickAction(() =>
         {
             switch (onClick)
             {

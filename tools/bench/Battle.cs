@@ -11,7 +11,7 @@ internal static class Battle
     private static readonly int[] fighters = [3, 8, 2, 13, 1, 8, 12, 18, 8, 29];
 
     /// <summary>Milliseconds for the rules and for the picture, and bytes allocated, each for one frame.</summary>
-    public static (double Update, double Draw, long Bytes) StatFormat(Ground ground)
+    public static (double Update, double Draw, long Bytes) Measure(Ground ground)
     {
         HeadlessMatch.ReadRules();
         ViewFactory.IsEnabled = true;

@@ -13,11 +13,11 @@ internal static class Home
 
     private static double Round(Ground ground)
     {
-        var (update, draw, _) = Battle.StatFormat(ground);
-        return Enumerable.Range(0, AbsPageHomeSprite.PageCount).Max(page => StatFormat(ground, page)) / (update + draw);
+        var (update, draw, _) = Battle.Measure(ground);
+        return Enumerable.Range(0, AbsPageHomeSprite.PageCount).Max(page => Measure(ground, page)) / (update + draw);
     }
 
-    private static double StatFormat(Ground ground, int page)
+    private static double Measure(Ground ground, int page)
     {
         using var stage = new Stage();
         stage.Add(SampleHome.Page(page));

@@ -42,7 +42,7 @@ static void PrintAll()
         Print("busy.update.ms", update);
         Print("busy.draw.ms", draw);
         Print("still.bytes", Still.Bytes(ground));
-        (update, draw, var bytes) = Battle.StatFormat(ground);
+        (update, draw, var bytes) = Battle.Measure(ground);
         Print("battle.update.ms", update);
         Print("battle.draw.ms", draw);
         Print("battle.bytes", bytes);
@@ -84,7 +84,7 @@ static void PrintServer()
 
 static void PrintSheets(string[] scenes, bool oneByOne)
 {
-    var sheets = Sheets.StatFormat(scenes);
+    var sheets = Sheets.Measure(scenes);
     if (oneByOne) sheets.ForEach(Console.WriteLine);
     Print("sheet.bytes", sheets.Max(sheet => sheet.Bytes));
     Print("sheet.dropped", sheets.Max(sheet => sheet.Dropped));

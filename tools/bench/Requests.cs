@@ -14,9 +14,9 @@ internal static class Requests
     private const int perRound = 40;
 
     /// <param name="players">They all ask at once.</param>
-    public static List<double> Ratios(int players) => Task.Run(() => StatFormat(players)).Result;
+    public static List<double> Ratios(int players) => Task.Run(() => Measure(players)).Result;
 
-    private static async Task<List<double>> StatFormat(int players)
+    private static async Task<List<double>> Measure(int players)
     {
         var folder = Directory.CreateTempSubdirectory("pellomar-bench");
         try

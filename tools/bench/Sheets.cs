@@ -49,7 +49,7 @@ internal sealed class Sheets : IDisposable
         || RefPopUpsHome.Find<AffichageLevelUp>() is not null || HomeHeader.isHidden;
 
     /// <param name="scenes">Without any, all of them.</param>
-    public static List<Figures> StatFormat(string[] scenes)
+    public static List<Figures> Measure(string[] scenes)
     {
         GalleryScenes.Register();
         var unseen = typeof(Abs_Fiche).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Abs_Fiche)))

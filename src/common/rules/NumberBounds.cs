@@ -19,9 +19,9 @@ internal static class NumberBounds
     // The deepest nesting that a JSON reader accepts by default.
     private const int deepest = 64;
 
-    private static readonly (double Least, double Most) usual = (0, maxAmount);
+    private static readonly (double Min, double Max) usual = (0, maxAmount);
 
-    private static readonly Dictionary<string, (double Least, double Most)> bounds = new()
+    private static readonly Dictionary<string, (double Min, double Max)> bounds = new()
     {
         // Limits: with less than this, the game itself is refused.
         ["connections"] = (10, int.MaxValue),
@@ -130,9 +130,9 @@ internal static class NumberBounds
             if (reader.TokenType != JsonTokenType.Number) continue;
 
             var number = reader.GetDouble();
-            var (least, most) = bounds.GetValueOrDefault(name, usual);
-            if (spans.Contains((last.Name, name))) least = Math.Max(least, last.Number);
-            if (number < least || number > most) throw Wrong(string.Create(CultureInfo.InvariantCulture, $"from {least} to {most}"), reader);
+            var (min, max) = bounds.GetValueOrDefault(name, usual);
+            if (spans.Contains((last.Name, name))) min = Math.Max(min, last.Number);
+            if (number < min || number > max) throw Wrong(string.Create(CultureInfo.InvariantCulture, $"from {min} to {max}"), reader);
             last = (name, number);
         }
 

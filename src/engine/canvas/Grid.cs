@@ -14,14 +14,14 @@ public sealed class Grid(int columns = 0, float spacing = 0, string name = "Grid
     {
         get
         {
-            var (cell, columns, rows) = StatFormat();
+            var (cell, columns, rows) = Measure();
             return new Vector2(columns, rows) * (cell + Spacing) - (rows > 0 ? Spacing : default);
         }
     }
 
     protected override void PlaceChildren()
     {
-        var (cell, columns, _) = StatFormat();
+        var (cell, columns, _) = Measure();
         var start = Start;
         var i = 0;
         foreach (var child in children)
@@ -33,7 +33,7 @@ public sealed class Grid(int columns = 0, float spacing = 0, string name = "Grid
         }
     }
 
-    private (Vector2 Cell, int Columns, int Rows) StatFormat()
+    private (Vector2 Cell, int Columns, int Rows) Measure()
     {
         var (cell, count) = (Vector2.Zero, 0);
         foreach (var child in children)

@@ -81,7 +81,7 @@ internal sealed class RenderPass(Painter painter, RenderQueue queue) : IDisposab
         canvas.ResetMatrix();
 
         var area = SKRect.Empty;
-        if (!StatFormat(list, from, to, ref area)) area = canvas.DeviceClipBounds;
+        if (!Measure(list, from, to, ref area)) area = canvas.DeviceClipBounds;
         fade = list[from].From.Fade;
         fadePaint.Color = SKColors.White.WithAlpha((byte)(queue.Fades[fade] * 255 + 0.5f));
         canvas.SaveLayer(area, fadePaint);
@@ -96,14 +96,14 @@ internal sealed class RenderPass(Painter painter, RenderQueue queue) : IDisposab
     }
 
     /// <summary>The pixels that a part of a list covers; false when something in it cannot tell.</summary>
-    private bool StatFormat(DrawList list, int from, int to, ref SKRect area)
+    private bool Measure(DrawList list, int from, int to, ref SKRect area)
     {
         for (var i = from; i < to; i++)
         {
             ref readonly var entry = ref list[i];
             if (entry.Group is { } group)
             {
-                if (!StatFormat(group, 0, group.Count, ref area)) return false;
+                if (!Measure(group, 0, group.Count, ref area)) return false;
 
                 continue;
             }

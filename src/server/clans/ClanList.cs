@@ -62,13 +62,13 @@ public static class ClanList
         if (found.Count < count) found.AddRange(Find(Math.Max(lowestBar, player.Cups + 1), highestBar, count - found.Count));
         return found;
 
-        List<ListedClan> Find(int fromBar, int toBar, int most) => work.Db.Query($"""
+        List<ListedClan> Find(int fromBar, int toBar, int max) => work.Db.Query($"""
             SELECT * FROM clan_list
             WHERE instr(sought, {name}) > 0 AND country = ifnull({country}, country)
                 AND entry = ifnull({entry}, entry) AND entry <> {excluded}
                 AND members BETWEEN {minMembers} AND {maxMembers}
                 AND min_cups BETWEEN {fromBar} AND {toBar} AND cups BETWEEN {minCups} AND {maxCups}
-            ORDER BY cups DESC, id LIMIT {most}
+            ORDER BY cups DESC, id LIMIT {max}
             """, Read);
     }
 

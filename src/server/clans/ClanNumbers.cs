@@ -9,7 +9,7 @@ public sealed record ClanNumbers(
 {
     public static ClanNumbers Of(Rules rules) => rules.Numbers<ClanNumbers>("clans");
 
-    public static int MostMembers(Rules rules) => Section(rules).GetInt("taille_max_club");
+    public static int MaxMembers(Rules rules) => Section(rules).GetInt("taille_max_club");
 
     public static int FirstLevel(Rules rules) => Section(rules).GetInt("niv_deblocage_club");
 

@@ -19,7 +19,7 @@ public sealed class ClanRoom(Work work, Clan clan, List<ChatItem> chat)
 
     public ClanNumbers Numbers => ClanNumbers.Of(work.Rules);
 
-    public bool IsFull => clan.Members.Count >= ClanNumbers.MostMembers(work.Rules);
+    public bool IsFull => clan.Members.Count >= ClanNumbers.MaxMembers(work.Rules);
 
     public Master Master => work.Core.Get<Master>();
 

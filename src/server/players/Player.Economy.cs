@@ -4,7 +4,7 @@ namespace Pellomar.Server;
 public sealed partial class Player
 {
     /// <summary>Far below what the client's numbers can hold.</summary>
-    private const int most = 999_999_999;
+    private const int maxHeld = 999_999_999;
 
     public void AddFlowers(int count) => Flowers = Sum(Flowers, count);
 
@@ -79,5 +79,5 @@ public sealed partial class Player
         return pot;
     }
 
-    private static int Sum(int held, int more) => (int)Math.Clamp((long)held + more, 0, most);
+    private static int Sum(int held, int more) => (int)Math.Clamp((long)held + more, 0, maxHeld);
 }

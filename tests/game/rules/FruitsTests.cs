@@ -282,7 +282,7 @@ public sealed class FruitsTests : InMatch
         {
             using var match = StartMatch();
             var pear = HoldStill(Drop(FruitNom.Poire));
-            var icons = (GestionIconesEtats)pear.Owner.Find("magnifier/figure/head/icon")!;
+            var icons = (GestionIconesEtats)pear.Owner.Find("scaling-parent/figure/head/icon")!;
             match.Advance(1);
             pear.ImmuMoiIndividuellement(10);
             pear.PoisonneMoi(10, 1, byFart);

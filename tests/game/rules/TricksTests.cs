@@ -45,7 +45,7 @@ public sealed class TricksTests : OnField
         WaitUntil(match, () => inHand.Active, atMost: 0.1f);
     });
 
-    private static Rig FindFigure(Abs_IA unit) => (Rig)unit.Owner.Find("magnifier/figure/rig")!;
+    private static Rig FindFigure(Abs_IA unit) => (Rig)unit.Owner.Find("scaling-parent/figure/rig")!;
 
     private static void Show(HeadlessMatch match, int frames)
     {

@@ -47,7 +47,7 @@ public sealed partial class GarbageCommand
             report.Exactly($"flood.{flood}.matches", after.Played - played, 1);
         }
 
-        HandleReply("flood.");
+        ReportFaults("flood.");
     }
 
     /// <summary>Clans whose members all write and never read.</summary>

@@ -113,10 +113,10 @@ public sealed partial class GarbageCommand : IDisposable
 
         FloodTheReferee();
         report.AtLeast("server.forms.served", formsServed, Math.Floor(count * directions[0].Share / 10));
-        HandleReply("");
+        ReportFaults("");
     }
 
-    private void HandleReply(string part)
+    private void ReportFaults(string part)
     {
         report.None($"{part}disturbed", disturbances);
         report.None($"{part}crashes", crashes);

@@ -62,7 +62,7 @@ public static class MonkeyCommand
         report.Show("requests.kinds", game.Server.Network.Posts.Select(post => (post.Service, post.Form.RequestKind)).Distinct().Count());
         report.Show("replies.late", weather.Late);
         report.Show("replies.refused", weather.Refused);
-        report.AtLeast("others.deeds", neighbours.ActionCount, 1);
+        report.AtLeast("others.actions", neighbours.ActionCount, 1);
         report.Show("others.quicker", neighbours.Forestalled);
         report.None("errors", [.. report.Errors.Concat(report.Warnings).Where(line => !weather.Explains(line))]);
         report.None("restarts.unexplained", restarts.Surprises);

@@ -12,7 +12,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
     private readonly record struct Particle(
         double Born, float Life, Vector2 From, Vector2 Speed, float Scale, float Angle, float Spin, float Pick);
 
-    private const int most = 1000;
+    private const int maxCount = 1000;
     private const float unit = 0.01f;
     private readonly List<Particle> flying = [];
     private SpriteInstance[] instances = [];
@@ -89,7 +89,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
     /// <summary>
     /// How large one of the source's units is where the particles fly: an effect shown larger throws larger things further.
     /// </summary>
-    private float StatFormat => Style.StaysBehind ? new Vector2(World.M11, World.M12).Length() : 1;
+    private float Measure => Style.StaysBehind ? new Vector2(World.M11, World.M12).Length() : 1;
 
     private void CatchUp()
     {
@@ -134,7 +134,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
 
     private void Emit(double born, Vector2 place)
     {
-        if (flying.Count == most) return;
+        if (flying.Count == maxCount) return;
 
         var spread = Style.Area / 2 * Somewhere();
         var (sin, cos) = MathF.SinCos(Roll(Style.Direction) * (MathF.PI / 180));
@@ -146,7 +146,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
         }
 
         flying.Add(new(
-            born, Roll(Style.Life), place + spread, speed, Roll(Style.Scale) * StatFormat, Roll(Style.Rotation), Roll(Style.Spin),
+            born, Roll(Style.Life), place + spread, speed, Roll(Style.Scale) * Measure, Roll(Style.Rotation), Roll(Style.Spin),
             dice.NextSingle()));
     }
 
@@ -168,7 +168,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
         var color = Style.Confetti ? Style.Colors[(int)(one.Pick * Style.Colors.Count)] : Mix(Style.Colors, share);
         if (Style.Confetti) color = color.WithAlpha((byte)(color.Alpha * Math.Min(1, (1 - share) * 4)));
         return new(
-            one.From + one.Speed * way + Style.Gravity * (StatFormat * age * age / 2),
+            one.From + one.Speed * way + Style.Gravity * (Measure * age * age / 2),
             one.Scale * unit * Mix(Style.Sizes, share),
             one.Angle + one.Spin * age,
             color);

@@ -58,7 +58,7 @@ public sealed partial class Quillvexs_Client
         action_ping = new();
     }
 
-    private static void StatFormat(int rtt)
+    private static void Measure(int rtt)
     {
         // A connection's first measurement is not a spike, however slow its line.
         if (RTT == 0) RTT_Lerp = rtt;

@@ -15,7 +15,7 @@ public sealed partial class Quillvexs_Client
     {
         var opCode = (CustomOpCodes)message.OpCode;
         if (opCode is not (GameServer_ClientConnected or GameServerAction_Error)) LastMessageReceived = ModelPrincipal.GetTimeStampSec();
-        StatFormat(gameServerSocket?.GetCurrentRTT() ?? 0);
+        Measure(gameServerSocket?.GetCurrentRTT() ?? 0);
         if (opCode == CustomOpCodes.ClientAction_Ping)
         {
             OnPingReply(message);

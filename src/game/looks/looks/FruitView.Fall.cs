@@ -32,7 +32,7 @@ public partial class FruitView
         var middle = new Vector2(frame.MidX - whole.Pivot.X, whole.Pivot.Y - frame.MidY) / 100;
         image.Position = Drawing.GetPosition(whole, image.Picture) - middle;
 
-        var piece = new SceneObject("corpse") { image };
+        var piece = new SceneObject("falling-part") { image };
         Ground.Add(piece);
         piece.Scale = Scale;
         piece.WorldPosition = figure.ToWorld(middle);

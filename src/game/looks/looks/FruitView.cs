@@ -19,7 +19,7 @@ public partial class FruitView : Component, IFruitView
     private readonly SortGroup sortGroup = new();
 
     /// <summary>Shows it larger than the rules measure it.</summary>
-    private readonly SceneObject scalingParent = new("magnifier");
+    private readonly SceneObject scalingParent = new("scaling-parent");
 
     /// <summary>All that is seen of it.</summary>
     private readonly SceneObject figure = new("figure");

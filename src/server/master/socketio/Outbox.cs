@@ -8,7 +8,7 @@ namespace Pellomar.Server;
 /// Characters. A client that leaves more than this unread has stopped listening. The longest packet does not count: it may be a clan's
 /// whole chat, and more follows before anybody could have read it.
 /// </param>
-internal sealed class Outbox(int most) : ChannelReader<string>
+internal sealed class Outbox(int maxUnread) : ChannelReader<string>
 {
     private readonly Channel<string> packets = Channel.CreateUnbounded<string>();
     private int waiting, longest;
@@ -20,7 +20,7 @@ internal sealed class Outbox(int most) : ChannelReader<string>
     /// <summary>False when too much waits already, or nothing more is taken.</summary>
     public bool TryWrite(string packet)
     {
-        if (Volatile.Read(ref waiting) - longest > most || !packets.Writer.TryWrite(packet)) return false;
+        if (Volatile.Read(ref waiting) - longest > maxUnread || !packets.Writer.TryWrite(packet)) return false;
 
         longest = Math.Max(longest, packet.Length);
         Interlocked.Add(ref waiting, packet.Length);

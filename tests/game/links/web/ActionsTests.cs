@@ -42,7 +42,7 @@ public sealed class ActionsTests : WithServer
     [InlineData("[]", 1, 2)]
     [InlineData("""[[1, "Zoé", 10, 0, "", 0, 0, 1, 1, 1]]""", 58, 1)]
     [InlineData("""[[1, "Zoé", 10, 0, "", 0, 0, 1, 1, 1]]""", 61, 2)]
-    public void A_ranking_is_fetched_again_when_it_is_old_or_empty(string rows, int seconds, int jobs)
+    public void A_ranking_is_fetched_again_when_it_is_old_or_empty(string rows, int seconds, int posts)
     {
         var ranking = new JsonMap { ["json"] = rows };
         Line.Next(Service.Rankings, times: 2).Answer(new() { ["classement_demande"] = 0, ["classement"] = new JsonList { ranking } });
@@ -50,7 +50,7 @@ public sealed class ActionsTests : WithServer
         Stage.Advance(seconds);
         ActionsMenu.GetClassement(0, null);
 
-        Assert.Equal(jobs, Line.Posts.Count);
+        Assert.Equal(posts, Line.Posts.Count);
     }
 
     [Fact]

@@ -95,7 +95,7 @@ public sealed class TransportTests : WithServer
     [InlineData("""{"status": "OK", "xml_id": 5}""", 1, 10503)]
     [InlineData("""{"erreur_xml_must_retry": {"xml_id": 5}}""", 3, 10501)]
     [InlineData("""{"status": "KO", "id": 5005}""", 1, 5005)]
-    public void A_bad_reply_fails_the_request_and_shows_its_number(string reply, int jobs, int number)
+    public void A_bad_reply_fails_the_request_and_shows_its_number(string reply, int posts, int number)
     {
         Line.Next(Service.Menu, times: 9).Say(reply);
         SendAction(Rename());
@@ -103,7 +103,7 @@ public sealed class TransportTests : WithServer
         Stage.Advance(3);
 
         Assert.Equal(["fail"], calls);
-        Assert.Equal(jobs, Line.Posts.DistinctBy(post => post.Form.Int("xml_id")).Count());
+        Assert.Equal(posts, Line.Posts.DistinctBy(post => post.Form.Int("xml_id")).Count());
         Assert.Contains($"{number}", NativeDialogs.Current!.Text, StringComparison.Ordinal);
     }
 

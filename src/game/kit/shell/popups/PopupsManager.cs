@@ -46,13 +46,13 @@ public sealed class PopupsManager : Component<Canvas>
     public static float GetCanvasWidth() => Instance?.Owner.Width ?? 400;
 
     /// <summary>One unit is one pixel.</summary>
-    public static void SetCanvasConstantPixelSize() => Instance?.StatFormat(pixelsPerUnit: 1);
+    public static void SetCanvasConstantPixelSize() => Instance?.Measure(pixelsPerUnit: 1);
 
     /// <summary>One unit is as large on the glass on every screen.</summary>
-    public static void SetCanvasConstantPhysicalSize() => Instance?.StatFormat(ResolutionUtils.DPI / unitsPerInch);
+    public static void SetCanvasConstantPhysicalSize() => Instance?.Measure(ResolutionUtils.DPI / unitsPerInch);
 
     /// <summary>As at first: the canvas is as wide as its layout.</summary>
-    public static void SetCanvasScaleWithScreen() => Instance?.StatFormat(pixelsPerUnit: null);
+    public static void SetCanvasScaleWithScreen() => Instance?.Measure(pixelsPerUnit: null);
 
     public void UpdateView() => ActifPopUpPortrait?.UpdateView();
 
@@ -73,7 +73,7 @@ public sealed class PopupsManager : Component<Canvas>
         if (Instance == this) Instance = null;
     }
 
-    private void StatFormat(float? pixelsPerUnit)
+    private void Measure(float? pixelsPerUnit)
     {
         Owner.FixedScale = pixelsPerUnit;
         ResolutionChanged();

@@ -168,7 +168,7 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
         var events = new EventBasedNetListener();
         events.PeerConnectedEvent += HandleConnect;
         events.PeerDisconnectedEvent += HandleDisconnect;
-        events.NetworkLatencyUpdateEvent += (_, oneWay) => StatFormat(2 * oneWay);
+        events.NetworkLatencyUpdateEvent += (_, oneWay) => Measure(2 * oneWay);
         events.NetworkReceiveEvent += (from, datagram, _, _) =>
         {
             if (from == connection) _serverPeer?.HandleDataReceived(datagram.GetRemainingBytes(), 0);
@@ -178,7 +178,7 @@ public sealed class ClientSocketTrelk(OssivarTopology? topology = null) : BaseCl
         return opened;
     }
 
-    private void StatFormat(int milliseconds)
+    private void Measure(int milliseconds)
     {
         roundTrips.Enqueue(milliseconds);
         if (roundTrips.Count > roundTripsKept) roundTrips.Dequeue();

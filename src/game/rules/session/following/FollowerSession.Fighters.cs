@@ -127,7 +127,7 @@ public abstract partial class FollowerSession
         // When its death cannot be shown, the fighter must still leave the field.
         catch (Exception error)
         {
-            Log.Error($"[FollowingSession] {fruit}: {error}");
+            Log.Error($"[FollowerSession] {fruit}: {error}");
             fruit.JustDestroy();
         }
 

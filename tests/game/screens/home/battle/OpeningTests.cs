@@ -84,7 +84,7 @@ public sealed class OpeningTests : AtHome
     }
 
     [Fact]
-    public void A_new_card_has_its_fanfare_which_ends_by_itself()
+    public void A_new_card_has_a_banner_which_leaves_by_itself()
     {
         var lot = SampleRewards.FullPot.Lots[1];
         SampleRewards.Open(new(TypePot.RARE_POT, 0, 0, [lot]));

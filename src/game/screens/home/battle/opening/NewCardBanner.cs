@@ -13,7 +13,7 @@ public sealed class NewCardBanner : Element
     private readonly Element[] trumpets = [CreateTrumpet(), CreateTrumpet()];
     private readonly Particles[] confetti = [RewardParticles.Create(RewardParticles.Confetti), RewardParticles.Create(RewardParticles.Confetti)];
 
-    public NewCardBanner() : base("fanfare")
+    public NewCardBanner() : base("new-card-banner")
     {
         banner.Scale = new(1.3f);
         mask.With(banner).Add(new Mask());

@@ -39,8 +39,8 @@ internal sealed record StatFormat(Func<float, string> Format, Func<float, float,
 /// <summary>The same thing at the card's level, at the tournament's, and at the next one if the card can grow.</summary>
 internal sealed record Levels<T>(T Current, T Friendly, T? Next) where T : class
 {
-    public InfoFruit Row(TypeInfo type, Func<T, float> read, StatFormat measure) =>
-        new(type, measure.Format(read(Current)), measure.Format(read(Friendly)), Next is null ? null : measure.Gain(read(Current), read(Next)));
+    public InfoFruit Row(TypeInfo type, Func<T, float> read, StatFormat format) =>
+        new(type, format.Format(read(Current)), format.Format(read(Friendly)), Next is null ? null : format.Gain(read(Current), read(Next)));
 
     /// <summary>A row that never shows a gain.</summary>
     public InfoFruit TextRow(TypeInfo type, Func<T, string> write) => new(type, write(Current), write(Friendly));
