@@ -31,8 +31,9 @@ internal sealed class AccountFolder : IDisposable
     public string? Mistake { get; private init; }
 
     /// <param name="address">The server that the player has named, if any.</param>
-    /// <param name="isSingleInstance">True to take the folder for this window alone. One that already has it comes forward instead, and gets the
-    /// invitation.</param>
+    /// <param name="isSingleInstance">
+    /// True to take the folder for this window alone. One that already has it comes forward instead, and gets the invitation.
+    /// </param>
     /// <returns>Null when this start must end: another window has the folder, or has taken the invitation.</returns>
     public static AccountFolder? Enter(ServerAddress? address, string? invitation, bool isSingleInstance)
     {

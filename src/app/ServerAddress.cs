@@ -9,8 +9,8 @@ public sealed record ServerAddress(Uri Origin, string? Fingerprint = null)
     private const int fingerprintLength = 64;
 
     /// <summary>
-    /// A file beside the program, for the address of a server. Whoever hands the game out can put it there: the game then plays on that server
-    /// unless it is told another.
+    /// A file beside the program, for the address of a server. Whoever hands the game out can put it there: the game then plays on that
+    /// server unless it is told another.
     /// </summary>
     public static string FilePath { get; } = Path.Combine(AppContext.BaseDirectory, "server.txt");
 

@@ -40,7 +40,7 @@ internal sealed class Ground : IDisposable
 
     public double TimeFrame(Stage stage) => Time(canvas => Renderer.Draw(stage, canvas));
 
-    /// <summary>Of two things that were timed equally often.</summary>
+    /// <summary>The ratios between two things that were timed equally often.</summary>
     public static List<double> Ratios(List<double> ours, List<double> theirs) => [.. ours.Zip(theirs, (one, other) => one / other)];
 
     /// <summary>Sorts them, too.</summary>

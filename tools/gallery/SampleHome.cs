@@ -50,7 +50,7 @@ public static class SampleHome
         TestServer.SetLanguage(Language);
         TestServer.Current.LogIn(SamplePlayer.InArena(5, "Margaux") + Money + player);
 
-        // She has seen today's offers: none pops up by itself.
+        // The player has seen today's offers: none pops up by itself.
         LimitedOffer[] offers =
             [.. ModelPaiements.OffresPromo, .. ModelPaiements.OffreNouvelleCarte, .. ModelPaiements.OffreDecouverteDeCarte];
         Array.ForEach(offers, ModelPaiements.ValideOffrePopupPromo);

@@ -4,7 +4,7 @@ namespace Pellomar.Harness;
 
 /// <summary>
 /// Changes that make a new player somebody who has played for a while. They add up:
-/// <c>Someone.InArena(6) + (player => player.Gems = 0)</c>.
+/// <c>SamplePlayer.InArena(6) + (player => player.Gems = 0)</c>.
 /// </summary>
 public static class SamplePlayer
 {

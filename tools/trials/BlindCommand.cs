@@ -14,7 +14,7 @@ public static class BlindCommand
 {
     private const float secondsBetweenDrops = 0.7f;
 
-    /// <summary>Of a player's cards, by arena.</summary>
+    /// <summary>The level that a player's cards usually have, by arena.</summary>
     private static readonly int[] usualLevels = [1, 1, 2, 3, 4, 5, 6, 6, 7, 8, 9, 9, 10, 11];
 
     public static Command Create()

@@ -66,10 +66,10 @@ public abstract partial class Component : IDestroyable
     protected virtual void OnDisable() { }
     protected virtual void OnDestroy() { }
 
-    /// <summary>On a clock of its own, every <see cref="Time.FixedDelta"/> of scaled time.</summary>
+    /// <summary>Called on a clock of its own, every <see cref="Time.FixedDelta"/> of scaled time.</summary>
     protected internal virtual void OnFixedUpdate() { }
 
-    /// <summary>After everything else of the frame, the picture included.</summary>
+    /// <summary>Called after everything else of the frame, the picture included.</summary>
     protected internal virtual void OnFrameEnd() { }
 
     /// <summary>Called once after a scene load, when all objects of the new scene have had their <see cref="OnStart"/>.</summary>

@@ -12,8 +12,8 @@ internal sealed class PointerTracker(Stage stage, Hits hits, int id)
     private const float doubleClickTime = 0.4f;
 
     /// <summary>
-    /// Seconds in which further presses are ignored after <see cref="Input.IgnoreQuickClicks"/>: a triple click must not buy twice either, but
-    /// whoever keeps tapping is heard again.
+    /// Seconds in which further presses are ignored after <see cref="Input.IgnoreQuickClicks"/>: a triple click must not buy twice either,
+    /// but whoever keeps tapping is heard again.
     /// </summary>
     private const float spentClickTime = 0.7f;
 

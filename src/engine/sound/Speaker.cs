@@ -35,7 +35,7 @@ public sealed class Speaker : Component
 
     public bool IsPlaying => own is { IsOver: false, IsPaused: false };
 
-    /// <summary>From the start.</summary>
+    /// <summary>Plays its sound from the start.</summary>
     public void Play()
     {
         if (own is not null) own.IsOver = true;

@@ -14,7 +14,7 @@ public sealed class BotPlayers : Feature
 
     private readonly Dictionary<int, BotPlayer> all = [];
 
-    /// <summary>By clan, then by language.</summary>
+    /// <summary>The clans' descriptions, by clan and then by language.</summary>
     private readonly Dictionary<int, Dictionary<string, string>> descriptions = [];
 
     public IEnumerable<BotPlayer> All => all.Values;

@@ -36,7 +36,7 @@ public sealed class Refusal : Exception
     public static Refusal OtherVersion => new("INVALID VERSION");
     public static Refusal FullLoginNeeded => new("CHANGE LOGIN");
 
-    /// <summary>For a fault of the server's.</summary>
+    /// <summary>The refusal to answer with after a fault of the server's.</summary>
     public static Refusal After(Exception fault) => fault switch
     {
         SqliteException { SqliteErrorCode: raw.SQLITE_FULL } => DiskFull,

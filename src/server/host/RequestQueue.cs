@@ -41,7 +41,7 @@ internal sealed class RequestQueue : IAsyncDisposable
         }
     }
 
-    /// <summary>Those that wait are still answered.</summary>
+    /// <summary>Ends the queue. Requests that wait are still answered.</summary>
     public async ValueTask DisposeAsync()
     {
         waiting.Writer.Complete();

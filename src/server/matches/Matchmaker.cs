@@ -8,7 +8,7 @@ public sealed class Matchmaker : Feature
 {
     private const int secondsToNextLook = 1;
 
-    /// <summary>By player.</summary>
+    /// <summary>The searches that are under way, by player.</summary>
     private readonly Dictionary<int, Search> searches = [];
 
     private Master Master => Core.Get<Master>();

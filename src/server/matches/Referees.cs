@@ -18,7 +18,7 @@ public sealed class Referees : Feature, IDisposable
 
     private const int secondsToStoreAgain = 10;
 
-    /// <summary>For an hour.</summary>
+    /// <summary>How many times storing a result is tried: for an hour in all.</summary>
     private const int triesToStore = 360;
 
     /// <summary>More would let one player start a process after another.</summary>

@@ -9,7 +9,7 @@ public sealed class FriendDuels : Feature
 {
     private const int secondsToArrive = 5, secondsToAnswer = 30, secondsForBot = 2;
 
-    /// <summary>By challenger.</summary>
+    /// <summary>The challenges that wait for an answer, by challenger.</summary>
     private readonly Dictionary<int, (int Invited, Alarm Timeout)> challenges = [];
 
     private Master Master => Core.Get<Master>();

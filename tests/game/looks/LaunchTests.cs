@@ -635,7 +635,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         referee!.End(1, 0, archive);
     }
 
-    /// <summary>With the strongest bot.</summary>
+    /// <summary>Makes a duel that the strongest bot has accepted.</summary>
     private ModelInfoDuel CreateAcceptedDuel()
     {
         Server.Core.Transact(work => Server.Core.Get<Duels>().OfferBot(work, ModelJoueur.IDJoueur, work.Rules.Bots[^1]));

@@ -68,7 +68,7 @@ public static class DeckScenes
         },
         () => Press(Stage.Current.FindVisible("upgrade")));
 
-    /// <summary>Two wins, and one card of her deck that has the copies to grow.</summary>
+    /// <summary>Two wins, and one card of the deck that has the copies to grow.</summary>
     public static void Beginner(Player player)
     {
         player.Wins = 2;

@@ -6,7 +6,7 @@ namespace Pellomar.Gallery.Scenes;
 /// <summary>The home's pages, and the sheets and bubbles of its shell.</summary>
 public static class HomeShell
 {
-    /// <summary>Without the free pot, which Play would ask her to open first.</summary>
+    /// <summary>Without the free pot, which Play would ask the player to open first.</summary>
     public static SceneObject HomePage() => SampleHome.Page(player: SampleHome.WithPot(TypePot.GOLDEN_POT));
 
     public static SceneObject HomeOnShop() => SampleHome.Page(AbsPageHomeSprite.Boutique);

@@ -13,7 +13,7 @@ public sealed partial class GarbageCommand
 
     private static byte[] Write(object? json) => Encoding.UTF8.GetBytes(Json.Write(json));
 
-    /// <summary>One errand, of whose replies one is spoiled on its way.</summary>
+    /// <summary>One action of the game, of whose replies one is spoiled on its way.</summary>
     private void SpoilReplies(int due)
     {
         var isJourney = mutator.OneIn(6);

@@ -98,8 +98,8 @@ public sealed partial class GarbageCommand
         });
     };
 
-    /// <summary>One match between the game and the vandal, which must be played to its end and paid.</summary>
-    /// <param name="attacker">The vandal's part of each frame, with the address that the master has sent.</param>
+    /// <summary>One match between the game and the attacker, which must be played to its end and paid.</summary>
+    /// <param name="attacker">The attacker's part of each frame, with the address that the master has sent.</param>
     private void Meet(Action<JsonMap> attacker)
     {
         var played = server.Read(player => player.Part<MatchRecord>().Played);

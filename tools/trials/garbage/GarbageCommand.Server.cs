@@ -6,10 +6,10 @@ using static Pellomar.Common.CustomOpCodes;
 
 namespace Pellomar.Trials;
 
-// The vandal: a clan mate of the game's player, with an account and a session, on real sockets.
+// The attacker: a clan mate of the game's player, with an account and a session, on real sockets.
 public sealed partial class GarbageCommand
 {
-    /// <summary>How many are sent between two errands of the game.</summary>
+    /// <summary>How many are sent between two actions of the game.</summary>
     private const int burst = 50;
 
     private const string islandFields = "cr_datass";
@@ -43,7 +43,7 @@ public sealed partial class GarbageCommand
     /// <summary>The fields of a recorded form. The island sends its own as one JSON text, with a scrambled copy.</summary>
     private static JsonMap Unfold(JsonMap form) => Json.TryParse(form.GetString(islandFields)) as JsonMap ?? new(form);
 
-    /// <summary>The vandal's own next form. Its identity is seldom what is spoiled: such a form reaches no service.</summary>
+    /// <summary>The attacker's own next form. Its identity is seldom what is spoiled: such a form reaches no service.</summary>
     private byte[] SpoilForm(JsonMap recorded)
     {
         var own = Attacker.Fields(requestKind: null);
@@ -108,7 +108,7 @@ public sealed partial class GarbageCommand
         }
     });
 
-    /// <summary>The vandal acts through their own account, and aims at the game what the game has aimed at them.</summary>
+    /// <summary>The attacker acts through their own account, and aims at the game what the game has aimed at them.</summary>
     private byte[] SpoilEvent(string name, string text)
     {
         var data = Json.TryParse(text.Replace(account.Password, Attacker.Password, StringComparison.Ordinal)) as JsonMap;

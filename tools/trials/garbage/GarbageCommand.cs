@@ -11,7 +11,7 @@ using Pellomar.Server;
 namespace Pellomar.Trials;
 
 /// <summary>
-/// Records what the game and its server say to each other, and sends it spoiled: first to the server, by a vandal, while the game plays
+/// Records what the game and its server say to each other, and sends it spoiled: first to the server, by an attacker, while the game plays
 /// at the same time and must notice nothing; then to the game, which may complain and start again, but must always come back.
 /// </summary>
 public sealed partial class GarbageCommand : IDisposable

@@ -55,7 +55,7 @@ public sealed partial class Newcomer
         return this;
     }
 
-    /// <summary>From the end of a match to the home.</summary>
+    /// <summary>Goes from the end of a match to the home.</summary>
     public Newcomer LeavesTheField(string? picture = null)
     {
         WaitsFor(() => Stage.ReadTexts().Contains(Texts.TouchToContinue));

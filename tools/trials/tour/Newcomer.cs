@@ -83,7 +83,7 @@ public sealed partial class Newcomer(SimulatedGame game, Album album)
         return Waits(0.4f);
     }
 
-    /// <summary>For a list that builds only what is in sight.</summary>
+    /// <summary>Scrolls up to a caption, in a list that builds only what is in sight.</summary>
     public Newcomer ScrollsUpTo(string caption)
     {
         for (var turns = 0; turns < 40 && Stage.FindReachable(caption) is null; turns++) Scrolls(-1);

@@ -29,7 +29,7 @@ public static class Sights
     private static IEnumerable<Type> All => typeof(Abs_Fiche).Assembly.GetTypes()
         .Where(type => !type.IsAbstract && IsSight(type) && type.Namespace != typeof(OlderModule).Namespace);
 
-    /// <summary>Those on the screen now.</summary>
+    /// <summary>The pages and sheets that are on the screen.</summary>
     public static IEnumerable<Type> On(Stage stage) =>
         stage.Root.AllBelow<object>().Where(thing => IsSight(thing.GetType()) && IsShown(thing)).Select(thing => thing.GetType());
 

@@ -109,7 +109,7 @@ public static class ComportementErreurs
         ? (Texts.SilentServerTitle, Texts.SilentServerText + ServerName, Texts.SilentServerButton)
         : (Texts.NetworkTitle, Texts.NetworkText, Texts.TryAgain);
 
-    /// <summary>The server's address, below the text: it may be mistyped. Nothing for the game's own server, which has none to type.</summary>
+    /// <summary>The server's address, below the text: it may be mistyped. Empty for the game's own server, which has none.</summary>
     private static string ServerName => ParamServeur.SharedAddress is { } address ? $"\n\n{new Uri(address).Authority}" : "";
 
     private static bool IsMaintenanceShort => EtatJeu == 1;

@@ -45,7 +45,7 @@ public sealed record FallStyle
 
     public float SplashSize { get; init; } = 1.26f;
 
-    /// <summary>Parts of the drawing that the corpse has lost.</summary>
+    /// <summary>Parts of the drawing that the falling figure has lost.</summary>
     public string[] LostParts { get; init; } = [];
 
     /// <summary>Groups of parts that fall on their own, each in its own time.</summary>

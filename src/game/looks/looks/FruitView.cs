@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Pellomar.Game.Looks;
 
 /// <summary>
-/// A fighter as one sees it: its puppet on the ground, and what hovers over its head. A headless match has none, and no rule asks it.
+/// A fighter as one sees it: its figure on the ground, and what hovers over its head. A headless match has none, and no rule asks it.
 /// </summary>
 public partial class FruitView : Component, IFruitView
 {

@@ -131,7 +131,7 @@ public sealed class ShotView : Component, IShotView
         trail.Order = 0;
     }
 
-    /// <summary>Those that explode are seen by their blast.</summary>
+    /// <summary>Shows how it bursts. Shots that explode are seen by their blast.</summary>
     public void Burst()
     {
         if (splashColor is { } color) Effects.ShotSplash.Play(Owner.Parent!, Owner.WorldPosition, 0.55f, color);

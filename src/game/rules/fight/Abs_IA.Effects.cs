@@ -179,7 +179,7 @@ public abstract partial class Abs_IA
         if (!isMorphed) View?.Show(Status.SuperHero, true);
     }
 
-    /// <summary>Those who have been transformed are heroes for good.</summary>
+    /// <summary>Makes it a hero for good: it has been transformed.</summary>
     private void ReceveSuper()
     {
         var hero = ParamsJeu.GetPouvoir<PouvoirSuperHero>(TypePouvoir.superhero, monFruit.Level);

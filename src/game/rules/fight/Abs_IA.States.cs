@@ -244,7 +244,7 @@ public abstract partial class Abs_IA
     /// <summary>Some die with life left: swallowed, won over, or sent off with the losers.</summary>
     private bool IsDead => monFruit.vie <= 0 || IsGone;
 
-    /// <summary>From the end of one floor to the beginning of the other.</summary>
+    /// <summary>Takes it from the end of one floor to the beginning of the other.</summary>
     private IEnumerator<Wait> ChangeEtage()
     {
         CantRepositionne = CantChangeAnymore = true;

@@ -115,7 +115,7 @@ public abstract partial class Abs_IA : SyncableMobel
     /// <summary>1 when it walks to the right, -1 to the left.</summary>
     public float Sens => _isLeft ? 1 : -1;
 
-    /// <summary>On the floor where the enemy's towers stand.</summary>
+    /// <summary>It is on the floor where the enemy's towers stand.</summary>
     public bool NotMyFloor => FloorFruit == ControllerCombat.FloorOfTowers(!_isLeft);
 
     public override string ToString() => monFruit is null ? Owner.Name : string.Create(CultureInfo.InvariantCulture,

@@ -16,10 +16,10 @@ public static partial class Fruits
 
     private const TypePouvoir noPower = 0;
 
-    /// <summary>For those whom no card brings.</summary>
+    /// <summary>The card of fighters whom no card brings.</summary>
     private static readonly FruitCard noCard = new(0, Role.Attaquant, Medium, noPower, None);
 
-    /// <summary>Those that cards and other fighters bring.</summary>
+    /// <summary>The fighters that cards and other fighters bring.</summary>
     public static IReadOnlyList<FruitKind> Kinds { get; } =
         [.. Brawlers(), .. SplashBrawlers(), .. Shooters(), .. FlyingShooters(), .. Healers(), .. Summoners(), .. Specials(), .. Cacti()];
 

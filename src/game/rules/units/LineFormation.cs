@@ -1,6 +1,6 @@
 namespace Pellomar.Game.Units;
 
-/// <summary>Those who come with one card stop one behind the other.</summary>
+/// <summary>The line in which fighters of one card stop, one behind the other.</summary>
 public static class LineFormation
 {
     /// <summary>The place in the line, from 0 to 5, for a fighter's number in its group.</summary>

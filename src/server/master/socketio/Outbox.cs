@@ -4,7 +4,7 @@ using System.Threading.Channels;
 namespace Pellomar.Server;
 
 /// <summary>The packets that wait to be sent on a link. One may be as long as thousands: it is their length that counts.</summary>
-/// <param name="most">
+/// <param name="maxUnread">
 /// Characters. A client that leaves more than this unread has stopped listening. The longest packet does not count: it may be a clan's
 /// whole chat, and more follows before anybody could have read it.
 /// </param>

@@ -27,7 +27,7 @@ public static class CardsChapter
         user.Fights().Clicks(Texts.Continue).LeavesTheField("training-result").Settles();
     }
 
-    /// <summary>Granted, not played: some sixty matches. The next upgrade, that of her pear, brings a level.</summary>
+    /// <summary>Granted, not played: some sixty matches. The next upgrade, that of the pear, brings a level.</summary>
     private static void GrantTwoWeeks(Player player)
     {
         player.AddCups(-player.Cups);

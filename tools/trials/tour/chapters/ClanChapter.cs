@@ -7,7 +7,7 @@ using Pellomar.Server;
 
 namespace Pellomar.Trials;
 
-/// <summary>She looks around, founds a clan and leaves it; on the weekend she is in a lively one.</summary>
+/// <summary>The player looks around, founds a clan and leaves it; on the weekend she is in a lively one.</summary>
 public static class ClanChapter
 {
     public static void Play(Newcomer user)

@@ -5,7 +5,7 @@ using Pellomar.Game.Session;
 
 namespace Pellomar.Trials;
 
-/// <summary>She takes a name and plays online, before a referee in a process of its own. Who wins is not settled.</summary>
+/// <summary>The player takes a name and plays online, before a referee in a process of its own. Who wins is not settled.</summary>
 public static class FirstMatch
 {
     public static void Play(Newcomer user)

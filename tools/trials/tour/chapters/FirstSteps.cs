@@ -41,7 +41,7 @@ public static class FirstSteps
         user.Sees($"{lesson}-won", after: 3.5f).LeavesTheField($"{lesson}-rewards");
     }
 
-    /// <summary>What the lesson is telling her: a page, or the queen's words.</summary>
+    /// <summary>What the lesson is telling the player: a page, or the queen's words.</summary>
     private static string? Teaching() =>
         TutoPopUp.OpenPage != TutoPopUp.Page.None ? $"{TutoPopUp.OpenPage}"
         : TutoMyrtilleParlante.Speech ?? (MyrtilleBordure.open ? MyrtilleBordure.Texte : null);

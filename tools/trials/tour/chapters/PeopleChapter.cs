@@ -5,7 +5,7 @@ using Pellomar.Game.Session;
 
 namespace Pellomar.Trials;
 
-/// <summary>Her profile and letters, friends, the rankings, and her first match once more, as a replay.</summary>
+/// <summary>The player's profile and letters, friends, the rankings, and the first match once more, as a replay.</summary>
 public static class PeopleChapter
 {
     public static void Play(Newcomer user)

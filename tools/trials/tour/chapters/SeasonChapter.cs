@@ -6,7 +6,7 @@ using Pellomar.Server;
 
 namespace Pellomar.Trials;
 
-/// <summary>She is among the champions, and a season ends.</summary>
+/// <summary>The player is among the champions, and a season ends.</summary>
 public static class SeasonChapter
 {
     public static void Play(Newcomer user)

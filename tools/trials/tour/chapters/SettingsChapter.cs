@@ -5,7 +5,7 @@ using Pellomar.Game.Web;
 
 namespace Pellomar.Trials;
 
-/// <summary>The settings and what lies behind them; then she leaves the game alone for a while.</summary>
+/// <summary>The settings and what lies behind them; then the player leaves the game alone for a while.</summary>
 public static class SettingsChapter
 {
     public static void Play(Newcomer user)

@@ -4,7 +4,7 @@ using Pellomar.Game.Models;
 
 namespace Pellomar.Trials;
 
-/// <summary>She pays with flowers, with gems and with the store's play money, and becomes a VIP.</summary>
+/// <summary>The player pays with flowers, with gems and with the store's play money, and becomes a VIP.</summary>
 public static class ShopChapter
 {
     public static void Play(Newcomer user)

@@ -9,7 +9,7 @@ namespace Pellomar.Game.Params;
 /// </summary>
 public sealed class ParamFruit(JsonMap datas)
 {
-    /// <summary>From the server's map to the battlefield.</summary>
+    /// <summary>What a distance in the rules is multiplied by to get one on the battlefield.</summary>
     public const float getratio = 0.010769231f;
 
     public int no_fruit { get; } = datas.GetInt("no_fruit");

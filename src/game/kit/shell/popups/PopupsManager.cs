@@ -40,7 +40,7 @@ public sealed class PopupsManager : Component<Canvas>
         if (param is not null) Instance?.Ask(param, ForceShow || param.forceAffichage);
     }
 
-    /// <summary>At once, without any callback.</summary>
+    /// <summary>Closes all dialogues at once, without any callback.</summary>
     public static void CloseAllPopUp(bool clear = true) => Instance?.Remove(clear);
 
     public static float GetCanvasWidth() => Instance?.Owner.Width ?? 400;

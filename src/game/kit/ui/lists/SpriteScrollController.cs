@@ -119,10 +119,10 @@ public class SpriteScrollController : ClickableSprite
     public void SetScrollPositionY(float value, bool anim = false, float duree = 0.25f, Ease? easing = null) =>
         GoTo(y, GetPosition(y, value), anim, duree, easing);
 
-    /// <summary>To a place of the content, as near as its bounds allow.</summary>
+    /// <summary>Scrolls to a place of the content, as near as its bounds allow.</summary>
     public void SetScrollPositionXUnit(float value, bool anim = false, float duree = 0.25f) => GoTo(x, value, anim, duree);
 
-    /// <summary>To a place of the content, as near as its bounds allow.</summary>
+    /// <summary>Scrolls to a place of the content, as near as its bounds allow.</summary>
     public void SetScrollPositionYUnit(float value, bool anim = false, float duree = 0.25f) => GoTo(y, value, anim, duree);
 
     public virtual void ScrollEnd()

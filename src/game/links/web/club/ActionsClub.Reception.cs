@@ -71,7 +71,7 @@ public static partial class ActionsClub
         _ => null,
     };
 
-    /// <summary>For an event whose news the clan's model has taken already.</summary>
+    /// <summary>Handles an event whose news the clan's model has taken already.</summary>
     private static void DoNothing()
     {
     }

@@ -44,7 +44,7 @@ public sealed class OpponentTabs : Component
         return drawer.Attach(new OpponentTabs { InfoJ2 = tabs, Spy = spy });
     }
 
-    /// <summary>After the match nothing is a secret.</summary>
+    /// <summary>Shows the opponent's nectar and mushrooms: after the match they are no secret.</summary>
     public void ShowAll() => ShowInfoJoueur2();
 
     protected override void OnUpdate()

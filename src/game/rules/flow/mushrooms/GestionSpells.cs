@@ -8,7 +8,7 @@ public sealed class GestionSpells : Component
 
     private static SlotSpell[] all = [];
 
-    /// <summary>Those with a spell: this player's two, then the opponent's.</summary>
+    /// <summary>The mushrooms with a spell: this player's two, then the opponent's.</summary>
     public static IReadOnlyList<SlotSpell> Slots { get; private set; } = [];
 
     public static SlotSpell? Slot1 => SlotAt(0);

@@ -15,7 +15,7 @@ public class Fruit_Distance_Degats : Fruit_Distance
     /// <summary>Each shot throws the shooter back a little, unless the target stands at the very end of its range.</summary>
     public bool HasRecoil { get; init; }
 
-    /// <summary>Those who come together stop one behind the other.</summary>
+    /// <summary>Fighters who come together stop one behind the other.</summary>
     public bool IsInLine { get; init; }
 
     /// <summary>Each further fighter of the same card shoots farther.</summary>

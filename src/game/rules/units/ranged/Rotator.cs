@@ -12,7 +12,7 @@ public sealed class Rotator
 
     public float Angle { get; private set; }
 
-    /// <summary>By the shortest way.</summary>
+    /// <summary>Begins to turn to an angle, by the shortest way.</summary>
     public void Turn(float goal, float seconds)
     {
         start = Angle;

@@ -2,7 +2,7 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Battle;
 
-/// <summary>The light behind a special pot: a halo, a glow, and a rosette that turns and breathes.</summary>
+/// <summary>The light behind a special pot: a halo, a glow, and rays that turn and breathe.</summary>
 public sealed class EffetPotSpecial : Element
 {
     private const float HALO_MIN_ALPHA = 0.65f, ROSACE_MIN_SCALE = 0.95f, ROSACE_MAX_SCALE = 1.2f, HALO_DURATION = 1.8f;

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home.Battle;
 
 /// <summary>The effects with which a kind of pot opens.</summary>
 /// <param name="Ribbon">The picture behind its title.</param>
-/// <param name="RaysColor">The colour of the large rosette that only the finest pots have.</param>
+/// <param name="RaysColor">The colour of the large rays that only the finest pots have.</param>
 public sealed record PotStyle(string Ribbon, CouleurEffetPot Halo, ParticleStyle? Vapor = null, uint? RaysColor = null)
 {
     private const string normal = "opening/ribbon-blue", red = "opening/ribbon-red", golden = "frames/ribbon";

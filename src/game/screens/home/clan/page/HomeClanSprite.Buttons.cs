@@ -61,8 +61,8 @@ public sealed partial class HomeClanSprite
     }
 
     /// <summary>
-    /// Shows or hides the leaders' buttons: only a leader sees <see cref="CreateLeaderButtons">them</see>, and only while the page shows the
-    /// clan.
+    /// Shows or hides the leaders' buttons: only a leader sees <see cref="CreateLeaderButtons">them</see>, and only while the page shows
+    /// the clan.
     /// </summary>
     public static void DoShowEditClub(bool to) => instance?.leaderButtons?.Active =
         to && InClan && instance.IsClanShown && ModelInfoClub.GetMoi()?.rang is RangDeClub.President or RangDeClub.VicePresident;
