@@ -5,7 +5,8 @@ namespace Pellomar.Harness;
 /// <summary>A request as it has arrived.</summary>
 public sealed record Post(Service Service, Form Form)
 {
-    public bool Is(Service service, object? requestKind = null) => Service == service && (requestKind is null || Form.RequestKind == $"{requestKind:D}");
+    public bool Is(Service service, object? requestKind = null) =>
+        Service == service && (requestKind is null || Form.RequestKind == $"{requestKind:D}");
 }
 
 /// <summary>The way from the game to a <see cref="TestServer"/>: a plain call, and whatever can go wrong on it.</summary>

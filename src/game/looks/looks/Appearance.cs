@@ -49,7 +49,10 @@ public sealed record Appearance(BodyType BodyType, StrikeStyle StrikeStyle, SKCo
         {
             AimSplit = whole, FallStyle = FallStyle.Mango, ShowsSelfDamage = true,
         },
-        [FruitNom.MyrtilleAnge] = new(BodyType.Winged, StrikeStyle.Cast, blue) { AimSplit = whole, FallStyle = FallStyle.Blueberry, ShowsSelfDamage = true },
+        [FruitNom.MyrtilleAnge] = new(BodyType.Winged, StrikeStyle.Cast, blue)
+        {
+            AimSplit = whole, FallStyle = FallStyle.Blueberry, ShowsSelfDamage = true,
+        },
         [FruitNom.Cerisevolanteseule] = new(BodyType.Hanging, StrikeStyle.Shoot, red)
         {
             AimSplit = whole, FallStyle = FallStyle.Cherry, ShowsSelfDamage = true,
@@ -58,7 +61,10 @@ public sealed record Appearance(BodyType BodyType, StrikeStyle StrikeStyle, SKCo
         {
             AimSplit = whole, FallStyle = FallStyle.Sister, IsTransparentAtSpawn = true, ShowsSelfDamage = true,
         },
-        [FruitNom.Bannanevolante] = new(BodyType.Hanging, StrikeStyle.Bow, yellow) { AimSplit = arm, FallStyle = FallStyle.Banana, ShowsSelfDamage = true },
+        [FruitNom.Bannanevolante] = new(BodyType.Hanging, StrikeStyle.Bow, yellow)
+        {
+            AimSplit = arm, FallStyle = FallStyle.Banana, ShowsSelfDamage = true,
+        },
         [FruitNom.Cassiscinq] = new(BodyType.Winged, StrikeStyle.Breathe, violet)
         {
             AimSplit = whole, FallStyle = FallStyle.Blackcurrant, ShowsSelfDamage = true,

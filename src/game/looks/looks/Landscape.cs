@@ -45,7 +45,11 @@ public sealed class Landscape : SceneObject
     private static SceneObject CreateFloor(float y, string hills, string ground)
     {
         var (background, wheels) = ArenaPictures.Split(hills);
-        var floor = new SceneObject("floor") { new Sprite(background) { Order = DrawOrder.Hills }, new Sprite(ground) { Order = DrawOrder.Ground } };
+        var floor = new SceneObject("floor")
+        {
+            new Sprite(background) { Order = DrawOrder.Hills },
+            new Sprite(ground) { Order = DrawOrder.Ground },
+        };
         floor.Y = y;
         foreach (var name in wheels)
         {

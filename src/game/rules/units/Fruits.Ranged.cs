@@ -170,7 +170,10 @@ public static partial class Fruits
     [
         new(
             new(FruitNom.Myrtille, Role.Soigneur, Small, noPower, Priority | NeverBlocks),
-            nameof(AI_Myrtille), static () => new AI_Myrtille { Shot = Kiss with { IsUntargeted = true } }) { CreateTargeting = CreateHealerTargeting },
+            nameof(AI_Myrtille), static () => new AI_Myrtille { Shot = Kiss with { IsUntargeted = true } })
+        {
+            CreateTargeting = CreateHealerTargeting,
+        },
         new(new(FruitNom.MyrtilleAnge, Role.Soigneur, Medium, noPower, Priority), "AI_MyrtilleVolante", static () => new AI_Myrtille
         {
             Shot = Kiss with { Projectile = Pool_Proj_Myrtille_Volante },

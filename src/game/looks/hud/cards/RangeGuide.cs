@@ -57,5 +57,6 @@ public sealed class RangeGuide : Element
 
     public void RemoveVortexUI() => Active = false;
 
-    private Vector2 PointAt((Floor Floor, float X) place) => this.FromBattlefield(FieldGeometry.PointAt(place.Floor, place.X) + new Vector2(0, height));
+    private Vector2 PointAt((Floor Floor, float X) place) =>
+        this.FromBattlefield(FieldGeometry.PointAt(place.Floor, place.X) + new Vector2(0, height));
 }

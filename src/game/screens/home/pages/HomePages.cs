@@ -7,7 +7,8 @@ public static class HomePages
 {
     private static readonly Dictionary<int, Func<AbsPageHomeSprite>> factories = [];
 
-    public static IReadOnlyList<string> Backgrounds { get; } = ["backgrounds/shop", "backgrounds/cards", "backgrounds/battle", "backgrounds/clan", "backgrounds/island"];
+    public static IReadOnlyList<string> Backgrounds { get; } =
+        ["backgrounds/shop", "backgrounds/cards", "backgrounds/battle", "backgrounds/clan", "backgrounds/island"];
 
     /// <summary>A module brings its page, in its <see cref="GameModule.Register"/>.</summary>
     public static void Register(int number, Func<AbsPageHomeSprite> create) => factories[number] = create;

@@ -50,7 +50,9 @@ public sealed partial class AnimationOuverturePot
 
         var type = From_Pots_Ouverture.pot_en_cours_d_ouverture;
         var tier = From_Pots_Ouverture.emplacement_en_cours_d_ouverture;
-        pot.SetMark(type == TypePot.CLUBS_POT ? TextPresets.Number(tier) : "", type == TypePot.CHAMPION_POT ? ChampionshipTiers.GetBadge(tier) : null);
+        pot.SetMark(
+            type == TypePot.CLUBS_POT ? TextPresets.Number(tier) : "",
+            type == TypePot.CHAMPION_POT ? ChampionshipTiers.GetBadge(tier) : null);
     }
 
     private IEnumerator<Wait> PlayReward()

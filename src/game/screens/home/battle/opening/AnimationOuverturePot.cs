@@ -33,7 +33,8 @@ public sealed partial class AnimationOuverturePot : Element
     public AnimationOuverturePot() : base("opening")
     {
         bouton = new RewardsButton(Touch).At(Align.Center, 365, -805);
-        var area = new PhoneArea().With(fond, ground, pot, spinningCard, caption, reveal, summary, header, newCardBanner, cliquerPourContinuer, bouton);
+        var area = new PhoneArea().With(
+            fond, ground, pot, spinningCard, caption, reveal, summary, header, newCardBanner, cliquerPourContinuer, bouton);
         this.With(new NightBackdrop().FillParent(), area).Add(routines);
         Active = false;
     }
@@ -141,7 +142,8 @@ public sealed partial class AnimationOuverturePot : Element
     }
 
     /// <summary>From the reply to the end of the opening, the home's header does not tell what the pot holds.</summary>
-    internal static void HidePendingRewards() => HomeHeader.SetPendingRewards(From_Pots_Ouverture.droplets_a_livrer, From_Pots_Ouverture.gems_a_livrer);
+    internal static void HidePendingRewards() =>
+        HomeHeader.SetPendingRewards(From_Pots_Ouverture.droplets_a_livrer, From_Pots_Ouverture.gems_a_livrer);
 
     /// <returns>False when an opening has it already.</returns>
     private bool TryTakeScreen()

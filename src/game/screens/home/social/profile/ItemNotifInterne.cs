@@ -71,7 +71,9 @@ public sealed class ItemNotifInterne : Element
         message.Texte,
         message.Heure,
         message is { Bouton: { Length: > 0 } caption, Link: { Length: > 0 } link }
-            ? [new(TextPresets.WithoutTags(caption), ButtonColor.Blue, () => Device.OpenLink(ParamServeur.AvoidBrowserWarning(link)), 480, buttonHeight)]
+            ? [new(
+                TextPresets.WithoutTags(caption), ButtonColor.Blue, () => Device.OpenLink(ParamServeur.AvoidBrowserWarning(link)), 480,
+                buttonHeight)]
             : [],
         delay: 0.15f + 0.05f * rang);
 
