@@ -160,6 +160,7 @@ public sealed class SceneProgram(string title, string firstScene)
         using var account = entered;
         if (account is null) return 0;
 
+        Fonts.ReadAhead();
         if (account.Window is not null) CompileAhead();
         // A start waits longest for its first drawing: most of the work of reading one is done only once.
         _ = Pictures.ReadAhead(logo);

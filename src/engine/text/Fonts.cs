@@ -15,12 +15,16 @@ public sealed class Fonts : FontMapper, ICharacterMatcher
     private static readonly Lazy<List<SKTypeface>> machine =
         new(() => [.. SKFontManager.Default.FontFamilies.Select(family => SKTypeface.FromFamilyName(family, SKFontStyle.Bold))]);
 
-    internal static readonly Fonts Mapper = new();
-
     private Fonts() => FontFallback.CharacterMatcher = this;
+
+    /// <summary>The first use waits until the drawing library has read every font of the machine.</summary>
+    internal static Fonts Mapper => field ??= new();
 
     /// <summary>Plain letters for drawing on a canvas by hand.</summary>
     public static SKTypeface Plain => Load("SemiBold");
+
+    /// <summary>Begins to read the machine's fonts on another thread. Whatever needs a font earlier waits for them.</summary>
+    public static void ReadAhead() => Task.Run(static () => SKFontManager.Default);
 
     /// <summary>Another name for the game's letters, from 400 (regular) to 800 (heavy).</summary>
     public static void Register(string name, int weight) => weights[name] = weight;
