@@ -7,7 +7,7 @@ public class CanvasTests
     private static (Vector2, Vector2, Vector2) Corners(Element element)
     {
         var box = element.Rect;
-        return (element.ToWorld(new Vector2(box.Left, box.Top)), element.ToWorld(new Vector2(box.Right, box.Bottom)), element.Centre);
+        return (element.ToWorld(new Vector2(box.Left, box.Top)), element.ToWorld(new Vector2(box.Right, box.Bottom)), element.Center);
     }
 
     private static void AssertSame((Vector2, Vector2, Vector2) before, (Vector2, Vector2, Vector2) now)
@@ -87,7 +87,7 @@ public class CanvasTests
 
         outer.Size = new(300, 100);
         Assert.Equal(new(260, 40), inner.Size);
-        Assert.Equal(0, Vector2.Distance(new(-0.1f, -0.1f), inner.Centre), 0.001f);
+        Assert.Equal(0, Vector2.Distance(new(-0.1f, -0.1f), inner.Center), 0.001f);
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public class CanvasTests
         var (first, last) = (new Label("un mot"), new Label("fin"));
         stage.Add(new Canvas { new Column { first, last } });
         stage.Step();
-        Assert.Equal(960, (first.Centre.Y + last.Centre.Y) / 2, 0.01f);
+        Assert.Equal(960, (first.Center.Y + last.Center.Y) / 2, 0.01f);
 
         last.Text = "trois<br>lignes<br>maintenant";
         stage.Step();

@@ -251,7 +251,7 @@ public class TextTests
         var entry = Open(stage);
         stage.Type(string.Join('\n', Enumerable.Range(1, 20).Select(line => $"{line}, l'été")));
 
-        var lastLine = entry.Centre - new Vector2(0, entry.Height / 2 - 10);
+        var lastLine = entry.Center - new Vector2(0, entry.Height / 2 - 10);
         stage.Click(lastLine.X, lastLine.Y).Click(lastLine.X, lastLine.Y);
 
         Assert.Equal("20, |l'été|", entry.Value.Insert(entry.TextInput.SelectionEnd, "|").Insert(entry.TextInput.SelectionStart, "|")[^11..]);

@@ -21,7 +21,7 @@ public static class UiDriver
 
     /// <inheritdoc cref="Click(Stage, string, float)"/>
     public static Stage Click(this Stage stage, Element element, float thenWait = 0.6f) =>
-        stage.Click(element.Centre.X, element.Centre.Y).Advance(thenWait);
+        stage.Click(element.Center.X, element.Center.Y).Advance(thenWait);
 
     /// <summary>At the left edge of the game, beside any sheet.</summary>
     public static Stage ClickBeside(this Stage stage, float thenWait = 0.6f) =>
@@ -33,12 +33,12 @@ public static class UiDriver
 
     /// <summary>A click on its middle goes to it, to the button that it is part of, or to a button in it.</summary>
     public static bool CanClick(this Stage stage, Element element) =>
-        element.IsOnScreen() && stage.FindClickTarget(element.Centre) is { } target && (IsWithin(element, target) || IsWithin(target, element));
+        element.IsOnScreen() && stage.FindClickTarget(element.Center) is { } target && (IsWithin(element, target) || IsWithin(target, element));
 
     /// <summary>Turns the wheel over an element; positive notches go down the list.</summary>
     public static Stage TurnWheel(this Stage stage, Element element, float notches)
     {
-        stage.MovePointer(element.Centre.X, element.Centre.Y);
+        stage.MovePointer(element.Center.X, element.Center.Y);
         Input.Scroll(new(0, -notches));
         return stage.Advance(0.1f);
     }
@@ -51,7 +51,7 @@ public static class UiDriver
         for (SceneObject? at = element; at is not null; at = at.Parent)
             if (!at.ActiveInTree || at.IsCulled || at.Look.Alpha <= 0) return false;
 
-        var centre = element.Centre;
+        var centre = element.Center;
         return element.Alpha > 0 && centre == Vector2.Clamp(centre, default, Screen.Size);
     }
 

@@ -54,7 +54,7 @@ public sealed class FighterChecks
             get
             {
                 var start = MapController.GetPositionSpawn(fighter._isLeft, fighter.FloorFruit).X;
-                return Math.Abs((fighter.WorldX - start) * fighter.Sens - fighter.DistanceParcourueX);
+                return Math.Abs((fighter.WorldX - start) * fighter.Direction - fighter.DistanceParcourueX);
             }
         }
 

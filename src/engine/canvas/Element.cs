@@ -100,7 +100,7 @@ public class Element(string name = "") : Visual(name)
         }
     }
 
-    public Vector2 Centre => ToWorld((Align.Center - pivot) * Size);
+    public Vector2 Center => ToWorld((Align.Center - pivot) * Size);
 
     /// <summary>The size it would like to have, and that layouts give it.</summary>
     public virtual Vector2 NaturalSize => default;

@@ -88,7 +88,7 @@ public class ScrollView : Element
     /// <summary>Moves so far that an element somewhere in the content comes to the middle, as near as the ends allow.</summary>
     public Motion CenterOn(Element item, float duration = 0.15f)
     {
-        var away = ToLocal(item.Centre) - ToLocal(Centre);
+        var away = ToLocal(item.Center) - ToLocal(Center);
         return GlideTo(Offset + away * new Vector2(1, -1) * Sides, duration);
     }
 

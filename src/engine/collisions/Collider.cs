@@ -31,7 +31,7 @@ public sealed class Collider : Component
     internal bool Listens => (Owner.steps & Steps.Trigger) != 0;
 
     // The box in the world: centre, half sides as directions, and the upright box around it.
-    internal Vector2 Centre { get; private set; }
+    internal Vector2 Center { get; private set; }
     internal Vector2 HalfX { get; private set; }
     internal Vector2 HalfY { get; private set; }
     internal Vector2 Reach { get; private set; }
@@ -53,7 +53,7 @@ public sealed class Collider : Component
 
         moves = Owner.MoveCount;
         ref readonly var world = ref Owner.World;
-        Centre = Vector2.Transform(offset, world);
+        Center = Vector2.Transform(offset, world);
         HalfX = Vector2.TransformNormal(new Vector2(size.X / 2, 0), world);
         HalfY = Vector2.TransformNormal(new Vector2(0, size.Y / 2), world);
         Reach = Vector2.Abs(HalfX) + Vector2.Abs(HalfY);
@@ -61,7 +61,7 @@ public sealed class Collider : Component
 
     internal bool Touches(Collider other)
     {
-        var apart = Vector2.Abs(Centre - other.Centre);
+        var apart = Vector2.Abs(Center - other.Center);
         var reach = Reach + other.Reach;
         if (apart.X > reach.X || apart.Y > reach.Y) return false;
 
@@ -75,7 +75,7 @@ public sealed class Collider : Component
     private bool IsApart(Vector2 side, Collider other)
     {
         var axis = new Vector2(-side.Y, side.X);
-        var gap = MathF.Abs(Vector2.Dot(other.Centre - Centre, axis));
+        var gap = MathF.Abs(Vector2.Dot(other.Center - Center, axis));
         return gap > MathF.Abs(Vector2.Dot(HalfX, axis)) + MathF.Abs(Vector2.Dot(HalfY, axis))
             + MathF.Abs(Vector2.Dot(other.HalfX, axis)) + MathF.Abs(Vector2.Dot(other.HalfY, axis));
     }

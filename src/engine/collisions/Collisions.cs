@@ -39,8 +39,8 @@ internal sealed class Collisions(Stage stage)
         for (var i = 0; i < boxes.Count; i++)
         {
             var a = boxes[i];
-            var right = a.Centre.X + a.Reach.X;
-            for (var j = i + 1; j < boxes.Count && boxes[j].Centre.X - boxes[j].Reach.X <= right; j++)
+            var right = a.Center.X + a.Reach.X;
+            for (var j = i + 1; j < boxes.Count && boxes[j].Center.X - boxes[j].Reach.X <= right; j++)
             {
                 var b = boxes[j];
                 if ((a.Listens || b.Listens) && a.Owner != b.Owner && a.Touches(b)) Keep(a, b);
@@ -97,9 +97,9 @@ internal sealed class Collisions(Stage stage)
         for (var i = 1; i < span.Length; i++)
         {
             var box = span[i];
-            var edge = box.Centre.X - box.Reach.X;
+            var edge = box.Center.X - box.Reach.X;
             var at = i;
-            for (; at > 0 && span[at - 1].Centre.X - span[at - 1].Reach.X > edge; at--) span[at] = span[at - 1];
+            for (; at > 0 && span[at - 1].Center.X - span[at - 1].Reach.X > edge; at--) span[at] = span[at - 1];
             span[at] = box;
         }
     }

@@ -22,7 +22,7 @@ public sealed class FirstStepsTests : OnScreen
         Finish(wins: 1);
 
         LaunchSecondLesson();
-        WaitUntil(() => MyrtilleBordure.Texte == Texts.LessonGlueAndFlight);
+        WaitUntil(() => MyrtilleBordure.Text == Texts.LessonGlueAndFlight);
         GameController.ResetGame();
         LaunchSecondLesson();
         Finish(wins: 2);

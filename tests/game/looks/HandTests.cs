@@ -39,7 +39,7 @@ public sealed class HandTests : FreshModels, IDisposable
     [InlineData(9)]
     public void A_card_dropped_on_the_own_floor_brings_its_fighter_under_the_finger(float x)
     {
-        var (card, next, nectar) = (MesStacks.Main[1]!, MesStacks.Next, PartieController._quantityElixir);
+        var (card, next, nectar) = (MesStacks.Hand[1]!, MesStacks.Next, PartieController._quantityElixir);
         var pointer = ToScreen(Floor.bottom, x);
         DragCard(1, pointer);
 
@@ -48,7 +48,7 @@ public sealed class HandTests : FreshModels, IDisposable
         var here = Camera.Main!.WorldToScreen(fruit.Owner.WorldPosition);
         Assert.InRange(here.X - pointer.X, -1, 0.65f * Screen.Width / 14);
         Assert.Equal(nectar - card.Price, PartieController._quantityElixir);
-        Assert.Same(next, MesStacks.Main[1]);
+        Assert.Same(next, MesStacks.Hand[1]);
         Assert.Same(card, MesStacks.MaListedeStacksAVenir.Last());
     }
 
@@ -162,7 +162,7 @@ public sealed class HandTests : FreshModels, IDisposable
     /// <summary>Drops the first card three quarters of a second before there is enough nectar.</summary>
     private void DropTooEarly()
     {
-        PartieController.GaugeJ1.Prepare(MesStacks.Main[0]!.Price - 1, 1 / ParamNectar.normal);
+        PartieController.GaugeJ1.Prepare(MesStacks.Hand[0]!.Price - 1, 1 / ParamNectar.normal);
         while (PartieController.GaugeJ1.Completion < 0.7f) stage.Step();
         DragCard(0, ToScreen(Floor.bottom, 6));
     }

@@ -330,7 +330,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         // The match's bonus is still to be decided.
         stage.Advance(6);
         Assert.Equal((true, 1), (GestionFichePertePartie.isOpened, Abs_Fiche.NbPopUps));
-        Assert.True(MyClickRaycaster.Ouvert);
+        Assert.True(MyClickRaycaster.IsOpen);
     }
 
     [Fact]
@@ -469,7 +469,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         if (!patient) stage.Press(Key.Back);
         stage.Advance(5);
         Assert.Null(NativeDialogs.Current);
-        Assert.Equal((patient, !patient, patient ? 4 : 3), (enCoursJeu, MyClickRaycaster.Ouvert, Server.Network.Count(Service.Match)));
+        Assert.Equal((patient, !patient, patient ? 4 : 3), (enCoursJeu, MyClickRaycaster.IsOpen, Server.Network.Count(Service.Match)));
     }
 
     [Fact]
@@ -513,7 +513,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
         stage.Advance(1);
 
         Assert.Null(NativeDialogs.Current);
-        Assert.Equal((true, false, false), (MyClickRaycaster.Ouvert, enCoursJeu, ViewManager.PartieEnCours));
+        Assert.Equal((true, false, false), (MyClickRaycaster.IsOpen, enCoursJeu, ViewManager.PartieEnCours));
     }
 
     [Theory]
@@ -543,7 +543,7 @@ public sealed class LaunchTests : FreshModels, IDisposable
             WaitUntil(() => IsAtHome);
             Server.Network.Release();
             stage.Advance(3);
-            Assert.False(MyClickRaycaster.Ouvert);
+            Assert.False(MyClickRaycaster.IsOpen);
         }
         else
         {

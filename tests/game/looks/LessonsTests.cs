@@ -17,7 +17,7 @@ public sealed class LessonsTests : OnScreen
     {
         Show(() => Lessons.Teach(0, new()));
 
-        Assert.Equal([Page.PlayYourCards, Page.TP, Page.Defense, Page.Nectar, Page.Champi], PagesUntilVictory());
+        Assert.Equal([Page.PlayYourCards, Page.TP, Page.Defense, Page.Nectar, Page.Mushrooms], PagesUntilVictory());
         Assert.All(GestionSpells.Slots.Take(2), mushroom => Assert.True(mushroom.LastUsed > 0));
     }
 
@@ -44,7 +44,7 @@ public sealed class LessonsTests : OnScreen
     public void A_lesson_broken_off_on_its_last_page_begins_again_like_new()
     {
         Show(() => Lessons.Teach(0, new() { Reading = 0.2f }));
-        WaitUntil(() => OpenPage == Page.Champi, atMost: 150);
+        WaitUntil(() => OpenPage == Page.Mushrooms, atMost: 150);
 
         Show(static () => new());
         Show(() => Lessons.Teach(0, new() { Reading = 0.2f }));
@@ -96,7 +96,7 @@ public sealed class LessonsTests : OnScreen
         var pupil = new Pupil { Reading = 0.2f };
         Show(() => Lessons.Teach(1, pupil));
         var notice = Stage.Add(AffichageInfos.Create(1020)).GetBelow<Image>()!;
-        WaitUntil(() => MyrtilleBordure.Texte == Texts.LessonGlueAndFlight && TutoMain.id == 1, atMost: 90);
+        WaitUntil(() => MyrtilleBordure.Text == Texts.LessonGlueAndFlight && TutoMain.id == 1, atMost: 90);
         pupil.Destroy();
         Stage.Advance(0.5f);
 
@@ -105,7 +105,7 @@ public sealed class LessonsTests : OnScreen
 
         Assert.Equal(Texts.DropOnYourFloor, notice.GetBelow<Label>()!.Text);
         var bubble = (Element)Stage.Find("lessons")!.Find("guide/bubble")!;
-        while (MyrtilleBordure.Texte is not null)
+        while (MyrtilleBordure.Text is not null)
         {
             Assert.True(notice.ToWorld(new(0, notice.Rect.Top)).Y > bubble.ToWorld(new(0, bubble.Rect.Bottom)).Y);
             Stage.Step();

@@ -123,13 +123,13 @@ public sealed class BotTests : InMatch
         var isAttacking = ControllerCombat.UnitsJ1.Exists(unit => !unit.IsTower && unit.FloorFruit == DropRules.OpponentFloor);
         if (intruder is null && PartieController._quantityElixir < (isAttacking ? 4 : 8)) return;
 
-        var choice = MesStacks.Main
+        var choice = MesStacks.Hand
             .Where(card => card!.Price <= PartieController._quantityElixir && card.StackFruit.attaque_degat > 0
             && (intruder is not { isaerien: true } || card.StackFruit.CanAerien))
             .MaxBy(card => card!.Price);
         if (choice is null) return;
 
         var x = intruder is null ? 12 : Math.Clamp(intruder.GetDistanceXInverse - 1.5f - choice.StackFruit.attaque_distance, 0.5f, 12);
-        GestionnaireStacks.Play(Array.IndexOf(MesStacks.Main, choice), DropRules.OwnFloor, x);
+        GestionnaireStacks.Play(Array.IndexOf(MesStacks.Hand, choice), DropRules.OwnFloor, x);
     }
 }

@@ -10,10 +10,10 @@ public sealed class CardsTests : InMatch
     public void A_played_card_goes_to_the_back_and_the_next_takes_its_place()
     {
         using var match = StartMatch();
-        var (hand, file) = (GetNumbers(MesStacks.Main!), GetNumbers(MesStacks.MaListedeStacksAVenir));
+        var (hand, file) = (GetNumbers(MesStacks.Hand!), GetNumbers(MesStacks.MaListedeStacksAVenir));
         MesStacks.MachineAStack(2);
 
-        Assert.Equal([hand[0], hand[1], file[0], hand[3]], GetNumbers(MesStacks.Main!));
+        Assert.Equal([hand[0], hand[1], file[0], hand[3]], GetNumbers(MesStacks.Hand!));
         Assert.Equal([.. file[1..], hand[2]], GetNumbers(MesStacks.MaListedeStacksAVenir));
     }
 
@@ -51,7 +51,7 @@ public sealed class CardsTests : InMatch
     {
         using var match = StartMatch();
         PartieController.nbUseSoldesJ1 = 1;
-        var expensive = MesStacks.Main[0]!;
+        var expensive = MesStacks.Hand[0]!;
         Assert.True(expensive.Price < expensive._valueStack);
 
         PartieController._quantityElixir = expensive.lowcost;

@@ -111,7 +111,7 @@ public sealed class MatchTests : InMatch
     public void Nobody_comes_of_a_card_that_could_not_be_paid()
     {
         using var match = StartMatch();
-        PartieController._quantityElixir = MesStacks.Main[0]!.Price - 1;
+        PartieController._quantityElixir = MesStacks.Hand[0]!.Price - 1;
         var (nectar, count) = (PartieController._quantityElixir, ControllerCombat.UnitsJ1.Count);
         GestionnaireStacks.Play(0, Floor.bottom, 5);
         Assert.Equal((nectar, count), (PartieController._quantityElixir, ControllerCombat.UnitsJ1.Count));

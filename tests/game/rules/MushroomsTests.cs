@@ -15,17 +15,17 @@ public sealed class MushroomsTests : OnField
         rage.UseSpell();
         match.Advance(0.5f);
         rage.UseSpell();
-        Assert.Equal((Abs_Pouvoir.State.Dispo, true), (rage.Etat, rage.monSpell!.IsStarting));
+        Assert.Equal((Abs_Pouvoir.State.Dispo, true), (rage.State, rage.monSpell!.IsStarting));
         Assert.False(PartieController.EffectsJ1.Enrage > 0);
 
         match.Advance(0.6f);
-        Assert.Equal(Abs_Pouvoir.State.Using, rage.Etat);
+        Assert.Equal(Abs_Pouvoir.State.Using, rage.State);
         Assert.True(PartieController.EffectsJ1.Enrage > 0);
 
         match.Advance(rage.monSpell!.ReloadTime - 1.3f);
-        Assert.Equal(Abs_Pouvoir.State.Waiting, rage.Etat);
+        Assert.Equal(Abs_Pouvoir.State.Waiting, rage.State);
         match.Advance(0.4f);
-        Assert.Equal(Abs_Pouvoir.State.Dispo, rage.Etat);
+        Assert.Equal(Abs_Pouvoir.State.Dispo, rage.State);
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class MushroomsTests : OnField
 
         slot.LastUsed = 4;
 
-        Assert.Equal(Abs_Pouvoir.State.Waiting, slot.Etat);
+        Assert.Equal(Abs_Pouvoir.State.Waiting, slot.State);
         Assert.Equal(slot.monSpell!.ReloadTime - 6, slot.monSpell.Remaining, 0.2f);
     }
 
@@ -130,7 +130,7 @@ public sealed class MushroomsTests : OnField
         match.Advance(3);
         foreach (var slot in GestionSpells.Slots) slot.UseSpell();
         match.Advance(12);
-        Assert.All(GestionSpells.Slots, slot => Assert.NotEqual(Abs_Pouvoir.State.Dispo, slot.Etat));
+        Assert.All(GestionSpells.Slots, slot => Assert.NotEqual(Abs_Pouvoir.State.Dispo, slot.State));
     }
 
     /// <summary>Two armies have passed each other and stand there: what one wins over the other is the mushroom's work.</summary>
@@ -161,7 +161,7 @@ public sealed class MushroomsTests : OnField
     /// <summary>The life, nectar and good and bad states of a side.</summary>
     private static int Strength(bool mine)
     {
-        var gauge = PartieController.Jauge(mine);
+        var gauge = PartieController.GetGauge(mine);
         return 100 * (gauge.QuantityElixir + gauge.DiscountsLeft) + ControllerCombat.Units(mine).Sum(static unit =>
             Math.Max(0, unit.viesync)
             + 100 * (CountTrue(unit.Raging, unit.SuperHeroed, unit.IsInvincible) - CountTrue(unit.Frozen, unit.Rall, unit.Paralyzed)));

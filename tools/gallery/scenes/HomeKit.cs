@@ -53,7 +53,7 @@ public static class HomeKit
             CardFace(TypeCarte.RARE, copies: 1),
             CardFace(TypeCarte.LEGENDARY, copies: 0, isNew: true),
             new CardFace { HasGauge = true }.Show(2, isMushroom: true),
-            new CardFace().Show(ModelFruitJoueur.ADecouvrir(13, isChampi: false)),
+            new CardFace().Show(ModelFruitJoueur.CreateUndiscovered(13, isChampi: false)),
             new CardFace(),
             new CardFace { HasGauge = true }.Show(3, isMushroom: false, ParamsJeu.niv_max_fruit),
             new CardFace { HasCost = false, HasLevel = false }.Show(8, isMushroom: false)),
@@ -108,7 +108,7 @@ public static class HomeKit
         {
             row.Rank = number + 1;
             row.Fagnon.UpdateFagnon((number + 1) % 7, number + 1);
-            row.Coupes.Value = 1460 - 7 * number;
+            row.Cups.Value = 1460 - 7 * number;
             row.Show(names[number % names.Length], number % 7 == 1 ? "" : "The Jam Jars", number switch
             {
                 0 => Frames.GoldRow,

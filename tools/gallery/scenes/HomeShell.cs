@@ -28,7 +28,7 @@ public static class HomeShell
         ModelJoueur.droplets += 120;
         HomeHeader.GlingGling(120, fleurs: true);
         for (var i = 0; i < 20; i++)
-            FXGainXP.Creer(Icons.Flower, start, MenuViewSprite.ParentFxDroplets)
+            FXGainXP.Create(Icons.Flower, start, MenuViewSprite.ParentFxDroplets)
                 .Init(default, i, MenuViewSprite.IcoFleur, null, 150, 0.01f, 0.03f);
     });
 

@@ -238,7 +238,7 @@ public static class Match
 
         public IEnumerator<Wait> Aim(int fruit)
         {
-            MesStacks.Main[0] = new(ModelsFruits.GetFruitByNumAndLvl(fruit, 1));
+            MesStacks.Hand[0] = new(ModelsFruits.GetFruitByNumAndLvl(fruit, 1));
             yield return Wait.For(5);
             PartieController.nbUseSoldesJ1 = 2;
             GestionnaireStacks.MajDiscount();

@@ -98,7 +98,7 @@ public static class OlderScreens
     {
         var garden = new GestionStacks();
         garden.Owner.Add(new PotagerController(garden));
-        var scale = MenuViewSprite.Taille.X / TailleZoneChampi.BaseWidth;
+        var scale = MenuViewSprite.Size.X / TailleZoneChampi.BaseWidth;
         var world = new Element("world") { Scale = new(scale), Y = -TailleZoneChampi.Middle * scale };
         var scenery = new Column(Theme.Gap) { TextPlate.Signboard(Texts.OldHomeMushroomBed), Icons.Create("island/castle", 620) };
         var canvas = MenuViewSprite.CreateCanvas("garden", out var screen);

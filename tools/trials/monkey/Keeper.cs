@@ -26,7 +26,7 @@ public sealed class Keeper(Stage stage)
         "icon-close", "exit", $"nav {AbsPageHomeSprite.Battle}",
     ];
 
-    private static bool IsAtRest => Newcomer.IsHome && MenuViewSprite.PageActu == AbsPageHomeSprite.Battle && MyClickRaycaster.Ouvert
+    private static bool IsAtRest => Newcomer.IsHome && MenuViewSprite.PageActu == AbsPageHomeSprite.Battle && MyClickRaycaster.IsOpen
         && !HomeNavigation.CantCLickonItem && !HomeNavigation.isHidden && !HomeHeader.isHidden && Abs_Fiche.NbPopUps == 0 && Time.Scale == 1;
 
     /// <returns>What is in the way; null when all is well.</returns>

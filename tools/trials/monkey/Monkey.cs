@@ -95,8 +95,8 @@ public sealed class Monkey(Stage stage, Random random)
     private Vector2 Target()
     {
         var kinds = stage.Root.AllBelow<Element>()
-            .Where(element => element.IsOnScreen() && stage.FindClickTarget(element.Centre) == element)
-            .GroupBy(Describe, element => element.Centre)
+            .Where(element => element.IsOnScreen() && stage.FindClickTarget(element.Center) == element)
+            .GroupBy(Describe, element => element.Center)
             .ToList();
         if (kinds.Count == 0) return Anywhere();
 

@@ -58,7 +58,7 @@ public static class HeadlessClient
         if (random.Next(4) == 0) GestionSpells.Slots[random.Next(2)].UseSpell();
         var place = random.Next(MesStacks.HandSize);
         var floor = random.Next(3) == 0 ? DropRules.OpponentFloor : DropRules.OwnFloor;
-        if (MesStacks.Main[place] is not { } card) return;
+        if (MesStacks.Hand[place] is not { } card) return;
 
         var x = DropRules.GetArrivalPlace(card.StackFruit.num, floor, random.NextSingle() * Abs_IA.TailleMap);
         GestionnaireStacks.Play(place, floor, x);

@@ -120,7 +120,7 @@ public static class OnlineCommand
 
     private static View Judge(string title, FieldRecorder recorder, RefereeResult result, bool hostSide)
     {
-        var (host, guest) = (PartieController.Etoiles(hostSide), PartieController.Etoiles(!hostSide));
+        var (host, guest) = (PartieController.GetStars(hostSide), PartieController.GetStars(!hostSide));
         var gaps = recorder.Compare(result.Archive);
         Console.WriteLine($"{title}  {result.HostStars}:{result.GuestStars}, seen {host}:{guest}  {gaps}");
         return new(MultiplayerEventsManager.PartieFinie && (host, guest) == (result.HostStars, result.GuestStars), gaps);

@@ -84,7 +84,7 @@ public sealed partial class Newcomer
         for (var closed = 0; closed < 10; closed++)
         {
             Waits(1.5f).WaitsFor(() => !Stage.Root.AllBelow<FXGainXP>().Any());
-            Waits(0.1f).WaitsFor(() => MyClickRaycaster.Ouvert && HomeCombatDefile.instance is { CantClose: false });
+            Waits(0.1f).WaitsFor(() => MyClickRaycaster.IsOpen && HomeCombatDefile.instance is { CantClose: false });
             if (!HomeNavigation.CantCLickonItem || upTo?.Invoke() == true) return this;
 
             if (picture is not null) Sees(picture);

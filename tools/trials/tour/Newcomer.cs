@@ -108,13 +108,13 @@ public sealed partial class Newcomer(SimulatedGame game, Album album)
 
     /// <summary>How far above the middle of its list it is, in heights of that list; 0 without a list on the screen.</summary>
     private static float Distance(Element element) =>
-        element.GetAbove<ScrollView>() is { } list && list.IsOnScreen() ? (list.ToLocal(element.Centre).Y - list.Rect.MidY) / list.Height : 0;
+        element.GetAbove<ScrollView>() is { } list && list.IsOnScreen() ? (list.ToLocal(element.Center).Y - list.Rect.MidY) / list.Height : 0;
 
     /// <summary>She points at it: it has come to rest, and the cursor is a hand, unless it is a field to write in.</summary>
     private bool IsReady(Element element)
     {
-        var place = element.Centre;
+        var place = element.Center;
         Stage.MovePointer(place.X, place.Y);
-        return Vector2.Distance(place, element.Centre) < 2 && (Input.IsOverClickable || element is Field);
+        return Vector2.Distance(place, element.Center) < 2 && (Input.IsOverClickable || element is Field);
     }
 }

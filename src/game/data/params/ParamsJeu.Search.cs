@@ -44,7 +44,7 @@ public static partial class ParamsJeu
             ?? throw new MyException($"[ParamsJeu] GetPouvoirByNum : pouvoir non trouvé {num}");
 
     /// <summary>A power whose kind is known, at a level; at 0 as the catalogue holds it.</summary>
-    public static T GetPouvoir<T>(TypePouvoir type, int niv = 0) where T : ParamPouvoir =>
+    public static T GetPower<T>(TypePouvoir type, int niv = 0) where T : ParamPouvoir =>
         (T)(niv > 0 ? GetPouvoirByNum((int)type)!.ToNiv(niv) : GetPouvoirByNum((int)type)!);
 
     /// <inheritdoc cref="GetPouvoirByNum"/>

@@ -76,7 +76,7 @@ public sealed partial class GameController
         VueActuelle = Scenes.None;
         SceneWaiting = null;
         OnVueReady = null;
-        if (vue.IsAlive()) Instance?.Stage.Scenes.LoadInSteps(GameShell.EmptyScene);
-        vue = null;
+        if (view.IsAlive()) Instance?.Stage.Scenes.LoadInSteps(GameShell.EmptyScene);
+        view = null;
     }
 }

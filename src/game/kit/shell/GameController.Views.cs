@@ -20,7 +20,7 @@ public sealed partial class GameController
         [Scenes.Jeu] = Battlefield.Scene,
     };
 
-    private static AbsView? vue;
+    private static AbsView? view;
     private static Action? OnVueReady;
     private static (Scenes Id, Action? OnReady)? SceneWaiting;
     private static Routine? closing;
@@ -89,10 +89,10 @@ public sealed partial class GameController
     }
 
     /// <summary>The view of the scene that is loaded is there: it will be prepared, then started.</summary>
-    public static void OnViewAwake(AbsView nouvelle) => vue = nouvelle;
+    public static void OnViewAwake(AbsView nouvelle) => view = nouvelle;
 
     /// <summary>Sends the current view off, ahead of a switch that is sure to come.</summary>
-    public static void PreparerFermetureDeVue() => closing ??= Instance?.Run(Fermer());
+    public static void PreparerFermetureDeVue() => closing ??= Instance?.Run(CloseView());
 
     private static void Change(Scenes id, Action? OnReady, bool close)
     {
@@ -118,11 +118,11 @@ public sealed partial class GameController
         closing = null;
     }
 
-    private static IEnumerator<Wait> Fermer()
+    private static IEnumerator<Wait> CloseView()
     {
         // A paused match has stopped the time, and the waiting below needs it.
         Time.Scale = 1;
-        if (vue.IsAlive()) yield return Wait.For(vue.StopView());
+        if (view.IsAlive()) yield return Wait.For(view.StopView());
         // The shutters of a match cover the screen already.
         if (MatchLauncher.IsLaunching) yield break;
 
@@ -138,7 +138,7 @@ public sealed partial class GameController
 
         if (id != Scenes.Jeu) CancelAutoSceneActivation();
         Stage.Scenes.Load(GameShell.EmptyScene);
-        vue = null;
+        view = null;
         IsReady = false;
         yield return Wait.For(0.15f);
         GameModules.ChangeScene();
@@ -160,40 +160,40 @@ public sealed partial class GameController
 
         ScreenLoader.StepActuLoading++;
         yield return Wait.For(0.5f);
-        if (vue.IsAlive()) sceneSwitch = Run(PrepareSceneAsync(vue));
+        if (view.IsAlive()) sceneSwitch = Run(PrepareSceneAsync(view));
         else ResetGame();
     }
 
-    private IEnumerator<Wait> PrepareSceneAsync(AbsView vue)
+    private IEnumerator<Wait> PrepareSceneAsync(AbsView view)
     {
-        Run(vue.PrepareView());
-        while (!vue.IsDone)
+        Run(view.PrepareView());
+        while (!view.IsDone)
         {
-            ScreenLoader.ProgressActu = vue.Progress;
+            ScreenLoader.ProgressActu = view.Progress;
             yield return Wait.Frame;
         }
 
         ScreenLoader.ProgressActu = 1;
         GC.Collect();
         yield return Wait.For(0.2f);
-        ViewReady(vue);
+        ViewReady(view);
     }
 
-    private static void ViewReady(AbsView vue)
+    private static void ViewReady(AbsView view)
     {
         sceneSwitch = null;
         closing = null;
         StopAutoReset();
         if (SceneWaiting is var (id, OnReady)) AfficherVue(id, OnReady);
-        else DoViewReady(vue);
+        else DoViewReady(view);
     }
 
-    private static void DoViewReady(AbsView vue)
+    private static void DoViewReady(AbsView view)
     {
         InactivityChecker.StartInactivityCheck();
-        vue.ResolutionChanged();
-        vue.UpdateView();
-        vue.DoStartView();
+        view.ResolutionChanged();
+        view.UpdateView();
+        view.DoStartView();
         if (!ScreenLoader.PreventHideLoaderOnViewReady) SetTimeout.Add(ScreenLoader.HideLoader, 0.6f);
         IsReady = true;
         Log.Write($"[GameController] in view: {VueActuelle}");

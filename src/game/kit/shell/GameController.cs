@@ -83,7 +83,7 @@ public sealed partial class GameController : Component
     /// <summary>Asks the view on screen to show what the models hold now.</summary>
     public static void UpdateView()
     {
-        if ((IsReady || !Instance.IsAlive()) && vue.IsAlive()) vue.UpdateView();
+        if ((IsReady || !Instance.IsAlive()) && view.IsAlive()) view.UpdateView();
     }
 
     /// <summary>The camera of a match comes down from the sky.</summary>
@@ -143,7 +143,7 @@ public sealed partial class GameController : Component
         if (Instance != this) return;
 
         Instance = null;
-        vue = null;
+        view = null;
         VueActuelle = Scenes.None;
         IsReady = false;
         SceneWaiting = null;

@@ -30,7 +30,7 @@ public static partial class MatchHud
         cards.X = -126;
         plate.Add(cards);
 
-        var gauge = JaugeElixir.Create(PartieController.Jauge(mine), width: 190, height: 28);
+        var gauge = JaugeElixir.Create(PartieController.GetGauge(mine), width: 190, height: 28);
         gauge.Owner.Position = new(208, -43);
         plate.Add(gauge.Owner);
 

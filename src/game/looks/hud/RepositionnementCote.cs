@@ -46,7 +46,7 @@ public sealed class RepositionnementCote : Component
     /// <summary>
     /// The size of the cards, and how far they reach down into the screen's bottom inset. Over a tall one they are larger.
     /// </summary>
-    public static (float Taille, float Descent) Cartes(float margin) => margin > 40 ? (1.12f, margin * 0.56f) : (1, margin * 0.5f);
+    public static (float Scale, float Descent) GetCardPlacement(float margin) => margin > 40 ? (1.12f, margin * 0.56f) : (1, margin * 0.5f);
 
     public void OnResolutionChanged()
     {
@@ -55,7 +55,7 @@ public sealed class RepositionnementCote : Component
         ZoneBasse.Y = paddBas + ExtraHeight * 0.35f;
         PodiumStacks.Y = paddBas + ExtraHeight * 0.7f;
         Contour.FillParent(bottom: BottomHeight, top: TitleHeight + TopMargin);
-        Hand?.Fit(Cartes(paddBas));
+        Hand?.Fit(GetCardPlacement(paddBas));
     }
 
     protected override void OnCreate() => OnResolutionChanged();

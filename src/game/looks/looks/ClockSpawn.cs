@@ -7,11 +7,11 @@ namespace Pellomar.Game.Looks;
 /// <summary>A little clock over a fighter that is about to act. Colour and direction tell its side.</summary>
 public sealed class ClockSpawn() : Clock("ClockSpawn")
 {
-    private static readonly SKColor bleu = Palette.Own, rouge = Palette.Opponent;
+    private static readonly SKColor ownColor = Palette.Own, opponentColor = Palette.Opponent;
 
     public void CallClock(float duree, bool player)
     {
-        Color = player ? bleu : rouge;
+        Color = player ? ownColor : opponentColor;
         Start(duree, player ? 1 : -1);
     }
 

@@ -53,7 +53,7 @@ public partial class FruitView : Component, IFruitView
     protected Abs_IA Fighter { get; private set; } = null!;
     protected Rig Body { get; }
     protected Animator? Anim { get; private set; }
-    protected float Facing => Fighter.Sens;
+    protected float Facing => Fighter.Direction;
     private SceneObject Ground => MapController.getParent(Fighter.FloorFruit);
 
     /// <summary>The middle of its body in the world.</summary>

@@ -10,7 +10,7 @@ public sealed class GestionIconesEtats : Sprite
     /// <summary>Seconds that outlast any effect.</summary>
     private const float forever = 100;
 
-    private static readonly (Status Status, string Image, float Duration, Func<Abs_IA, bool> Holds)[] icones =
+    private static readonly (Status Status, string Image, float Duration, Func<Abs_IA, bool> Holds)[] icons =
     [
         (Status.Frozen, "effects/status-frozen", 3, static unit => unit.Frozen),
         (Status.Invincible, "effects/status-invincible", 2, static unit => unit.IsInvincible),
@@ -21,21 +21,21 @@ public sealed class GestionIconesEtats : Sprite
         (Status.Poison, "effects/status-poison", 3, static unit => unit.Poisonned),
     ];
 
-    private readonly float[] remainingTimes = new float[icones.Length];
+    private readonly float[] remainingTimes = new float[icons.Length];
     private int shown = -1;
     private float untilChoice;
     private float age;
 
-    public GestionIconesEtats() : base(icones[0].Image, "icon") => Alpha = 0;
+    public GestionIconesEtats() : base(icons[0].Image, "icon") => Alpha = 0;
 
     /// <summary>The effect whose icon is seen.</summary>
-    public Status? Shown => shown < 0 ? null : icones[shown].Status;
+    public Status? Shown => shown < 0 ? null : icons[shown].Status;
 
     /// <summary>An effect begins, or begins again.</summary>
     public void UpdateTimerIcone(Status statut)
     {
-        for (var i = 0; i < icones.Length; i++)
-            if (icones[i].Status == statut) remainingTimes[i] = icones[i].Duration;
+        for (var i = 0; i < icons.Length; i++)
+            if (icons[i].Status == statut) remainingTimes[i] = icons[i].Duration;
     }
 
     public void Forget()
@@ -60,15 +60,15 @@ public sealed class GestionIconesEtats : Sprite
         age += Time.Delta;
         var bounce = size * (1 + 0.5f * MathF.Exp(-10 * age));
         // The hero's mask looks where the hero walks.
-        Scale = new(Shown == Status.SuperHero ? bounce * unit.Sens : bounce, bounce);
+        Scale = new(Shown == Status.SuperHero ? bounce * unit.Direction : bounce, bounce);
     }
 
     private int GestionDesIcones(Abs_IA ia)
     {
         if (ia.isCrapauted || ia.isBeingAspired || !ia.Initialized) return -1;
 
-        for (var i = 0; i < icones.Length; i++)
-            if (remainingTimes[i] > 0 && icones[i].Holds(ia)) return i;
+        for (var i = 0; i < icons.Length; i++)
+            if (remainingTimes[i] > 0 && icons[i].Holds(ia)) return i;
 
         return -1;
     }
@@ -80,6 +80,6 @@ public sealed class GestionIconesEtats : Sprite
         shown = id;
         age = 0;
         Alpha = id < 0 ? 0 : 1;
-        if (id >= 0) Source = icones[id].Image;
+        if (id >= 0) Source = icons[id].Image;
     }
 }

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Looks;
 public static class Momomato
 {
     private const float gap = 1.75f;
-    private const float duree = 1;
+    private const float duration = 1;
     private static readonly string[] words = ["smack", "boing", "ouch", "pow", "boom", "zit", "zit-yellow", "splat"];
     private static readonly List<(Vector2 Place, float End)> MesMomoma = [];
 
@@ -14,7 +14,7 @@ public static class Momomato
     {
         if (!ViewFactory.IsEnabled || !CheckDistanceOtherMomomatopees(place)) return;
 
-        MesMomoma.Add((place, Time.Now + duree));
+        MesMomoma.Add((place, Time.Now + duration));
         Effects.Word.Play(MapController.getParent(floor), place, VisualRandom.Between(0.9f, 1.1f), null, "effects/word-" + words[(int)word]);
     }
 
@@ -28,5 +28,5 @@ public static class Momomato
     }
 
     /// <summary>Forgets those whose time is up, and those of another match, whose clock has started again.</summary>
-    private static void GestionMomomas() => MesMomoma.RemoveAll(static word => word.End <= Time.Now || word.End > Time.Now + duree);
+    private static void GestionMomomas() => MesMomoma.RemoveAll(static word => word.End <= Time.Now || word.End > Time.Now + duration);
 }

@@ -13,14 +13,14 @@ public sealed class ProjectileHelico : Component
     private readonly float StopFleche = VisualRandom.Between(-0.25f, 0.45f);
     private readonly Sprite sp = new("shots/arrow") { Order = 1 };
     private readonly Sprite Ombre = new("effects/shadow") { Y = -tip, Scale = new(0.2f), Active = false };
-    private readonly SortGroup rang = new() { Order = DrawOrder.Shots - 1 };
+    private readonly SortGroup sortGroup = new() { Order = DrawOrder.Shots - 1 };
     private bool Planted;
 
     public static SceneObject Create(bool side) => new("arrow") { Scale = new(side ? 1 : -1, 1), Contents = { new ProjectileHelico() } };
 
     protected override void OnCreate()
     {
-        Owner.Add(rang);
+        Owner.Add(sortGroup);
         Owner.Add(Ombre);
         Owner.Add(sp);
         sp.Scale = Vector2.Zero;
@@ -43,7 +43,7 @@ public sealed class ProjectileHelico : Component
         SoundManager.CallSound(_IDSon.tirVentouse);
         Planted = true;
         Ombre.Active = true;
-        rang.Order = 10 - (int)(StopFleche * 100);
+        sortGroup.Order = 10 - (int)(StopFleche * 100);
         sp.KillTweens();
         sp.Rotation += 15;
         sp.RotateTo(-90, 0.175f, Ease.OutBack);

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Looks;
 /// <summary>A drop of nectar rises: what a card has cost, or what has been won.</summary>
 public sealed class UneGoutteNectar : SceneObject
 {
-    private const float duree = 1.3f;
+    private const float duration = 1.3f;
 
     public UneGoutteNectar(int nectar, float size) : base("drop")
     {
@@ -21,8 +21,8 @@ public sealed class UneGoutteNectar : SceneObject
         protected override void OnStart()
         {
             Owner.ScaleTo(size, 0.25f, Ease.OutBack);
-            Owner.MoveYTo(Owner.Y + 0.6f, duree, Ease.OutQuad);
-            Owner.FadeAllTo(0, 0.3f).After(duree - 0.3f).Then(Owner.Destroy);
+            Owner.MoveYTo(Owner.Y + 0.6f, duration, Ease.OutQuad);
+            Owner.FadeAllTo(0, 0.3f).After(duration - 0.3f).Then(Owner.Destroy);
         }
     }
 }

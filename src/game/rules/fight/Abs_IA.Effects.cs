@@ -182,7 +182,7 @@ public abstract partial class Abs_IA
     /// <summary>Makes it a hero for good: it has been transformed.</summary>
     private void ReceveSuper()
     {
-        var hero = ParamsJeu.GetPouvoir<PouvoirSuperHero>(TypePouvoir.superhero, monFruit.Level);
+        var hero = ParamsJeu.GetPower<PouvoirSuperHero>(TypePouvoir.superhero, monFruit.Level);
         valueReduc = hero.degat_subi / 100f;
         valueBonusDegat = hero.degat / 100f;
         SuperHeroteMe(5000);

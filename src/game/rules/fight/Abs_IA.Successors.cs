@@ -19,7 +19,7 @@ public abstract partial class Abs_IA
 
     private void DegatParMorphisme()
     {
-        var loss = ParamsJeu.GetPouvoir<PouvoirMorphing>(TypePouvoir.polymorphe, 1).perte_vie;
+        var loss = ParamsJeu.GetPower<PouvoirMorphing>(TypePouvoir.polymorphe, 1).perte_vie;
         Run(PerteVie((int)(loss / 1000f * monFruit.vie), () => Initialized && !isCrapauted));
     }
 

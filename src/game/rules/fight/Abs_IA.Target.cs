@@ -25,7 +25,7 @@ public abstract partial class Abs_IA
     protected virtual bool CheckIfTargetNull => Cible is not { monFruit.vie: > 0 } || monFruit.vie <= 0;
 
     /// <summary>How far in front of it another one stands, in the world.</summary>
-    protected float DistanceTo(Abs_IA fighter) => (fighter.WorldX - WorldX) * Sens;
+    protected float DistanceTo(Abs_IA fighter) => (fighter.WorldX - WorldX) * Direction;
 
     /// <summary>False when the target can no longer be struck: it has passed, or stands right above or below.</summary>
     protected virtual bool CheckIfTargetTooNearAndNotSameStage

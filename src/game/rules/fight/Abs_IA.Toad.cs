@@ -23,7 +23,7 @@ public abstract partial class Abs_IA
     {
         if (IsInvincible) return;
 
-        var toad = ParamsJeu.GetPouvoir<PouvoirCrapaud>(TypePouvoir.crapaud, lvl);
+        var toad = ParamsJeu.GetPower<PouvoirCrapaud>(TypePouvoir.crapaud, lvl);
         _InvisiIndividuel = _InvisiIndividuelTotale = toad.crapaud_pv_fin * (ModelJoueur.partie_gagne == 1 ? 2 : 1);
         PVSecCrapaud = toad.crapaud_pv_fin_sec;
         degatSecCrapaud = Math.Max(1, (int)(toad.degat_sec / 1000f * monFruit.vie));

@@ -113,7 +113,7 @@ public abstract partial class Abs_IA : SyncableMobel
     public float WorldX => Owner.WorldPosition.X;
 
     /// <summary>1 when it walks to the right, -1 to the left.</summary>
-    public float Sens => _isLeft ? 1 : -1;
+    public float Direction => _isLeft ? 1 : -1;
 
     /// <summary>It is on the floor where the enemy's towers stand.</summary>
     public bool NotMyFloor => FloorFruit == ControllerCombat.FloorOfTowers(!_isLeft);

@@ -17,7 +17,7 @@ public sealed partial class PartieController
     public static int StarP1Fin { get; set; }
     public static int StarP2Fin { get; set; }
 
-    public static int Etoiles(bool isleft) => isleft ? StarP1 : StarP2;
+    public static int GetStars(bool isleft) => isleft ? StarP1 : StarP2;
 
     /// <summary>Sudden death has begun: it comes at most once.</summary>
     public static bool MortSubiteDone { get; private set; }

@@ -26,10 +26,10 @@ public sealed partial class PartieController
     public static int nbUseSoldesJAlly2 { get => GaugeAlly2.DiscountsLeft; set => GaugeAlly2.DiscountsLeft = value; }
     public static int nbUseSoldesJAdv2 { get => GaugeOpponent2.DiscountsLeft; set => GaugeOpponent2.DiscountsLeft = value; }
 
-    public static NectarGauge Jauge(bool isleft) => isleft ? GaugeJ1 : GaugeJ2;
+    public static NectarGauge GetGauge(bool isleft) => isleft ? GaugeJ1 : GaugeJ2;
 
     /// <summary>The gauge of a player: own team or not, and the place in it.</summary>
-    public static NectarGauge? Jauge((bool OwnTeam, int Index) joueur) => joueur switch
+    public static NectarGauge? GetGauge((bool OwnTeam, int Index) joueur) => joueur switch
     {
         { Index: < 0 or > 1 } => null,
         (true, var index) => index == ParamsPartie.NumCeJoueur ? GaugeJ1 : GaugeAlly2,
@@ -37,16 +37,17 @@ public sealed partial class PartieController
         _ => GaugeOpponent2,
     };
 
-    public static int GetQuantityElixir((bool, int) joueur) => Jauge(joueur)?.QuantityElixir ?? 0;
+    public static int GetQuantityElixir((bool, int) joueur) => GetGauge(joueur)?.QuantityElixir ?? 0;
 
     public static int GetDiscountedPrice(int price) => price < Discounts.Count ? Discounts[price] : price;
 
     /// <summary>What a card costs a player now.</summary>
-    public static int Prix(int prix, (bool, int) joueur) => Jauge(joueur) is { DiscountsLeft: > 0 } ? GetDiscountedPrice(prix) : prix;
+    public static int GetPrice(int price, (bool, int) joueur) =>
+        GetGauge(joueur) is { DiscountsLeft: > 0 } ? GetDiscountedPrice(price) : price;
 
     public static void SetQuantityElixir((bool, int) joueur, int quantity)
     {
-        if (Jauge(joueur) is { } gauge) gauge.QuantityElixir = quantity;
+        if (GetGauge(joueur) is { } gauge) gauge.QuantityElixir = quantity;
     }
 
     private static void InitialisationPartie()
@@ -54,9 +55,9 @@ public sealed partial class PartieController
         foreach (var gauge in new[] { GaugeJ1, GaugeJ2, GaugeAlly2, GaugeOpponent2 })
             gauge.Prepare(IsFirstLesson ? NectarGauge._maxElixir : 7, 1 / ParamNectar.normal);
 
-        if (ParamNectar.last_minute_fromPouvoir == 0) ParamNectar.Boost(ParamsJeu.GetPouvoir<PouvoirNectar>(TypePouvoir.nectar));
+        if (ParamNectar.last_minute_fromPouvoir == 0) ParamNectar.Boost(ParamsJeu.GetPower<PouvoirNectar>(TypePouvoir.nectar));
         Discounts.Clear();
-        Discounts.AddRange(ParamsJeu.GetPouvoir<PouvoirDiscount>(TypePouvoir.discount).discount);
+        Discounts.AddRange(ParamsJeu.GetPower<PouvoirDiscount>(TypePouvoir.discount).discount);
     }
 
     private static void AdvanceNectar()
@@ -117,7 +118,7 @@ public sealed partial class PartieController
     /// <summary>Sets a gauge to what the match says about it.</summary>
     public static void DoMajJauge(bool isleft, int index, bool isBoost, bool isGel, int nectarActu, float secondsGathered, float gainNectar)
     {
-        var gauge = ParamsPartie.IsPartieDouble ? Jauge((isleft, index)) : Jauge(isleft);
+        var gauge = ParamsPartie.IsPartieDouble ? GetGauge((isleft, index)) : GetGauge(isleft);
         if (gauge is null) return;
 
         gauge.NectarBoost = isBoost;

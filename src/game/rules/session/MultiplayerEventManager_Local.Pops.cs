@@ -35,9 +35,9 @@ public partial class MultiplayerEventManager_Local
         if (PartieFinie || ModelsFruits.FindInDeck(id_fruit, joueur_local, num_ce_joueur) is not { } model) return;
 
         var player = (joueur_local, num_ce_joueur);
-        if (!Pay(player, PartieController.Prix(model.cout_nectar, player))) return;
+        if (!Pay(player, PartieController.GetPrice(model.cout_nectar, player))) return;
 
-        if (PartieController.Jauge(player) is { DiscountsLeft: > 0 } gauge) gauge.DiscountsLeft--;
+        if (PartieController.GetGauge(player) is { DiscountsLeft: > 0 } gauge) gauge.DiscountsLeft--;
         Statistics?.RecordPlay(id_fruit);
         MultiplayerEventsManager.SendPopFruit(
             id_fruit, delaiSpawn, lev, fromspell: -1, joueur_local, num_ce_joueur, posx, IdAction: ++IDPopFruit, floor: floor);

@@ -45,7 +45,7 @@ public sealed class HomeModule : GameModule
         MyClickRaycaster.EnabledOverlay = MyClickRaycaster.EnabledOverlayTransparent = MyClickRaycaster.EnabledIFrame = true;
         return new("home-only")
         {
-            view ?? MenuViewSprite.Creer(),
+            view ?? MenuViewSprite.CreateScene(),
             new SceneObject(StandIn) { AffichageInfos.Create(1020), DialogManager.Create(1030), new MyClickRaycaster() },
         };
     }
@@ -67,6 +67,6 @@ public sealed class HomeModule : GameModule
     private static SceneObject CreateHome()
     {
         if (ModelDecksJoueur.liste_decks is null) ComportementLogin.LogIn();
-        return GameController.Instance.IsAlive() ? MenuViewSprite.Creer() : CreateStandalone();
+        return GameController.Instance.IsAlive() ? MenuViewSprite.CreateScene() : CreateStandalone();
     }
 }

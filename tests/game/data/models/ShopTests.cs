@@ -140,7 +140,7 @@ public class ShopTests : FreshModels
     private static List<string> ShowOffers()
     {
         List<string> shownOffers = [];
-        while (ModelPaiements.AffichePopupPromo().Offre is ModelOffrePromo promo)
+        while (ModelPaiements.AffichePopupPromo().Offer is ModelOffrePromo promo)
         {
             shownOffers.Add(promo.ID_de_promo);
             ModelPaiements.ValideOffrePopupPromo(promo);

@@ -45,7 +45,7 @@ public sealed class DeadEndsTests : AtHome
             Stage.Advance(2);
         }
 
-        Assert.True(MyClickRaycaster.Ouvert);
+        Assert.True(MyClickRaycaster.IsOpen);
         Assert.Empty(ActionsBoutique.PromosEnValidation);
         Stage.Click("buy");
         Assert.Equal(Texts.PlayMoneyStoreTitle, NativeDialogs.Current?.Title);
@@ -61,7 +61,7 @@ public sealed class DeadEndsTests : AtHome
         Start(SampleHome.WithPot(TypePot.GOLDEN_POT, potIn));
         if (request is not null) Server.Network.Next(Service.Menu, request).HoldBack();
         ClickThrough(clicks);
-        Assert.False(MyClickRaycaster.Ouvert);
+        Assert.False(MyClickRaycaster.IsOpen);
 
         PlayDuel(during: () => Server.Network.Release());
 

@@ -127,7 +127,7 @@ public class GameShellTests : FreshModels
 
         for (var times = 0; times < 2; times++)
         {
-            Touch(stage.Advance(0.5f), ((Element)PopUpCGU.instance!.GetBelow<Clickable>()!.Owner).Centre);
+            Touch(stage.Advance(0.5f), ((Element)PopUpCGU.instance!.GetBelow<Clickable>()!.Owner).Center);
             Assert.True(MyWebView.IsOpen);
             stage.Press(Key.Back);
         }
@@ -209,7 +209,7 @@ public class GameShellTests : FreshModels
         NativeDialogs.AfficheDialog("title", "text", "ok", () => reply = true, forceAffichage: true);
         stage.Advance(1);
 
-        Touch(stage, ((Element)stage.Find("dialog")!.GetBelow<Clickable>()!.Owner).Centre);
+        Touch(stage, ((Element)stage.Find("dialog")!.GetBelow<Clickable>()!.Owner).Center);
         Assert.True(reply);
     }
 

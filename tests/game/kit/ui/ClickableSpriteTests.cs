@@ -57,7 +57,7 @@ public sealed class ClickableSpriteTests : UnderPointer
         var (sheet, animation) = (Stage.Add(new SceneObject("sheet")), Stage.Add(new SceneObject("animation")));
         MyClickRaycaster.Block(sheet);
         MyClickRaycaster.Block(animation);
-        MyClickRaycaster.Debloquer(sheet);
+        MyClickRaycaster.Unblock(sheet);
         Stage.Click(540, 960);
         Assert.Empty(log.Entries);
 

@@ -118,7 +118,7 @@ public sealed class MotionTests : IDisposable
         detector.onSwipeRight += () => seen += "right";
         detector.onSwipeLeft += () => seen += "left";
 
-        stage.Drag(image.Centre, image.Centre + new Vector2(x, y * 0.99f) * Screen.Width / Canvas.Reference.X, 10);
+        stage.Drag(image.Center, image.Center + new Vector2(x, y * 0.99f) * Screen.Width / Canvas.Reference.X, 10);
 
         Assert.Equal(expected, seen);
     }

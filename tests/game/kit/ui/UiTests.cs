@@ -42,7 +42,7 @@ public sealed class UiTests
         stage.Add(new Canvas { pages });
         stage.Drag(new(900, 960), new(900 + drag, 960), frames).Advance(0.5f);
         Assert.Equal(page, pages.CurrentPage);
-        Assert.Equal(540, ((Element)pages.Children[0].Children[page]).Centre.X, 0.1f);
+        Assert.Equal(540, ((Element)pages.Children[0].Children[page]).Center.X, 0.1f);
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed class UiTests
             Position = card.GetPosInOtherParent(elsewhere, Align.Top, Align.Center),
         };
         elsewhere.Add(copy);
-        Assert.Equal(0, Vector2.Distance(card.Centre, copy.Centre), 0.01f);
+        Assert.Equal(0, Vector2.Distance(card.Center, copy.Center), 0.01f);
     }
 
     [Fact]

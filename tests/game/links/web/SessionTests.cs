@@ -134,7 +134,7 @@ public sealed class SessionTests : WithServer
 
         ResetGame();
         WaitASecond();
-        Assert.Equal((2, null, "en"), (Line.Count(Service.Texts), Dialog, LocaleParser.Stored?.Langue));
+        Assert.Equal((2, null, "en"), (Line.Count(Service.Texts), Dialog, LocaleParser.Stored?.Language));
     }
 
     [Fact]

@@ -139,12 +139,12 @@ public sealed class ClientTests : InOnlineMatch
         var slot = GestionSpells.Slot1!;
         slot.UseSpell();
         server.Advance(2);
-        Assert.Equal(Abs_Pouvoir.State.Dispo, slot.Etat);
+        Assert.Equal(Abs_Pouvoir.State.Dispo, slot.State);
 
         var usage = Assert.Single(server.Received(ClientAction_ClicPouvoirChampi)).Deserialize(new GameServer_StartPouvoir());
         usage.Autorise = true;
         server.Send(usage).Advance(1);
-        Assert.Equal((6, Abs_Pouvoir.State.Using), (usage.ViewID, slot.Etat));
+        Assert.Equal((6, Abs_Pouvoir.State.Using), (usage.ViewID, slot.State));
         Assert.Single(server.Received(ClientAction_ClicPouvoirChampi));
     }
 

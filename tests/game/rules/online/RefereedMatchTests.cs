@@ -137,7 +137,7 @@ public sealed class RefereedMatchTests : InOnlineMatch
     private static void Check(FieldRecorder recorder, RefereeResult result, bool asHost)
     {
         var differences = recorder.Compare(result.Archive);
-        Assert.Equal((result.HostStars, result.GuestStars), (PartieController.Etoiles(asHost), PartieController.Etoiles(!asHost)));
+        Assert.Equal((result.HostStars, result.GuestStars), (PartieController.GetStars(asHost), PartieController.GetStars(!asHost)));
         Assert.Equal(asHost ? result.Status : -result.Status, MultiplayerEventsManager._lastPartieStatus);
         Assert.InRange(differences.States, 25, int.MaxValue);
         Assert.Equal((0, 0, 0), (differences.Missing, differences.TowerLives, differences.Ghosts));

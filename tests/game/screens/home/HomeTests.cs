@@ -25,14 +25,14 @@ public sealed class HomeTests : AtHome
         EnterHome(from).Drag(Screen.Size / 2 - half, Screen.Size / 2 + half, frames).Advance(1);
 
         Assert.Equal((to, to), (MenuViewSprite.PageActu, Bar.activeElement!.ID));
-        Assert.Equal(Screen.Width / 2, Stage.FindVisible($"page {to}").Centre.X, 0.5);
+        Assert.Equal(Screen.Width / 2, Stage.FindVisible($"page {to}").Center.X, 0.5);
         Assert.Equal([to], MenuViewSprite.Instance!.Pages.Index().Where(page => page.Item.Content.Active).Select(page => page.Index));
     }
 
     [Fact]
     public void A_swipe_that_begins_on_a_button_does_not_click_it_and_stopped_pages_do_not_move()
     {
-        var play = EnterHome().FindVisible(Texts.Play).Centre;
+        var play = EnterHome().FindVisible(Texts.Play).Center;
         Stage.Drag(play, play + new Vector2(60, 0), 30).Advance(1);
         Assert.False(MenuViewSprite.Instance!.StopDoigtTutoBoutonPlay);
 
@@ -53,7 +53,7 @@ public sealed class HomeTests : AtHome
 
         Assert.Equal(page, MenuViewSprite.PageActu);
         Assert.Equal(2, Bar.Elements[page].Width / Bar.Elements[(page + 1) % 5].Width, 0.01);
-        Assert.Equal((hasCounters, hasName), (MenuViewSprite.IcoGems.Centre.Y < Screen.Height, Stage.ReadTexts().Contains("Margaux")));
+        Assert.Equal((hasCounters, hasName), (MenuViewSprite.IcoGems.Center.Y < Screen.Height, Stage.ReadTexts().Contains("Margaux")));
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class HomeTests : AtHome
         GameController.UpdateView();
         HomeHeader.GlingGling(600, fleurs: true);
         for (var i = 0; i < 5; i++)
-            FXGainXP.Creer(Icons.Flower, Stage.FindVisible(Texts.Play), MenuViewSprite.ParentFxDroplets)
+            FXGainXP.Create(Icons.Flower, Stage.FindVisible(Texts.Play), MenuViewSprite.ParentFxDroplets)
                 .Init(default, i, MenuViewSprite.IcoFleur, () => arrivals++, 150, 0.01f, 0.02f);
 
         Assert.Contains("4250", Stage.Advance(0.9f).ReadTexts());
@@ -207,7 +207,7 @@ public sealed class HomeTests : AtHome
     [InlineData(4, 0, 2, "CHAMPIGNON")]
     [InlineData(4, 1, 2, "LEGENDARY CHAMPIGNON")]
     public void A_pot_promises_two_kinds_at_most(int rare, int legendaries, int mushrooms, string expected) => Assert.Equal(
-        expected, string.Join(' ', InfobulleCoffre.GetGuarantees(new(1, 2, 9, rare, legendaries, mushrooms)).Select(guarantee => guarantee.Rarete)));
+        expected, string.Join(' ', InfobulleCoffre.GetGuarantees(new(1, 2, 9, rare, legendaries, mushrooms)).Select(guarantee => guarantee.Rarity)));
 
     private sealed class EmptyStore : IStore
     {

@@ -21,7 +21,7 @@ public sealed class KitTests : AtHome
         Assert.Equal((102, 6), (chosen, made));
 
         // Pulled by one of its rows, it clicks none.
-        Stage.Drag(list.Centre, list.Centre + new Vector2(0, 40), 30).Advance(1);
+        Stage.Drag(list.Center, list.Center + new Vector2(0, 40), 30).Advance(1);
         Assert.Equal((102, AbsPageHomeSprite.Battle), (chosen, MenuViewSprite.PageActu));
 
         list.Show(2);

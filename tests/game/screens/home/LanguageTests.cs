@@ -21,7 +21,7 @@ public sealed class LanguageTests : OnScreen
         WaitUntil(() => GameController.IsReady && MenuViewSprite.Instance != first);
 
         Assert.Contains("Jouer", Stage.Advance(5).ReadTexts());
-        Assert.Equal(("fr", true), (Server.Read(player => player.Language), MyClickRaycaster.Ouvert));
+        Assert.Equal(("fr", true), (Server.Read(player => player.Language), MyClickRaycaster.IsOpen));
         Assert.Equal("1,5", 1.5f.MyToStringF1());
     }
 }

@@ -26,7 +26,7 @@ public sealed class SheetsTests : AtHome
         else Stage.Click(button);
 
         Assert.Equal([$"{reply}"], log);
-        Assert.Equal((0, false, true), (Abs_Fiche.NbPopUps, HomeNavigation.CantCLickonItem, MyClickRaycaster.Ouvert));
+        Assert.Equal((0, false, true), (Abs_Fiche.NbPopUps, HomeNavigation.CantCLickonItem, MyClickRaycaster.IsOpen));
         Assert.DoesNotContain("Sure?", Stage.ReadTexts());
     }
 
@@ -41,7 +41,7 @@ public sealed class SheetsTests : AtHome
         Assert.Equal(Places(), first);
 
         List<Vector2> Places() =>
-            [.. Stage.Find(nameof(GestionFicheDialogueDoubleChoix))!.AllBelow<Element>().Select(element => element.Centre)];
+            [.. Stage.Find(nameof(GestionFicheDialogueDoubleChoix))!.AllBelow<Element>().Select(element => element.Center)];
     }
 
     [Theory]
@@ -84,7 +84,7 @@ public sealed class SheetsTests : AtHome
         MyClickRaycaster.Enabled = false;
         Stage.Advance(1).Click(Texts.Play);
 
-        Assert.False(MyClickRaycaster.Ouvert || MenuViewSprite.Instance!.StopDoigtTutoBoutonPlay);
+        Assert.False(MyClickRaycaster.IsOpen || MenuViewSprite.Instance!.StopDoigtTutoBoutonPlay);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed class StaleStateTests : AtHome
 
         Assert.Null(NativeDialogs.Current);
         Assert.False(ActionsClub.ActionEnCours);
-        Assert.True(MyClickRaycaster.Ouvert);
+        Assert.True(MyClickRaycaster.IsOpen);
         Assert.Equal(Math.Max(Server.Read(me => me.Clan), 0), ModelJoueur.no_clan);
     }
 
@@ -78,7 +78,7 @@ public sealed class StaleStateTests : AtHome
         Stage.Advance(10);
 
         Assert.Null(NativeDialogs.Current);
-        Assert.True(MyClickRaycaster.Ouvert);
+        Assert.True(MyClickRaycaster.IsOpen);
         Assert.Contains("La Serre", Stage.ReadTexts());
 
         void CreateClan()

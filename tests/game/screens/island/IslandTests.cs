@@ -34,7 +34,7 @@ public sealed class IslandTests : AtHome
     [Fact]
     public void A_held_button_upgrades_on_and_one_save_follows_the_last_level()
     {
-        var button = OpenIsland().Click("Farm 1").FindVisible("upgrade").Centre;
+        var button = OpenIsland().Click("Farm 1").FindVisible("upgrade").Center;
 
         Stage.MovePointer(button.X, button.Y).Press().Advance(2).Release().Advance(4.5f);
         var level = Champs[0].Travailleurs[2].NivActu;

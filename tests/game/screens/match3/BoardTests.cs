@@ -56,8 +56,8 @@ public class BoardTests : AtHome
     public void A_slide_swaps_the_column_falls_and_the_mirror_follows()
     {
         Match3Scenes.SetPieces("1 2 3 4 1", "2 3 4 1 2", "3 4 1 2 3", "4 1 3 3 4", "2 2 4 2 1");
-        var from = Stage.FindVisible("cell 3 4").Centre;
-        var to = Stage.FindVisible("cell 2 4").Centre;
+        var from = Stage.FindVisible("cell 3 4").Center;
+        var to = Stage.FindVisible("cell 2 4").Center;
 
         Stage.Drag(from, to);
         for (var step = 0; step < 600 && ControllerM3.LastSwap != Swap.None; step++) Stage.Step();

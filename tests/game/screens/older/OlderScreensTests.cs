@@ -97,7 +97,7 @@ public class OlderScreensTests : AtHome
     {
         Show(OlderScreens.OlderLaunch());
         FindField("Port").Text = "7777";
-        Assert.False(MyClickRaycaster.Ouvert);
+        Assert.False(MyClickRaycaster.IsOpen);
 
         Stage.Click("OK", 0);
 

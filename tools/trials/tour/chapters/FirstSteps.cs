@@ -44,7 +44,7 @@ public static class FirstSteps
     /// <summary>What the lesson is telling the player: a page, or the queen's words.</summary>
     private static string? Teaching() =>
         TutoPopUp.OpenPage != TutoPopUp.Page.None ? $"{TutoPopUp.OpenPage}"
-        : TutoMyrtilleParlante.Speech ?? (MyrtilleBordure.open ? MyrtilleBordure.Texte : null);
+        : TutoMyrtilleParlante.Speech ?? (MyrtilleBordure.open ? MyrtilleBordure.Text : null);
 
     private static void OpenTheFirstPot(Newcomer user)
     {

@@ -37,7 +37,7 @@ public sealed class ModelFruitJoueur
     /// <summary>
     /// A card as it looks before the player owns it. It has the stats of level 1, but shows the given level, or its rarity's first.
     /// </summary>
-    public static ModelFruitJoueur ADecouvrir(int id, bool isChampi, int niv = 0)
+    public static ModelFruitJoueur CreateUndiscovered(int id, bool isChampi, int niv = 0)
     {
         var card = Create(id, 1, 0, !isChampi);
         card.a_decouvrir = true;

@@ -37,7 +37,7 @@ public static class ModelFruitsJoueur
     public static bool IsCarteJoueur(int id_carte, bool isChampi) => GetCarteJoueur(id_carte, isChampi) is { a_decouvrir: false };
 
     /// <summary>Another player's card: never one of the owned records.</summary>
-    public static ModelFruitJoueur GetCarte(int id_carte, bool isChampi, int niv = 0) => ModelFruitJoueur.ADecouvrir(id_carte, isChampi, niv);
+    public static ModelFruitJoueur GetCarte(int id_carte, bool isChampi, int niv = 0) => ModelFruitJoueur.CreateUndiscovered(id_carte, isChampi, niv);
 
     public static bool IsFruitInCurrentDeck(int id_fruit) => ModelDecksJoueur.IsInDeck(id_fruit, isChampi: false);
 

@@ -41,7 +41,7 @@ public static partial class ModelPaiements
     public static void ValideConsultationPromo() => PromoConsultee = OffresPromo.Count + CardsForSale;
 
     /// <summary>What the home screen pops up now: the offer, with the pack to put forward and its place.</summary>
-    public static (LimitedOffer? Offre, ModelOffreGems? Pack, int Index) AffichePopupPromo()
+    public static (LimitedOffer? Offer, ModelOffreGems? Pack, int Index) AffichePopupPromo()
     {
         if (ModelJoueur.nom_edite == 0 || ModelJoueur.partie_gagne < 2 || ModelJoueur.coupe < ParamsBoutique.coupe_min_popups_promo)
             return default;

@@ -30,7 +30,7 @@ public static class LocaleParser
     public static int NbTry { get; private set; }
 
     /// <summary>What the last run has left on the device.</summary>
-    public static (string Json, string Url, string Langue)? Stored =>
+    public static (string Json, string Url, string Language)? Stored =>
         (DeviceStore.Settings.GetString(textsKey), DeviceStore.Settings.GetString(urlKey), DeviceStore.Settings.GetString(languageKey))
             is (not "", not "", not "") stored ? stored : null;
 

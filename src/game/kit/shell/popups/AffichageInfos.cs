@@ -20,14 +20,14 @@ public sealed class AffichageInfos : Component
 
     public required Image Plate { get; init; }
 
-    public required Label Texte { get; init; }
+    public required Label Message { get; init; }
 
     public static Canvas Create(int order)
     {
         var text = new Label(size: 42) { TakesInput = false };
         var plate = new Image("frames/announcement") { Fill = Fill.Sliced, TakesInput = false, Contents = { text } };
         plate.Look.Alpha = 0;
-        var screen = ScreenCanvas.Create("notices", order, new AffichageInfos { Plate = plate, Texte = text });
+        var screen = ScreenCanvas.Create("notices", order, new AffichageInfos { Plate = plate, Message = text });
         screen.Add(plate);
         return screen;
     }
@@ -42,13 +42,13 @@ public sealed class AffichageInfos : Component
 
     private void DoAfficherMessage(string texte, SKColor couleur, float DelayFade, float TempsMonter, float? foot)
     {
-        Texte.Text = texte;
-        Texte.Style = TextStyle.Title with { Color = couleur };
-        Texte.Wraps = false;
-        var width = Math.Min(MathF.Ceiling(Texte.TextWidth), maxWidth);
-        Texte.Wraps = true;
-        Texte.Width = width;
-        Plate.Size = new Vector2(width, Texte.TextHeight) + margins;
+        Message.Text = texte;
+        Message.Style = TextStyle.Title with { Color = couleur };
+        Message.Wraps = false;
+        var width = Math.Min(MathF.Ceiling(Message.TextWidth), maxWidth);
+        Message.Wraps = true;
+        Message.Width = width;
+        Plate.Size = new Vector2(width, Message.TextHeight) + margins;
 
         var start = foot is { } y ? Owner.FromScreen(new(0, y)).Y + Plate.Height / 2 : -rise;
         Plate.KillTweens();

@@ -68,11 +68,11 @@ public sealed class MyWebView : Component<Canvas>
         OnAutoClose = onAutoClose;
 
         // Before it opens: behind the browser's warning nobody would read this.
-        if (ParamServeur.HasBrowserWarning(url)) Show(Texts.WebPageWarning, CanvasButtons.Create(Texts.WebPageOpen, () => Ouvrir(url)));
-        else Ouvrir(url);
+        if (ParamServeur.HasBrowserWarning(url)) Show(Texts.WebPageWarning, CanvasButtons.Create(Texts.WebPageOpen, () => Open(url)));
+        else Open(url);
     }
 
-    private void Ouvrir(string url)
+    private void Open(string url)
     {
         wasLinkOpened = true;
         Show(

@@ -7,7 +7,7 @@ namespace Pellomar.Game.Shell;
 public sealed class PopupDialogue : AbsPopup
 {
     private const int maxButtons = 3;
-    private const float eclair = 0.02f, centimetersPerInch = 2.54f;
+    private const float popDuration = 0.02f, centimetersPerInch = 2.54f;
 
     private static readonly PanelLimits wideLimits = new(MinWidth: 550, MaxWidth: 700, MaxHeight: 700);
     private static readonly PanelLimits narrowLimits = new(MinWidth: 550, MaxWidth: 600);
@@ -112,14 +112,14 @@ public sealed class PopupDialogue : AbsPopup
 
     protected override Motion Enter()
     {
-        Owner.FadeAllTo(1, eclair / 2);
-        return Owner.ScaleTo(targetScale, eclair);
+        Owner.FadeAllTo(1, popDuration / 2);
+        return Owner.ScaleTo(targetScale, popDuration);
     }
 
     protected override Motion Exit()
     {
-        Owner.FadeAllTo(0, eclair);
-        return Owner.ScaleTo(0, eclair);
+        Owner.FadeAllTo(0, popDuration);
+        return Owner.ScaleTo(0, popDuration);
     }
 
     // The next request may be on this very window by now: the action of the last one runs all the same.

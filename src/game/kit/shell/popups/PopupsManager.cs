@@ -161,7 +161,7 @@ public sealed class PopupsManager : Component<Canvas>
     private void SwitchOff()
     {
         screen.Active = false;
-        MyClickRaycaster.Debloquer(screen);
+        MyClickRaycaster.Unblock(screen);
     }
 
     private void Remove(bool clear)

@@ -11,10 +11,10 @@ public class ClickableSprite : Component
     private const float maxClickDistance = 0.2f;
 
     // Always the same delegate: the timer recognises a call by it, and would not find one made anew.
-    private readonly Action quitter;
+    private readonly Action leave;
     private Vector2 press;
 
-    public ClickableSprite() => quitter = () => DoGestionRaycast(over: false, down: false, actionDown: false);
+    public ClickableSprite() => leave = () => DoGestionRaycast(over: false, down: false, actionDown: false);
 
     /// <summary>Hides what lies behind it from the pointer.</summary>
     public bool BlockRaycast { get; set; }
@@ -37,14 +37,14 @@ public class ClickableSprite : Component
     /// <summary>Pressed and let go at nearly the same point.</summary>
     protected virtual void OnPointerClick() { }
 
-    protected override void OnDestroy() => SetTimeout.Remove(quitter);
+    protected override void OnDestroy() => SetTimeout.Remove(leave);
 
     public bool Raycasted(Vector2 point, bool down, bool canceled, bool actionDown)
     {
         LastRayPosition = point;
         DoGestionRaycast(!canceled, down, actionDown);
         // Each report starts this delay anew. It runs out once the pointer has left, or clicks are blocked.
-        if (!IsDestroyed) SetTimeout.Add(quitter, 0, minFrames: 2);
+        if (!IsDestroyed) SetTimeout.Add(leave, 0, minFrames: 2);
         return BlockRaycast;
     }
 

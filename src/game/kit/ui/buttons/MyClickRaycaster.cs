@@ -36,7 +36,7 @@ public sealed class MyClickRaycaster : Component
     public static CustomEvent OnClickAnywhere { get; } = new();
 
     /// <summary>All gates are open, and nobody blocks.</summary>
-    public static bool Ouvert
+    public static bool IsOpen
     {
         get
         {
@@ -65,7 +65,7 @@ public sealed class MyClickRaycaster : Component
         if (!blockers.Contains(blocker)) blockers.Add(blocker);
     }
 
-    public static void Debloquer(IDestroyable blocker) => blockers.Remove(blocker);
+    public static void Unblock(IDestroyable blocker) => blockers.Remove(blocker);
 
     internal static void Forget()
     {
@@ -91,7 +91,7 @@ public sealed class MyClickRaycaster : Component
     protected override void OnUpdate()
     {
         if (Instance != this) return;
-        if (!Ouvert)
+        if (!IsOpen)
         {
             // A press that ends behind a closed gate is not reported when it opens again.
             wasDown &= Input.IsDown;

@@ -7,7 +7,7 @@ namespace Pellomar.Game.Ui;
 public sealed class GridLayoutGroupSpacingAuto : Element
 {
     private bool _mustRecalculateLayout;
-    private (Vector2 Taille, int ChildCount) arranged;
+    private (Vector2 Size, int ChildCount) arranged;
 
     public GridLayoutGroupSpacingAuto(string name = "Grid") : base(name) => Add(new Watcher());
 

@@ -5,14 +5,14 @@ namespace Pellomar.Game.Ui;
 /// </summary>
 public sealed class HorizontalScrollSnap : Element
 {
-    private const float duree = 0.2f;
+    private const float slideDuration = 0.2f;
 
     // A drag that takes less time and goes further than this turns the page, even if it ends before half way.
     private const float swipeDuration = 0.25f, swipeLength = 60;
 
     private readonly Element row = new Element("pages").FillParent();
     private readonly IReadOnlyList<Element> pages;
-    private (float Doigt, float Row, float Heure) start;
+    private (float FingerX, float Row, float Time) start;
 
     public HorizontalScrollSnap(params IReadOnlyList<Element> pages) : base("pager")
     {
@@ -38,7 +38,7 @@ public sealed class HorizontalScrollSnap : Element
 
     private float Step => MathF.Max(1, Width + Gap);
 
-    private float Doigt => FromScreen(Input.Position).X;
+    private float FingerX => FromScreen(Input.Position).X;
 
     /// <summary>A page that is not there is ignored.</summary>
     public void AffichePage(int page)
@@ -46,7 +46,7 @@ public sealed class HorizontalScrollSnap : Element
         if (page < 0 || page >= pages.Count) return;
 
         row.KillTweens();
-        row.MoveXTo(-page * Step, duree, Ease.OutCubic).OnStep(Announce);
+        row.MoveXTo(-page * Step, slideDuration, Ease.OutCubic).OnStep(Announce);
         if (page == CurrentPage) return;
 
         CurrentPage = page;
@@ -64,19 +64,19 @@ public sealed class HorizontalScrollSnap : Element
     private void Grab()
     {
         row.KillTweens();
-        start = (Doigt, row.X, Time.UnscaledNow);
+        start = (FingerX, row.X, Time.UnscaledNow);
     }
 
     private void Pull()
     {
-        row.X = Math.Clamp(start.Row + Doigt - start.Doigt, -(pages.Count - 1) * Step, 0);
+        row.X = Math.Clamp(start.Row + FingerX - start.FingerX, -(pages.Count - 1) * Step, 0);
         Announce();
     }
 
     private void Release()
     {
         var drag = row.X - start.Row;
-        var isSwipe = Time.UnscaledNow - start.Heure < swipeDuration && MathF.Abs(drag) > swipeLength;
+        var isSwipe = Time.UnscaledNow - start.Time < swipeDuration && MathF.Abs(drag) > swipeLength;
         var page = isSwipe ? CurrentPage - MathF.Sign(drag) : (int)MathF.Round(-row.X / Step);
         AffichePage(Math.Clamp(page, 0, pages.Count - 1));
     }

@@ -174,8 +174,8 @@ public class SpriteScrollController : ClickableSprite
     protected virtual void OnWheel(Vector2 steps)
     {
         ToScroll.KillTweens();
-        if (ScrollableY) Placer(y, ClampToBounds(y, ToScroll.Y - steps.Y * wheelStep));
-        else if (ScrollableX) Placer(x, ClampToBounds(x, ToScroll.X + (steps.Y - steps.X) * wheelStep));
+        if (ScrollableY) JumpTo(y, ClampToBounds(y, ToScroll.Y - steps.Y * wheelStep));
+        else if (ScrollableX) JumpTo(x, ClampToBounds(x, ToScroll.X + (steps.Y - steps.X) * wheelStep));
     }
 
     private void SetScrolling(int dimension, bool scrolls)
@@ -214,15 +214,15 @@ public class SpriteScrollController : ClickableSprite
         return none;
     }
 
-    private void Scroll(int sens, bool down, float delta, float deltaT)
+    private void Scroll(int dimension, bool down, float delta, float deltaT)
     {
         scrollPosition = ToScroll.Position;
-        var place = scrollPosition[sens];
+        var place = scrollPosition[dimension];
         var before = _lastIsDown;
         _lastIsDown = down;
         if (down && before)
         {
-            Placer(sens, place - (place - ClampToBounds(sens, place)) / SCROLL_RESISTANCE_COEFFICIENT + delta);
+            JumpTo(dimension, place - (place - ClampToBounds(dimension, place)) / SCROLL_RESISTANCE_COEFFICIENT + delta);
             scrollVelocity = float.Lerp(delta / (deltaT + 1) * VELOCITY_MULTILICATOR, scrollVelocity, 0.2f);
         }
         else if (down)
@@ -231,14 +231,14 @@ public class SpriteScrollController : ClickableSprite
             scrollVelocity = 0;
             startScrollTime = Time.Now;
             startPosition = scrollPosition;
-            Placer(sens, place);
+            JumpTo(dimension, place);
         }
         else
         {
             if (!before) scrollVelocity *= SCROLL_FRICTION;
             if (MathF.Abs(scrollVelocity) < minVelocity) ScrollEnd();
-            else if (!before) Placer(sens, place + scrollVelocity);
-            SpringToEdge(sens);
+            else if (!before) JumpTo(dimension, place + scrollVelocity);
+            SpringToEdge(dimension);
         }
     }
 
@@ -279,17 +279,17 @@ public class SpriteScrollController : ClickableSprite
         ScrollEnd();
         place = ClampToBounds(dimension, place);
         if (anim) Slide(dimension, place, duration, easing ?? Ease.OutQuart);
-        else Placer(dimension, place);
+        else JumpTo(dimension, place);
     }
 
     private void Slide(int dimension, float place, float duration, Ease ease) =>
         _ = dimension == x ? ToScroll.MoveXTo(place, duration, ease) : ToScroll.MoveYTo(place, duration, ease);
 
-    private void Placer(int sens, float place)
+    private void JumpTo(int dimension, float place)
     {
-        if (sens == x) ToScroll.X = place;
+        if (dimension == x) ToScroll.X = place;
         else ToScroll.Y = place;
         scrollPosition = ToScroll.Position;
-        (sens == x ? OnScrollX : OnScrollY)?.Invoke(place);
+        (dimension == x ? OnScrollX : OnScrollY)?.Invoke(place);
     }
 }

@@ -82,7 +82,7 @@ public sealed class M3Camera : Component<Camera>
     {
         if (HasAnimFromTop) return;
 
-        Placer();
+        UpdateFraming();
         HasAnimFromTop = true;
         var (y, height) = (Owner.Y, Owner.ViewHeight);
         Owner.ViewHeight = height * zoomOut;
@@ -101,11 +101,11 @@ public sealed class M3Camera : Component<Camera>
         Arrive();
     }
 
-    protected override void OnCreate() => Placer();
+    protected override void OnCreate() => UpdateFraming();
 
     protected override void OnUpdate()
     {
-        if (Screen.Size != screen && !HasAnimFromTop) Placer();
+        if (Screen.Size != screen && !HasAnimFromTop) UpdateFraming();
     }
 
     private static float GetLowerFloorY(float ratio) =>
@@ -114,10 +114,10 @@ public sealed class M3Camera : Component<Camera>
     private void Arrive()
     {
         HasAnimFromTop = false;
-        Placer();
+        UpdateFraming();
     }
 
-    private void Placer()
+    private void UpdateFraming()
     {
         screen = Screen.Size;
         AspectUtility.SetCamera(Owner);

@@ -56,13 +56,13 @@ public sealed class ResolutionUtils : Component
     {
         if (resolution == Screen.Size) return;
 
-        var before = Sens(resolution);
+        var before = GetOrientation(resolution);
         resolution = Screen.Size;
         OnResolutionChange?.Invoke(resolution);
-        if (Sens(resolution) != before) OnOrientationChange?.Invoke(Sens(resolution));
+        if (GetOrientation(resolution) != before) OnOrientationChange?.Invoke(GetOrientation(resolution));
     }
 
     protected override void OnDestroy() => Forget();
 
-    private static Orientation Sens(Vector2 size) => size.X > size.Y ? Orientation.Landscape : Orientation.Portrait;
+    private static Orientation GetOrientation(Vector2 size) => size.X > size.Y ? Orientation.Landscape : Orientation.Portrait;
 }

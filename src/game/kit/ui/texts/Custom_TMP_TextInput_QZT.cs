@@ -7,10 +7,10 @@ public sealed class Custom_TMP_TextInput_QZT : Custom_TMP_TextInput
     {
         OpensOnClick = false;
         Add(new Collider());
-        Add(new Cible(this));
+        Add(new ClickTarget(this));
     }
 
-    private sealed class Cible(Custom_TMP_TextInput textField) : ClickableSprite
+    private sealed class ClickTarget(Custom_TMP_TextInput textField) : ClickableSprite
     {
         protected override void OnPointerClick() => textField.OpenKeyboard();
 

@@ -91,7 +91,7 @@ public static partial class ActionsClub
         CardChanged?.Invoke(card, isMushroom);
     }
 
-    private static (int CardId, bool IsChampi) MajCarte(JsonMap? gift)
+    private static (int CardId, bool IsMushroom) MajCarte(JsonMap? gift)
     {
         var card = gift.GetInt("id_carte");
         var isMushroom = gift.GetString("type_carte") == "champi";

@@ -156,7 +156,7 @@ public sealed partial class PlayerHand : Component
     private void Refresh(int i)
     {
         var card = Cards[i];
-        if (card.monStack != MesStacks.Main[i]) Arrive(i);
+        if (card.monStack != MesStacks.Hand[i]) Arrive(i);
         if (card.monStack is null) return;
 
         var isOutsideLesson = !GestionnaireStacks.valideEnvoit(i);
@@ -175,7 +175,7 @@ public sealed partial class PlayerHand : Component
     {
         if (i == CardSelected) DeselectionCarte();
         var card = Cards[i];
-        card.Show(MesStacks.Main[i]);
+        card.Show(MesStacks.Hand[i]);
         card.MajDiscount(PartieController.SoldesJ1);
         if (!StartDone) return;
 

@@ -28,7 +28,7 @@ public sealed class Stack : Element
         Position = new(8, -FixedHeight / 2 + 16),
         Active = false,
     };
-    private int prix;
+    private int price;
 
     public Stack(string name = "card") : base(name)
     {
@@ -69,15 +69,15 @@ public sealed class Stack : Element
 
     public void MajDiscount(bool sale)
     {
-        prix = monStack?.getprix(sale) ?? 0;
-        TexteStackValue.Text = JaugeElixir.Number(prix);
+        price = monStack?.getprix(sale) ?? 0;
+        TexteStackValue.Text = JaugeElixir.Number(price);
         EncartPromo.Active = sale;
     }
 
     /// <summary>Colours the share of the card that the nectar already pays for.</summary>
     public void ShowNectar(NectarGauge gauge)
     {
-        var fraction = gauge.QuantityElixir >= prix ? 1 : gauge.GetElixirQuantite / prix;
+        var fraction = gauge.QuantityElixir >= price ? 1 : gauge.GetElixirQuantite / price;
         GoutteBleue.FillAmount = fraction;
         missing.Active = fraction < 1;
         if (missing.Active) missing.Size = new(FixedWidth, FixedHeight * (1 - fraction));

@@ -9,7 +9,7 @@ namespace Pellomar.Game.Hud;
 /// </summary>
 public sealed class Emoji_gestion : Component
 {
-    private const float duree = 2.4f;
+    private const float duration = 2.4f;
 
     private readonly Sprite bubble = new("ui/bubble") { Size = new(1.9f, 1.9f) };
     private readonly Sprite face = new("emotes/blue-thumb") { Scale = new(0.36f), Y = 0.14f };
@@ -61,7 +61,7 @@ public sealed class Emoji_gestion : Component
         face.Rotation = -10;
         Owner.ScaleTo(1.2f, 0.3f, Ease.OutBack);
         face.RotateTo(10, 0.3f).Loop(7, backAndForth: true);
-        Owner.ScaleTo(0, 0.2f, Ease.InBack).After(duree);
+        Owner.ScaleTo(0, 0.2f, Ease.InBack).After(duration);
     }
 
     private Vector2 Place()

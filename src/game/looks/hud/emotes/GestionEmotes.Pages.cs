@@ -30,16 +30,16 @@ public sealed partial class GestionEmotes
 
         panel.Add(grid);
         panel.Add(ElementFond);
-        panel.Add(arrows[0] = Fleche(sens: -1));
-        panel.Add(arrows[1] = Fleche(sens: 1));
+        panel.Add(arrows[0] = CreateArrow(direction: -1));
+        panel.Add(arrows[1] = CreateArrow(direction: 1));
         for (var page = 0; page < Emotes.Pages; page++) panel.Add(CreateTab(page));
     }
 
-    private Image Fleche(int sens)
+    private Image CreateArrow(int direction)
     {
-        var arrow = CanvasButtons.Round("ui/icon-back", () => ChangePage(CurrentPage + sens), 68);
-        arrow.Position = new(sens * 312, gridY);
-        arrow.Children[0].Scale = new(-sens, 1);
+        var arrow = CanvasButtons.Round("ui/icon-back", () => ChangePage(CurrentPage + direction), 68);
+        arrow.Position = new(direction * 312, gridY);
+        arrow.Children[0].Scale = new(-direction, 1);
         return arrow;
     }
 

@@ -16,7 +16,7 @@ public sealed partial class GestionEmotes : Component
     private readonly Image boutonEmojis;
     private readonly Image BoutonEnable;
     private Vector2? gestureStart;
-    private bool ouvert;
+    private bool isOpen;
     private int nbEmotesEnvoit;
 
     private GestionEmotes()
@@ -69,7 +69,7 @@ public sealed partial class GestionEmotes : Component
 
     protected override void OnUpdate()
     {
-        if (!ouvert) gestureStart = null;
+        if (!isOpen) gestureStart = null;
         else if (Input.WentDown) gestureStart = Input.Position;
         else if (Input.WentUp && gestureStart is { } start) ApplySwipe(Read(Input.Position - start));
     }
@@ -83,13 +83,13 @@ public sealed partial class GestionEmotes : Component
 
     private void ChangeEtatMenu()
     {
-        if (ouvert) CloseMenu();
+        if (isOpen) CloseMenu();
         else OuvreMenu();
     }
 
     private void OuvreMenu()
     {
-        ouvert = true;
+        isOpen = true;
         menu.Active = true;
         InitFavori();
         panel.KillTweens();
@@ -102,9 +102,9 @@ public sealed partial class GestionEmotes : Component
 
     private void CloseMenu()
     {
-        if (!ouvert) return;
+        if (!isOpen) return;
 
-        ouvert = false;
+        isOpen = false;
         FondNoir.FadeTo(0, 0.15f);
         panel.KillTweens();
         panel.MoveYTo(hiddenY, 0.15f, Ease.InBack).Then(() => menu.Active = false);
@@ -113,7 +113,7 @@ public sealed partial class GestionEmotes : Component
     private void CallButtonFunction(int index)
     {
         // A swipe that begins and ends on one emote does not choose it.
-        if (!ouvert || Read(Input.Position - Input.Pointer.Start) != Swipe.None) return;
+        if (!isOpen || Read(Input.Position - Input.Pointer.Start) != Swipe.None) return;
 
         var emote = currentEmotes[index];
         if (!CanEnvoi) DoChangeEtatEnable();

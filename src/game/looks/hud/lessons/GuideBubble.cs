@@ -36,9 +36,9 @@ public sealed class GuideBubble : Component
         touchZone.Active = MyrtilleBordure.clikopen;
         TexteCliquezPourContinuer.Active = MyrtilleBordure.clikopen;
         TexteCliquezPourContinuer.Look.Alpha = 0.6f + 0.4f * MathF.Sin(Time.Now * 7);
-        if (shownText == MyrtilleBordure.Texte) return;
+        if (shownText == MyrtilleBordure.Text) return;
 
-        shownText = MyrtilleBordure.Texte;
+        shownText = MyrtilleBordure.Text;
         bubble.KillTweens();
         if (shownText is null)
         {

@@ -28,7 +28,7 @@ public sealed class LessonPage() : LessonWindow(Palette.Overlay)
             Page.TP => (Texts.LessonFloorTitle, Texts.LessonFloorText, Texts.GotIt, LessonAnimations.FloorChange()),
             Page.Defense => (Texts.LessonAttackTitle, Texts.LessonAttackText, Texts.LessonCharge, LessonAnimations.Defense()),
             Page.Nectar => (Texts.LessonNectarTitle, Texts.LessonNectarText, Texts.GotIt, LessonAnimations.Nectar()),
-            Page.Champi => (Texts.LessonMushroomsTitle, Texts.LessonMushroomsText, Texts.GotIt, LessonAnimations.Mushrooms()),
+            Page.Mushrooms => (Texts.LessonMushroomsTitle, Texts.LessonMushroomsText, Texts.GotIt, LessonAnimations.Mushrooms()),
             _ => (Texts.LessonTeamTitle, Texts.LessonTeamText, Texts.GotIt, LessonAnimations.Team()),
         };
         image.Y = 84;

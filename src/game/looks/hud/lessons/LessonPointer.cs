@@ -57,7 +57,7 @@ public sealed class LessonPointer(PlayerHand hand, IReadOnlyList<Element> mushro
         pointer.Alpha = Math.Min(t / 0.1f, 1 - Math.Clamp((t - pressTime - carryTime) / releaseTime, 0, 1));
         if (t < pressTime) return;
 
-        if (ghost.monStack != MesStacks.Main[place]) ghost.Show(MesStacks.Main[place]);
+        if (ghost.monStack != MesStacks.Hand[place]) ghost.Show(MesStacks.Hand[place]);
         ghost.Active = true;
         ghost.Position = pointer.Position + new Vector2(0, 34 * progress);
         ghost.Scale = new(1 - 0.45f * progress);

@@ -21,13 +21,13 @@ public sealed class JaugeElixir : Component
     private readonly Label number = new("", 30, "number");
     private int lastValue = -1;
 
-    private JaugeElixir(NectarGauge jauge, float height)
+    private JaugeElixir(NectarGauge gauge, float height)
     {
-        Jauge = jauge;
-        Signs = GaugeSigns.Create(jauge, Math.Max(26, height * 0.85f));
+        Gauge = gauge;
+        Signs = GaugeSigns.Create(gauge, Math.Max(26, height * 0.85f));
     }
 
-    public NectarGauge Jauge { get; }
+    public NectarGauge Gauge { get; }
 
     public Element Signs { get; }
 
@@ -36,9 +36,9 @@ public sealed class JaugeElixir : Component
 
     public static string Number(int nectar) => numbers[Math.Clamp(nectar, 0, NectarGauge._maxElixir)];
 
-    public static JaugeElixir Create(NectarGauge jauge, float width, float height, bool hasDrop = true)
+    public static JaugeElixir Create(NectarGauge gauge, float width, float height, bool hasDrop = true)
     {
-        var view = new JaugeElixir(jauge, height);
+        var view = new JaugeElixir(gauge, height);
         var edge = height / 7;
         var glass = new Element("glass") { view.ghost, view.bar, view.glow, view.LueurCoutCarte }.FillParent(edge, edge, edge, edge);
         for (var i = 1; i < max; i++)
@@ -76,10 +76,10 @@ public sealed class JaugeElixir : Component
     /// <summary>Lets the last unit glow: a fighter has made it.</summary>
     public void DoGlowPampi()
     {
-        if (Jauge.QuantityElixir < 1) return;
+        if (Gauge.QuantityElixir < 1) return;
 
         GlowPampi.KillTweens();
-        GlowPampi.Anchors = new Vector2((Jauge.QuantityElixir - 0.5f) / max, 0.5f);
+        GlowPampi.Anchors = new Vector2((Gauge.QuantityElixir - 0.5f) / max, 0.5f);
         GlowPampi.Alpha = 0;
         new Sequence(GlowPampi).Add(GlowPampi.FadeTo(0.9f, 0.25f)).Pause(0.1f).Add(GlowPampi.FadeTo(0, 0.15f)).Start();
     }
@@ -90,17 +90,17 @@ public sealed class JaugeElixir : Component
         UpdateJaugeGlobale();
     }
 
-    private void UpdateJaugeFantome() => ghost.FillAmount = Math.Min(1, Jauge.GetElixirQuantite / max);
+    private void UpdateJaugeFantome() => ghost.FillAmount = Math.Min(1, Gauge.GetElixirQuantite / max);
 
     private void UpdateJaugeGlobale()
     {
         // A beginner is not to be hurried.
-        glow.Active = Jauge.IsFull && !ModelJoueur.is_tuto;
+        glow.Active = Gauge.IsFull && !ModelJoueur.is_tuto;
         if (glow.Active) glow.Alpha = 0.2f + 0.18f * MathF.Sin(Time.Now * 6);
-        if (lastValue == Jauge.QuantityElixir) return;
+        if (lastValue == Gauge.QuantityElixir) return;
 
         var first = lastValue < 0;
-        lastValue = Jauge.QuantityElixir;
+        lastValue = Gauge.QuantityElixir;
         number.Text = Number(lastValue);
         var fraction = lastValue / max;
         bar.KillTweens();

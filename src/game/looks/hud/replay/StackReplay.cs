@@ -55,12 +55,12 @@ public sealed class StackReplay(bool J1) : Component
         for (var i = 0; i < cards.Length; i++)
         {
             if (shown[i] != cards[i].monStack?.StackFruit.num && Fruit(Array.IndexOf(hand, shown[i])) is { } fruit) updateStack(i, fruit);
-            cards[i].ShowNectar(PartieController.Jauge(J1));
+            cards[i].ShowNectar(PartieController.GetGauge(J1));
         }
     }
 
     private ModelFruit? Fruit(int place) =>
-        place < 0 ? null : J1 ? MesStacks.Main[place]?.StackFruit : MesStacks.GetStackAIAtPosCurrent(place + 1, (false, 0));
+        place < 0 ? null : J1 ? MesStacks.Hand[place]?.StackFruit : MesStacks.GetStackAIAtPosCurrent(place + 1, (false, 0));
 
     private void updateStack(int place, ModelFruit fruit)
     {

@@ -35,10 +35,10 @@ public sealed class ResultatUI : Image
         }
     }
 
-    private static (string Texte, SKColor Couleur)[] Towers =>
+    private static (string Text, SKColor Color)[] Towers =>
         [(Texts.BananaTowerFallen, Palette.NeonYellow), (Texts.PearTowerFallen, Palette.NeonGreen), (Texts.QueenFallen, Palette.Turquoise)];
 
-    private int NbPots => PartieController.Etoiles(J1);
+    private int NbPots => PartieController.GetStars(J1);
 
     public void CallResultat()
     {

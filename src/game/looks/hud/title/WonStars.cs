@@ -16,7 +16,7 @@ public sealed class WonStars : Component
     /// <summary>In the order in which they are won.</summary>
     public required Image[] Stars { get; init; }
 
-    protected override void OnUpdate() => UpdateUIStars(Math.Clamp(PartieController.Etoiles(IsMine), 0, Stars.Length));
+    protected override void OnUpdate() => UpdateUIStars(Math.Clamp(PartieController.GetStars(IsMine), 0, Stars.Length));
 
     private void UpdateUIStars(int won)
     {

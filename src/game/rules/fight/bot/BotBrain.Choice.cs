@@ -30,18 +30,18 @@ public sealed partial class BotBrain
 
     private bool ShouldPlay(CarteAI card)
     {
-        var canPay = Nectar > PartieController.Prix(card.monModel.cout_nectar, seat);
+        var canPay = Nectar > PartieController.GetPrice(card.monModel.cout_nectar, seat);
         if (StarJ1 <= StarJ2 && ParamsPartie.Arene <= 2 && ShouldGoEasy) return (canPay && !CantPlayForNiaise && GetNbUnitsJ2 < 2) || tNect10 >= 2;
 
         if (!(canPay && card.PotentielCarte >= 15) && tNect10 < ValRand10) return false;
-        if (ShouldGoEasy && (CoupesJ1 < 150 && GetNbUnitsJ2 >= 2 || CoupesJ1 < 230 && GetNbUnitsFortesJ2 >= 3)) return false;
+        if (ShouldGoEasy && (CupsJ1 < 150 && GetNbUnitsJ2 >= 2 || CupsJ1 < 230 && GetNbUnitsFortesJ2 >= 3)) return false;
 
         ValRand10 = GameRandom.Between(0.5f, 1.25f);
         return true;
     }
 
     /// <summary>Against a beginner the bot holds its cards back until the player has more fighters on the field.</summary>
-    private bool CantPlayForNiaise => CoupesJ1 switch
+    private bool CantPlayForNiaise => CupsJ1 switch
     {
         < 150 => GetNbUnitsJ1 <= GetNbUnitsJ2 + 1,
         < 180 => GetNbUnitsJ1 <= GetNbUnitsJ2,

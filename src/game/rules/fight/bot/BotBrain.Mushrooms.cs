@@ -35,7 +35,7 @@ public sealed partial class BotBrain
 
     private void Think(MushroomPlan plan)
     {
-        if (plan.Mushroom.Etat != Abs_Pouvoir.State.Dispo)
+        if (plan.Mushroom.State != Abs_Pouvoir.State.Dispo)
         {
             plan.IsNew = true;
             return;
@@ -75,7 +75,7 @@ public sealed partial class BotBrain
         ChampiNom.eclair => CountJ1 > 2,
         ChampiNom.rallenti or ChampiNom.gelunit => CheckProximityUnits,
         ChampiNom.discount => MesStacks.HasPlusCherCarte(seat),
-        ChampiNom.gelnectar => NectarJ1 < 3 || PartieController.Jauge(!seat.Side).NectarBoost,
+        ChampiNom.gelnectar => NectarJ1 < 3 || PartieController.GetGauge(!seat.Side).NectarBoost,
         ChampiNom.tornade => DetectInteretTornado,
         ChampiNom.cactusboule => Count(UnitsJ1, unit => !unit.isaerien && !IsUp(unit)) > 2,
         ChampiNom.invincible => CheckProximityUnits && CountJ2 > 2,

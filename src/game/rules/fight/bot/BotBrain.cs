@@ -51,9 +51,9 @@ public sealed partial class BotBrain
     public static Action<string>? ThoughtLog { get; set; }
 
     private int Nectar => PartieController.GetQuantityElixir(seat);
-    private int NectarJ1 => PartieController.Jauge(!seat.Side).QuantityElixir;
-    private int StarJ1 => PartieController.Etoiles(!seat.Side);
-    private int StarJ2 => PartieController.Etoiles(seat.Side);
+    private int NectarJ1 => PartieController.GetGauge(!seat.Side).QuantityElixir;
+    private int StarJ1 => PartieController.GetStars(!seat.Side);
+    private int StarJ2 => PartieController.GetStars(seat.Side);
 
     /// <summary>Bounds of the time between two turns, in tenths of a second.</summary>
     private float MinViva => player.vivaciteIA?.Min ?? 0;
@@ -63,7 +63,7 @@ public sealed partial class BotBrain
     private bool ShouldGoEasy => !isTraining && !ControllerCombat.HasBotsOnBothSides && player != ControllerCombat.SubstituteBot;
 
     /// <summary>Cups of the player it plays against.</summary>
-    private int CoupesJ1 => (seat.Side ? ParamsPartie.PartieAdversaire : ParamsPartie.PartieClient).coupes;
+    private int CupsJ1 => (seat.Side ? ParamsPartie.PartieAdversaire : ParamsPartie.PartieClient).coupes;
 
     /// <summary>Casts mushrooms and plays cards, each when its time has come. Call it in every frame.</summary>
     public void GestionTimerAI()

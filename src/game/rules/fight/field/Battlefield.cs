@@ -43,7 +43,7 @@ public static class Battlefield
         return scene;
     }
 
-    private static MapController.Etage CreateFloor(string name, float y)
+    private static MapController.FloorObjects CreateFloor(string name, float y)
     {
         var left = new SceneObject("left") { X = -Abs_IA.TailleMap / 2 };
         var right = new SceneObject("right") { X = Abs_IA.TailleMap / 2 };

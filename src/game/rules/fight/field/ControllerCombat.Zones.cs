@@ -87,7 +87,7 @@ public sealed partial class ControllerCombat
     }
 
     /// <summary>Where an area power does most, by the bot's estimate: lane position in hundredths, floor, worth.</summary>
-    public static (int Position, Floor Floor, int Valeur) GetBestPosExplosion(bool QuelJoueur, float Zone, int degat)
+    public static (int Position, Floor Floor, int Worth) GetBestPosExplosion(bool QuelJoueur, float Zone, int degat)
     {
         var targets = Units(!QuelJoueur);
         var tolerance = Zone.ToDist();

@@ -7,12 +7,12 @@ namespace Pellomar.Game.Fight;
 public sealed class MapController : Component
 {
     /// <summary>One floor: its zone, and the points where each side's fighters set off.</summary>
-    public sealed record Etage(SceneObject Zone, SceneObject SpawnLeft, SceneObject SpawnRight);
+    public sealed record FloorObjects(SceneObject Zone, SceneObject SpawnLeft, SceneObject SpawnRight);
 
     public static MapController? instance { get; private set; }
 
-    public required Etage Bottom { get; init; }
-    public required Etage Top { get; init; }
+    public required FloorObjects Bottom { get; init; }
+    public required FloorObjects Top { get; init; }
 
     /// <summary>For effects that belong to no floor.</summary>
     public required SceneObject ParentDeTousLesFruits { get; init; }
@@ -56,7 +56,7 @@ public sealed class MapController : Component
         if (instance == this) instance = null;
     }
 
-    private static Etage FloorOf(Floor floor) => floor switch
+    private static FloorObjects FloorOf(Floor floor) => floor switch
     {
         Floor.bottom => Current.Bottom,
         Floor.up => Current.Top,

@@ -58,7 +58,7 @@ public abstract class Abs_Projectile : Component
     /// <summary>The shot belongs to the player at this device.</summary>
     protected bool owner => _player == 0;
 
-    protected float Sens => owner ? 1 : -1;
+    protected float Direction => owner ? 1 : -1;
 
     /// <summary>
     /// Where the feet of its target are on its floor; null when the target has left that floor. The dead are very far away.
@@ -121,7 +121,7 @@ public abstract class Abs_Projectile : Component
     protected virtual void Deplacement()
     {
         possync += new Vector2(_speed * Time.Delta, 0);
-        Owner.Position = _posInit + possync * Sens;
+        Owner.Position = _posInit + possync * Direction;
         CheckHeight();
     }
 

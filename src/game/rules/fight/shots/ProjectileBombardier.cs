@@ -21,7 +21,7 @@ public sealed class ProjectileBombardier : Projectile_Degats_Simple
     protected override void Initialisation()
     {
         hitHeight = null;
-        Owner.RotateTo(Owner.Rotation - Sens * 90, 0.85f, Ease.OutQuad);
+        Owner.RotateTo(Owner.Rotation - Direction * 90, 0.85f, Ease.OutQuad);
         Owner.MoveTo(_posDest, 1.7f, Ease.OutQuad).Then(Impact);
     }
 

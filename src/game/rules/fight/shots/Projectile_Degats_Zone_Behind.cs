@@ -56,7 +56,7 @@ public class Projectile_Degats_Zone_Behind : Projectile_Degats_Zone
         }
 
         _doneTargetting = true;
-        _targetPos = feet + new Vector2(Sens * 0.5f, _isSky ? 0.55f : -diveDepth);
+        _targetPos = feet + new Vector2(Direction * 0.5f, _isSky ? 0.55f : -diveDepth);
         StartFlight(GetFlightTime(_targetPos, actualspeed));
     }
 

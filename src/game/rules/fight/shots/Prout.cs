@@ -29,8 +29,8 @@ public sealed class Prout : Hazard
         cloud.Owner.WorldPosition = unit.Owner.WorldPosition + new Vector2(-0.8f * cloud.Facing, 0.7f);
         cloud.Owner.MoveYTo(sky ? 3.7f : 0.7f, 0.75f, Ease.OutQuad);
         cloud.Owner.Scale = default;
-        cloud.Owner.ScaleTo(new Vector2(unit.Sens, 1), unit.isaerien ? 0.55f : 0.35f, Ease.OutQuad);
-        cloud.Owner.Rotation = unit.Sens * GetTilt(unit.isaerien, sky);
+        cloud.Owner.ScaleTo(new Vector2(unit.Direction, 1), unit.isaerien ? 0.55f : 0.35f, Ease.OutQuad);
+        cloud.Owner.Rotation = unit.Direction * GetTilt(unit.isaerien, sky);
         cloud.Owner.RotateTo(0, 0.55f, Ease.OutQuad).After(0.2f);
         cloud.View?.Fade(1, 0.2f, from: 0);
     }

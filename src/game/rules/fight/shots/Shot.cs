@@ -51,7 +51,7 @@ public sealed record Shot(Poule Projectile)
             shell.secuX = !(BurstsAtHeight && shell._isSky);
         }
 
-        var start = shooter.Owner.WorldPosition + Muzzle with { X = Muzzle.X * shooter.Sens };
+        var start = shooter.Owner.WorldPosition + Muzzle with { X = Muzzle.X * shooter.Direction };
         projectile.Launch(start, heading ?? GetDirection(shooter, start), Size * shooter.SizeFruit, Duration);
         return projectile;
     }

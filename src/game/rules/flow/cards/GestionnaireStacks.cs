@@ -90,5 +90,5 @@ public static partial class GestionnaireStacks
     /// <summary>The fighters of a play are on the field.</summary>
     public static void DoPopStackFini() => MatchEvents.FinishPlay();
 
-    private static ModelStack? Card(int id) => id is >= 0 and < MesStacks.HandSize ? MesStacks.Main[id] : null;
+    private static ModelStack? Card(int id) => id is >= 0 and < MesStacks.HandSize ? MesStacks.Hand[id] : null;
 }

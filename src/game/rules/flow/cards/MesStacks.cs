@@ -11,7 +11,7 @@ public static class MesStacks
     public const int HandSize = 4;
 
     /// <summary>This player's four cards, by their place; all null before a match.</summary>
-    public static ModelStack?[] Main { get; } = new ModelStack?[HandSize];
+    public static ModelStack?[] Hand { get; } = new ModelStack?[HandSize];
 
     /// <summary>This player's other cards, the next one first.</summary>
     public static Queue<ModelStack> MaListedeStacksAVenir { get; private set; } = [];
@@ -37,10 +37,10 @@ public static class MesStacks
     /// <summary>Puts the next card in the place of a played one, which goes to the back.</summary>
     public static void MachineAStack(int place)
     {
-        if (Main[place] is not { } played) return;
+        if (Hand[place] is not { } played) return;
 
         MaListedeStacksAVenir.Enqueue(played);
-        Main[place] = MaListedeStacksAVenir.Dequeue();
+        Hand[place] = MaListedeStacksAVenir.Dequeue();
     }
 
     /// <summary>Moves a played card to the back, for a seat that this device plays.</summary>
@@ -81,12 +81,12 @@ public static class MesStacks
 
     /// <summary>This player's cards as they travel: the hand, then those to come.</summary>
     public static List<int> CreateListStacks() =>
-        [.. Main.OfType<ModelStack>().Concat(MaListedeStacksAVenir).Select(stack => stack.StackFruit.num)];
+        [.. Hand.OfType<ModelStack>().Concat(MaListedeStacksAVenir).Select(stack => stack.StackFruit.num)];
 
     /// <summary>Takes over the order that the match gives; one that names the hand as it is changes nothing.</summary>
     public static void Reorganisation(IReadOnlyList<int> order)
     {
-        var known = MaListedeStacksAVenir.Concat(Main.OfType<ModelStack>()).ToList();
+        var known = MaListedeStacksAVenir.Concat(Hand.OfType<ModelStack>()).ToList();
         List<ModelStack> rows = [];
         foreach (var num in order)
         {
@@ -97,7 +97,7 @@ public static class MesStacks
         }
 
         if (rows.Count < HandSize) Log.Warn($"[MesStacks] a card order without a whole hand: {string.Join(",", order)}");
-        else if (!rows.Take(HandSize).SequenceEqual(Main)) Deal(rows);
+        else if (!rows.Take(HandSize).SequenceEqual(Hand)) Deal(rows);
     }
 
     internal static void Forget()
@@ -111,7 +111,7 @@ public static class MesStacks
     internal static void Deal(IEnumerable<ModelStack> cards)
     {
         MaListedeStacksAVenir = new(cards);
-        for (var i = 0; i < HandSize; i++) Main[i] = MaListedeStacksAVenir.TryDequeue(out var stack) ? stack : null;
+        for (var i = 0; i < HandSize; i++) Hand[i] = MaListedeStacksAVenir.TryDequeue(out var stack) ? stack : null;
     }
 
     private static List<ModelFruit> GetCards((bool, int) player) => player switch

@@ -20,7 +20,7 @@ public static class MyrtilleBordure
     public static event Action<bool>? Departed;
 
     /// <summary>The text in our queen's bubble; null while there is none.</summary>
-    public static string? Texte { get; private set; }
+    public static string? Text { get; private set; }
 
     /// <summary>The bubble holds the match up.</summary>
     public static bool open { get; private set; }
@@ -72,14 +72,14 @@ public static class MyrtilleBordure
         speech?.Stop();
         speech = null;
         OnClose = null;
-        Texte = null;
+        Text = null;
         open = false;
         clikopen = false;
     }
 
     private static IEnumerator<Wait> HoldText(string text)
     {
-        Texte = text;
+        Text = text;
         yield return Wait.For(readingTime);
         if (!clikopen) CloseTexteMyrtille();
     }
@@ -87,8 +87,8 @@ public static class MyrtilleBordure
     private static IEnumerator<Wait> ShowTextBriefly(string text, float time, float delay)
     {
         yield return Wait.For(delay);
-        Texte = text;
+        Text = text;
         yield return Wait.For(time);
-        Texte = null;
+        Text = null;
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class PartieController
     public static bool CantSendort { get; set; }
 
     /// <summary>With more nectar than this, every card of the hand can be paid.</summary>
-    public static int ElixirTuto => (MesStacks.Main.Max(card => card?.Price) ?? 5) - 1;
+    public static int ElixirTuto => (MesStacks.Hand.Max(card => card?.Price) ?? 5) - 1;
 
     private static bool CantPlayTooManyVrobs => FruitsJ1.DistinctBy(unit => unit.NumFruit).Count() >= (IsFirstLesson ? 2 : 3);
 
@@ -47,7 +47,7 @@ public sealed partial class PartieController
 
         if (HeurePassageElixirMax <= 1 || Time.Now <= HeurePassageElixirMax + hintDelay || !CanShowHint) return;
 
-        LastCarteTuto = ChooseHint([.. MesStacks.Main.Select(card => card?.StackFruit.num ?? 0)], LastCarteTuto);
+        LastCarteTuto = ChooseHint([.. MesStacks.Hand.Select(card => card?.StackFruit.num ?? 0)], LastCarteTuto);
         GestionnaireStacks.CallMainTuto(LastCarteTuto);
         HeurePassageElixirMax = Time.Now + never;
     }

@@ -13,7 +13,7 @@ public static class TutoPopUp
         TP,
         Defense,
         Nectar,
-        Champi,
+        Mushrooms,
         Strategy,
     }
 
@@ -60,7 +60,7 @@ public static class TutoPopUp
     public static void sCallPopUpChampi()
     {
         PartieController.ShowChampisNow();
-        Open(Page.Champi, PartieController.TryMushrooms);
+        Open(Page.Mushrooms, PartieController.TryMushrooms);
     }
 
     public static void sCallPopUpStrat() => Open(Page.Strategy, () =>

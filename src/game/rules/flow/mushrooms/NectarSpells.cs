@@ -15,13 +15,13 @@ public sealed class Spell_BonusNectar : Abs_Pouvoir<PouvoirNectar>
     protected override void UseIt()
     {
         ParamNectar.Boost(Power);
-        if (MultiplayerEventsManager.IsGameServer) PartieController.Jauge(IsMine).NectarBoost = true;
+        if (MultiplayerEventsManager.IsGameServer) PartieController.GetGauge(IsMine).NectarBoost = true;
         usingTime = ModelJoueur.SpeedNectar ? lessonDuration : ToSeconds(Power.duree);
     }
 
     protected override void StopIt()
     {
-        if (MultiplayerEventsManager.IsGameServer) PartieController.Jauge(IsMine).NectarBoost = false;
+        if (MultiplayerEventsManager.IsGameServer) PartieController.GetGauge(IsMine).NectarBoost = false;
     }
 }
 
@@ -30,7 +30,7 @@ public sealed class Spell_GelElixir : Abs_Pouvoir<PouvoirGelNectar>
     protected override void UseIt()
     {
         usingTime = ToSeconds(Power.duree);
-        PartieController.Jauge(!IsMine)._freezeElixir = usingTime;
+        PartieController.GetGauge(!IsMine)._freezeElixir = usingTime;
         SoundManager.CallSound(_IDSon.GelNectar);
     }
 }
@@ -39,7 +39,7 @@ public sealed class Spell_Discount : Abs_Pouvoir<PouvoirDiscount>
 {
     protected override void UseIt()
     {
-        PartieController.Jauge(IsMine).DiscountsLeft = Power.utilisations;
+        PartieController.GetGauge(IsMine).DiscountsLeft = Power.utilisations;
         GestionnaireStacks.MajDiscount();
         usingTime = 3.5f;
     }

@@ -54,7 +54,7 @@ public sealed partial class SlotSpell
     {
         if (!TutoPopUp.CanHandChampis || MultiplayerEventsManager.TempEcoule < ParamsPartie.DureeCacheChampi) return;
 
-        if (PartieController.Stop || Etat != Abs_Pouvoir.State.Dispo || monSpell!.IsRequested) MainTuto = false;
+        if (PartieController.Stop || State != Abs_Pouvoir.State.Dispo || monSpell!.IsRequested) MainTuto = false;
         else if (IsWorthwhile) CallHandTuto();
         else if (MainTuto) CallStopHanding();
     }

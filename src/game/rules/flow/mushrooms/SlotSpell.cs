@@ -14,7 +14,7 @@ public sealed partial class SlotSpell : SyncableMobel
 
     public ModelPouvoirCarte monPouvoir => monSpell?.monPouvoir ?? throw new InvalidOperationException("A partner's slot has no card.");
 
-    public Abs_Pouvoir.State Etat => monSpell?._Now ?? Abs_Pouvoir.State.None;
+    public Abs_Pouvoir.State State => monSpell?._Now ?? Abs_Pouvoir.State.None;
 
     /// <summary>Seconds from the last cast to its work.</summary>
     public float Delay { get; private set; }

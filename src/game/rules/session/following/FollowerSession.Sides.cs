@@ -61,7 +61,7 @@ public abstract partial class FollowerSession
             GestionnaireStacks.DoPopStackFini();
         }
 
-        PartieController.Jauge((IsMine(order.Owner), order.NumCeJoueur))?.DiscountsLeft = order.SyncUseSolde;
+        PartieController.GetGauge((IsMine(order.Owner), order.NumCeJoueur))?.DiscountsLeft = order.SyncUseSolde;
         GestionnaireStacks.MajDiscount();
     }
 

@@ -25,13 +25,13 @@ internal sealed partial class MultiplayerEventManager_Referee
         var floor = play.Etage.Other;
         var player = (seat.IsHost, 0);
         if (card is null || !IsAcceptable(seat, play.Owner, play.IDAction) || !seat.Hand.CanPlace(card.num, floor, play.PosX)
-            || !Pay(player, PartieController.Prix(card.cout_nectar, player)))
+            || !Pay(player, PartieController.GetPrice(card.cout_nectar, player)))
         {
             Refuse(seat, play, card);
             return;
         }
 
-        var gauge = PartieController.Jauge(seat.IsHost);
+        var gauge = PartieController.GetGauge(seat.IsHost);
         if (gauge.DiscountsLeft > 0) gauge.DiscountsLeft--;
         seat.Hand.Cycle(play.IdStack);
         MultiplayerEventsManager.SendPopFruit(

@@ -111,7 +111,7 @@ internal sealed partial class MultiplayerEventManager_Referee(IReadOnlyList<Seat
 
     private GameServer_MajJauge CreateGauge(bool isHost)
     {
-        var gauge = PartieController.Jauge(isHost);
+        var gauge = PartieController.GetGauge(isHost);
         return new()
         {
             IDAction = ++gaugeUpdates,

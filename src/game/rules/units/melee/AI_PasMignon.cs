@@ -13,7 +13,7 @@ public sealed class AI_PasMignon : Fruit_Melee
         SonHitCac();
         CameraShake.DoShakeCamera(0.2f, 0.04f);
         // As strong at every level.
-        var knockback = ParamsJeu.GetPouvoir<PouvoirMonstre>(TypePouvoir.monstre, 1).pourcentage_recul_terre;
+        var knockback = ParamsJeu.GetPower<PouvoirMonstre>(TypePouvoir.monstre, 1).pourcentage_recul_terre;
         ControllerCombat.RepousseUniteDevant(_isLeft, DistanceParcourueX, tol: 3.5f, prair: 0, knockback, duretourd: 1, FloorFruit);
         base.Punch(target);
     }

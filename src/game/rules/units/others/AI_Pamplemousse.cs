@@ -76,7 +76,7 @@ public sealed class AI_Pamplemousse : Abs_IA
         if (_tauxElixir <= timerElixir) return;
 
         _tauxElixir = 0;
-        if (MultiplayerEventsManager.IsGameServer) PartieController.Jauge(_isLeft).QuantityElixir++;
+        if (MultiplayerEventsManager.IsGameServer) PartieController.GetGauge(_isLeft).QuantityElixir++;
         View?.NectarPlusUn();
         SoundManager.CallSound(_IDSon.PamplemousseNectarUp);
         After(0.1f, CallNectarUp);

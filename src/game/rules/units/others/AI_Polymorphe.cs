@@ -58,7 +58,7 @@ public sealed class AI_Polymorphe : Abs_IA
         if (viesync <= 0 || cantbeswappedanymore) yield break;
 
         // A referee's word that it is gone often comes a frame before its own gesture ends: the wave is seen all the same.
-        var wave = place + (isFlyer ? new Vector2(0, flightHeight + 0.5f) : new Vector2(Sens * 0.35f, 1.38f));
+        var wave = place + (isFlyer ? new Vector2(0, flightHeight + 0.5f) : new Vector2(Direction * 0.35f, 1.38f));
         ControllerCombat.PopuneOnde(wave, SizeFruit * 1.35f, isFlyer, _isLeft);
         if (IsThere) Transform(num);
     }

@@ -91,7 +91,7 @@ public sealed class AI_ShamanVortex : Abs_IA
 
     private void DoPopleFXVortex()
     {
-        var place = Owner.WorldPosition + new Vector2(Sens * (EpaisseurShaman + Power.distance_vortex / 100f), 0.35f);
+        var place = Owner.WorldPosition + new Vector2(Direction * (EpaisseurShaman + Power.distance_vortex / 100f), 0.35f);
         monVortex.Appear(this, place, Power.diametre_vortex / DiametreVortex);
         CallSoundOnMe((_IDSon.Vortex, 0.925f), ToLoop: true);
     }

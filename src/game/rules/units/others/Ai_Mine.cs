@@ -12,7 +12,7 @@ public sealed class Ai_Mine : Abs_IA
 {
     public Ai_Mine() => CantBeMoved = CantBeHealed = CantBeTargettedByFloor = CantBeTargettedByHypnose = true;
 
-    protected override void Initafter() => Run(PerteVie(ParamsJeu.GetPouvoir<PouvoirTerrainMine>(TypePouvoir.terrain_mine, GetLvl).pv_sec));
+    protected override void Initafter() => Run(PerteVie(ParamsJeu.GetPower<PouvoirTerrainMine>(TypePouvoir.terrain_mine, GetLvl).pv_sec));
 
     protected override void FXSpawnFruit()
     {

@@ -48,7 +48,7 @@ public sealed class AI_CerisesVolantesBinome : Fruit_Distance_Degats
         if (IsReplaced) return;
 
         Summon(FruitNom.Cerisevolanteseule, delay: 0.1f, x: DistanceParcourueX == PlaceOnLane ? -1 : 0);
-        ControllerCombat.PopunPouf(Owner.WorldPosition - new Vector2(Sens * 0.5f, 0), 1.2f);
+        ControllerCombat.PopunPouf(Owner.WorldPosition - new Vector2(Direction * 0.5f, 0), 1.2f);
         base.DecomposeFruit();
     }
 }

@@ -33,6 +33,6 @@ public sealed record Aim(float Elevation)
         if (IgnoresBelow && !target.isaerien && Math.Abs(target.WorldX - unit.WorldX) < 1.5f) return null;
         if (IgnoresBehind && target.isaerien && target.GetDistanceXInverse <= unit.DistanceParcourueX) return null;
 
-        return float.RadiansToDegrees(MathF.Atan2(offset.Y + Elevation, offset.X * unit.Sens));
+        return float.RadiansToDegrees(MathF.Atan2(offset.Y + Elevation, offset.X * unit.Direction));
     }
 }

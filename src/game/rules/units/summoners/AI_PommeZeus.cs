@@ -11,9 +11,9 @@ public sealed class AI_PommeZeus() : Fruit_Caster(TolBloq: 2)
     /// <summary>The place of a cloud that looks for its victims itself.</summary>
     private const int everywhere = -666;
 
-    private PouvoirFoudre Foudre => monFruit.Power<PouvoirFoudre>();
+    private PouvoirFoudre Power => monFruit.Power<PouvoirFoudre>();
 
-    protected override float TimeLoading => Foudre.recharge / 10f;
+    protected override float TimeLoading => Power.recharge / 10f;
 
     protected override void Initafter()
     {
@@ -29,7 +29,7 @@ public sealed class AI_PommeZeus() : Fruit_Caster(TolBloq: 2)
         View?.FoudreZeusFX();
         CallSoundOnMe((_IDSon.TirPommeZeus, 0.925f), ToLoop: false);
         if (MultiplayerEventsManager.IsGameServer)
-            ControllerCombat.CreeMonAbsInvoc(_isLeft, Foudre.quant_unite, Foudre.pv, everywhere, Vehicles.Zeus, _isLeft ? Floor.up : Floor.bottom);
+            ControllerCombat.CreeMonAbsInvoc(_isLeft, Power.quant_unite, Power.pv, everywhere, Vehicles.Zeus, _isLeft ? Floor.up : Floor.bottom);
     }
 
     protected override void DoUnSpawnEtage()

@@ -82,5 +82,5 @@ public sealed class Fruit_Invocateur : Fruit_Cautious
         DoEffectOnInvoc();
     }
 
-    private void DoEffectOnInvoc() => ControllerCombat.PopunPouf(Owner.WorldPosition + Puff.Place * new Vector2(Sens, 1), Puff.Size);
+    private void DoEffectOnInvoc() => ControllerCombat.PopunPouf(Owner.WorldPosition + Puff.Place * new Vector2(Direction, 1), Puff.Size);
 }

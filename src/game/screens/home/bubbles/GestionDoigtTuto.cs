@@ -5,8 +5,8 @@ namespace Pellomar.Game.Home;
 /// <summary>The one finger that guides a new player. Whoever shows it gives a name, and only that name hides it again.</summary>
 public sealed class GestionDoigtTuto : Component
 {
-    private (string Id, SceneObject Parent, Vector2 Position, float Taille, bool FromAbove)? request;
-    private Doigt? finger;
+    private (string Id, SceneObject Parent, Vector2 Position, float Scale, bool FromAbove)? request;
+    private Finger? finger;
     private string? asker;
     private bool Hiding;
 
@@ -37,7 +37,7 @@ public sealed class GestionDoigtTuto : Component
         if (Instance is not { } manager) return;
 
         if (manager.request?.Id == id) manager.request = null;
-        if (Asker == id && !manager.Hiding) manager.Cacher(manager.finger!);
+        if (Asker == id && !manager.Hiding) manager.Hide(manager.finger!);
     }
 
     protected override void OnCreate() => Instance = this;
@@ -62,7 +62,7 @@ public sealed class GestionDoigtTuto : Component
         finger.Fond.KillTweens();
         parent.Add(finger);
         finger.Position = position;
-        finger.Play(fromAbove ? Doigt.DoigtHome : Doigt.DoigtDeck);
+        finger.Play(fromAbove ? Finger.DoigtHome : Finger.DoigtDeck);
         if (finger.Active) finger.Scale = new(size);
         else
         {
@@ -73,7 +73,7 @@ public sealed class GestionDoigtTuto : Component
         finger.Fond.FadeTo(1, 0.8f);
     }
 
-    private void Cacher(Doigt shown)
+    private void Hide(Finger shown)
     {
         Hiding = true;
         shown.KillTweens();
@@ -88,14 +88,14 @@ public sealed class GestionDoigtTuto : Component
     }
 
     /// <summary>A glove that taps on a light.</summary>
-    private sealed class Doigt : Element
+    private sealed class Finger : Element
     {
         /// <summary>How far the finger is turned, in degrees, when it comes from above and from below.</summary>
         public const float DoigtHome = 160, DoigtDeck = 25;
 
         private readonly Element arm = new("arm");
 
-        public Doigt() : base("finger")
+        public Finger() : base("finger")
         {
             var glove = new Image("icons/finger") { Pivot = new(0.35f, 0.97f), Y = -26 };
             glove.Add(new Sway { Period = 0.8f, Travel = new(0, 22) });

@@ -12,7 +12,7 @@ public sealed class InfobulleCoffre : Element
 {
     private const float width = 640, shortHeight = 150, fullHeight = 390;
 
-    private readonly Element overlayClick = Arrange.Zone(MenuViewSprite.Taille.X * 2, MenuViewSprite.Taille.Y * 2);
+    private readonly Element overlayClick = Arrange.Zone(MenuViewSprite.Size.X * 2, MenuViewSprite.Size.Y * 2);
     private readonly Bubble bubble = new(width, shortHeight) { Scale = default, IgnoresPointer = true };
     private readonly Label NbCartes = TextPresets.Brown(size: Theme.NameText), NbDroplets = TextPresets.Brown(size: Theme.NameText);
     private readonly Row guarantees = new(Theme.Gap);
@@ -37,7 +37,7 @@ public sealed class InfobulleCoffre : Element
     }
 
     /// <summary>The kinds that are promised, two at most: mushrooms take the place of rare cards.</summary>
-    public static IEnumerable<(TypeCarte Rarete, int Count)> GetGuarantees(InfoPot pot) => new (TypeCarte Rarete, int Count)[]
+    public static IEnumerable<(TypeCarte Rarity, int Count)> GetGuarantees(InfoPot pot) => new (TypeCarte Rarity, int Count)[]
     {
         (TypeCarte.RARE, pot.nbChampi > 0 ? 0 : pot.nbRare),
         (TypeCarte.LEGENDARY, pot.nbLegend),
@@ -56,7 +56,7 @@ public sealed class InfobulleCoffre : Element
         ParentLong.Active = guarantees.Children.Count > 0;
         bubble.Frame.Height = ParentLong.Active ? fullHeight : shortHeight;
 
-        bubble.Position = ToLocal(pot.Centre) + new Vector2(0, pot.Height * 0.4f);
+        bubble.Position = ToLocal(pot.Center) + new Vector2(0, pot.Height * 0.4f);
 
         // On a low screen it rather covers the pot than leaves by the top.
         bubble.Y = Math.Min(bubble.Y, FromScreen(Screen.Size).Y - bubble.Frame.Y - bubble.Frame.Height - Theme.Gap);

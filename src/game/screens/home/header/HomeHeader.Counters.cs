@@ -13,7 +13,7 @@ public sealed partial class HomeHeader
     private readonly Counter nbSoleils = new(Icons.Flower, 290, OpenBoutiqueSoleils) { Name = "flowers" };
     private readonly Counter nbGems = new(Icons.Gem, 256, ModelPaiements.HasPlayMoneyStore ? OpenBoutiqueGems : null) { Name = "gems" };
 
-    private (int Fleurs, int Gems) pendingRewards;
+    private (int Flowers, int Gems) pendingRewards;
 
     /// <summary>While false a refresh leaves that counter alone: a reward is flying into it. Whoever clears it must set it again.</summary>
     public static bool CanMajXP { get; set; } = true;
@@ -135,14 +135,14 @@ public sealed partial class HomeHeader
         var level = new Element("level").OfSize(250, 88).With(jauge_xp.At(Align.Right), niv.CenteredOn(Align.Left, 42));
         level.WhenClicked(AffichageLevelUp.AfficheLevelActuel);
 
-        (Element Counter, Image Icone, Element Gains)[] counters =
+        (Element Counter, Image Icon, Element Gains)[] counters =
         [
             (level, niv, GetParentGainXP),
             (nbCoupes, GetIcoCoupes, GetParentGainCoupes),
             (nbSoleils, GetIcoFleur, GetParentGainDroplets),
             (nbGems, GetIcoGems, GetParentGainGems),
         ];
-        var row = Arrange.Zone(Math.Min(MenuViewSprite.Taille.X - Theme.Margin, 1200), 88).CenteredOn(Align.Top, 0, -162);
+        var row = Arrange.Zone(Math.Min(MenuViewSprite.Size.X - Theme.Margin, 1200), 88).CenteredOn(Align.Top, 0, -162);
         var gap = (row.Width - counters.Sum(cell => cell.Counter.Width)) / (counters.Length - 1);
         var x = 0f;
         foreach (var (counter, icon, gains) in counters)
@@ -159,7 +159,7 @@ public sealed partial class HomeHeader
     {
         niv.Text = TextPresets.Number(BloqueXpUpgrade > 0 ? BloqueXpUpgrade : ModelJoueur.niveau);
         if (CanMajCoupes) nbCoupes.Value = ModelJoueur.coupe;
-        if (CanMajFleurs) nbSoleils.Value = ModelJoueur.droplets - pendingRewards.Fleurs;
+        if (CanMajFleurs) nbSoleils.Value = ModelJoueur.droplets - pendingRewards.Flowers;
         if (CanMajGems) nbGems.Value = ModelJoueur.gem - pendingRewards.Gems;
         if (CanMajXP) XpUpgrade(ModelJoueur.xp);
     }

@@ -62,7 +62,7 @@ public sealed partial class HomeHeader : Component<Element>
         header.Slide(Mode.Reduced).Then(() => header.Owner.MoveYTo(GetY(Mode.Hidden), 0.2f, Ease.OutQuad).After(1.85f));
     }
 
-    public static void MajHeaderNom() => instance?._headerHaut.MajNotifs();
+    public static void MajHeaderNom() => instance?._headerHaut.UpdateNotifications();
 
     public static void CheckHavetoVIP() => instance?.vip.Refresh();
 

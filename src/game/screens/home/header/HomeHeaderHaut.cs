@@ -9,17 +9,17 @@ public sealed class HomeHeaderHaut : Element
 {
     private readonly Image FondNom = Frames.Create("frames/pill", 540, 72);
     private readonly Label nomJoueur = TextPresets.White(size: Theme.ButtonText).OnOneLine(400).AlignedLeft().Plain();
-    private readonly ItemNotifProfil notif = new();
+    private readonly ItemNotifProfil badge = new();
     private readonly Image fondSettings = new("frames/pill", "settings") { Fill = Fill.Sliced };
-    private readonly Image icone = Icons.Create("ui/icon-settings", 68);
+    private readonly Image icon = Icons.Create("ui/icon-settings", 68);
     private readonly BoutonSprite btnSettings;
 
     public HomeHeaderHaut() : base("top")
     {
-        this.OfSize(Math.Min(MenuViewSprite.Taille.X - Theme.Margin, 1200), 100).CenteredOn(Align.Top, 0, -60);
-        FondNom.With(nomJoueur.At(Align.Left, 62, 1), notif.CenteredOn(Align.Right, -38));
+        this.OfSize(Math.Min(MenuViewSprite.Size.X - Theme.Margin, 1200), 100).CenteredOn(Align.Top, 0, -60);
+        FondNom.With(nomJoueur.At(Align.Left, 62, 1), badge.CenteredOn(Align.Right, -38));
         var profile = new Element("profile").OfSize(590, 96).With(FondNom.At(Align.Right), Fagnon.ForPlayer(96).At(Align.Left, 4));
-        fondSettings.OfSize(108, 72).With(icone).Add(new Blinker());
+        fondSettings.OfSize(108, 72).With(icon).Add(new Blinker());
         var settings = new Element("settings-button").OfSize(108, 96).With(fondSettings).WhenClicked(ViewManager.AfficheSettings);
         btnSettings = settings.Get<BoutonSprite>()!;
         profile.WhenClicked(CallProfil);
@@ -37,16 +37,16 @@ public sealed class HomeHeaderHaut : Element
     internal void Refresh()
     {
         nomJoueur.Text = ModelJoueur.nom;
-        MajNotifs();
-        icone.Source = HasMail ? "icons/message" : "ui/icon-settings";
+        UpdateNotifications();
+        icon.Source = HasMail ? "icons/message" : "ui/icon-settings";
         btnSettings.vibre = HasMail;
     }
 
-    internal void MajNotifs()
+    internal void UpdateNotifications()
     {
         var count = HomeHooks.CountNotifications?.Invoke() ?? 0;
         FondNom.Tint = count > 0 ? Palette.Signal : Palette.Well;
-        notif.Show(count);
+        badge.Show(count);
     }
 
     private static void CallProfil() => HomeHooks.ShowMyProfile?.Invoke();

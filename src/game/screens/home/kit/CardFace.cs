@@ -108,7 +108,7 @@ public sealed class CardFace : Element
     /// <param name="level">0 for the first of its rarity.</param>
     public CardFace Show(int id, bool isMushroom, int level = 0)
     {
-        var card = ModelFruitJoueur.ADecouvrir(id, isMushroom, level);
+        var card = ModelFruitJoueur.CreateUndiscovered(id, isMushroom, level);
         card.a_decouvrir = false;
         return Show(card);
     }

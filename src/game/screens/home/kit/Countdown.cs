@@ -6,7 +6,7 @@ namespace Pellomar.Game.Home;
 /// <summary>Keeps its label on the time left until a moment of the server's clock, for as long as it is shown.</summary>
 public sealed class Countdown : Component<Label>
 {
-    private int? echeance;
+    private int? deadline;
     private int shown;
     private Func<int, string> write = Duration;
     private Action? atEnd;
@@ -19,17 +19,17 @@ public sealed class Countdown : Component<Label>
     /// <param name="onEnd">Called once, in the first frame that finds the time over.</param>
     public void Start(int until, Func<int, string>? words = null, Action? onEnd = null)
     {
-        echeance = until;
+        deadline = until;
         write = words ?? Duration;
         atEnd = onEnd;
         Show(Remaining(until));
     }
 
-    public void Stop() => echeance = null;
+    public void Stop() => deadline = null;
 
     protected override void OnUpdate()
     {
-        if (echeance is not { } until) return;
+        if (deadline is not { } until) return;
 
         var remaining = Remaining(until);
         if (remaining != shown) Show(remaining);

@@ -9,8 +9,8 @@ public sealed class FXGainXP : Image
     private static readonly Ease[] RandomEaseIn =
         [Ease.InQuad, Ease.InCubic, Ease.InQuart, Ease.InQuint, Ease.InExpo, Ease.InCirc, Ease.InFlash];
 
-    /// <param name="icone">One of <see cref="Icons"/>.</param>
-    public FXGainXP(string icone, float size = 72) : base(icone, "gain")
+    /// <param name="icon">One of <see cref="Icons"/>.</param>
+    public FXGainXP(string icon, float size = 72) : base(icon, "gain")
     {
         Size = new(size);
         KeepsShape = true;
@@ -22,11 +22,11 @@ public sealed class FXGainXP : Image
     /// <summary>
     /// A piece that lies on <paramref name="from"/> and belongs to <paramref name="parent"/>, ready for <see cref="Init"/>.
     /// </summary>
-    public static FXGainXP Creer(string icone, Element from, Element parent)
+    public static FXGainXP Create(string icon, Element from, Element parent)
     {
-        var piece = new FXGainXP(icone);
+        var piece = new FXGainXP(icon);
         parent.Add(piece);
-        piece.WorldPosition = from.Centre;
+        piece.WorldPosition = from.Center;
         return piece;
     }
 

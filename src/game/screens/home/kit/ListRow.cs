@@ -31,13 +31,13 @@ public class ListRow : Image
         Fagnon.Active = withFagnon;
         x += withFagnon ? Fagnon.Width + Theme.Gap : 8;
 
-        var room = width - x - Coupes.Width - reservedWidth - 2 * edge;
-        this.With(name.OnOneLine(room).At(Align.Left, x), detail.OnOneLine(room).At(Align.Left, x, -20), Coupes.At(Align.Right, -edge, 3));
+        var room = width - x - Cups.Width - reservedWidth - 2 * edge;
+        this.With(name.OnOneLine(room).At(Align.Left, x), detail.OnOneLine(room).At(Align.Left, x, -20), Cups.At(Align.Right, -edge, 3));
     }
 
     public Fagnon Fagnon { get; } = new(88);
 
-    public Counter Coupes { get; } = new(Icons.Cup, 216);
+    public Counter Cups { get; } = new(Icons.Cup, 216);
 
     /// <summary>From 1; the first three get their medal. 0 leaves the place empty.</summary>
     public int Rank

@@ -88,12 +88,12 @@ public sealed class HomeNavigation : Component<Element>
 
     public static void DoHide()
     {
-        if (instance is { } bar && bar.Cacher()) bar.Owner.MoveYTo(hiddenY, 0.2f, Ease.OutQuad).After(0.1f);
+        if (instance is { } bar && bar.Hide()) bar.Owner.MoveYTo(hiddenY, 0.2f, Ease.OutQuad).After(0.1f);
     }
 
     public static void CacherDirectNavigation()
     {
-        if (instance is { } bar && bar.Cacher()) bar.Owner.Y = hiddenY;
+        if (instance is { } bar && bar.Hide()) bar.Owner.Y = hiddenY;
     }
 
     public static void DoShow()
@@ -228,7 +228,7 @@ public sealed class HomeNavigation : Component<Element>
         indicateur.X = navigationSection * page + offsetIndicateur;
     }
 
-    private bool Cacher()
+    private bool Hide()
     {
         if (isHidden) return false;
 

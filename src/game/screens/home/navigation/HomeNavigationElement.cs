@@ -17,7 +17,7 @@ public partial class HomeNavigationElement : Element
     private readonly Image plate = new Image("frames/tab-page") { Fill = Fill.Sliced, TakesInput = false }.FillParent(top: -16);
     private readonly Image fond = Frames.Halo(0, Palette.GoldHalo).FillParent(-20, -20, -20, -10);
     private readonly Image separateur_droite = new Image { Tint = Palette.VeryThinOverlay }.OfSize(4, 110).CenteredOn(Align.Right, 0, -8);
-    private readonly Image fleche_gauche = Fleche(Align.Left), fleche_droite = Fleche(Align.Right);
+    private readonly Image fleche_gauche = CreateArrow(Align.Left), fleche_droite = CreateArrow(Align.Right);
     private readonly Label texte = TextPresets.White(size: Theme.ButtonText).OnOneLine(250).At(Align.Bottom);
     private readonly Badge icone_notif = new();
     private readonly Element badgeHolder = new("badge");
@@ -125,7 +125,8 @@ public partial class HomeNavigationElement : Element
         return side / 3.5f;
     }
 
-    private static Image Fleche(Vector2 side) => new Image("icons/arrowhead") { TakesInput = false, Alpha = 0 }.CenteredOn(side, 0, -6);
+    private static Image CreateArrow(Vector2 side) =>
+        new Image("icons/arrowhead") { TakesInput = false, Alpha = 0 }.CenteredOn(side, 0, -6);
 
     private void OnValueChanged(bool state)
     {

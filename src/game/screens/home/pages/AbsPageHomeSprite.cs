@@ -15,7 +15,7 @@ public abstract class AbsPageHomeSprite : Component
         var header = numero switch { Boutique or Deck => Theme.ReducedHeaderHeight, Battle => Theme.HeaderHeight, _ => 0 };
         var top = header + AspectUtility.SafeZoneTop * Theme.Unit;
         var bottom = Theme.BarHeight + AspectUtility.SafeZoneBottom * Theme.Unit;
-        Content = new("content") { Size = MenuViewSprite.Taille, Active = false };
+        Content = new("content") { Size = MenuViewSprite.Size, Active = false };
         Content.Add(Zone = new Element("zone").FillParent(bottom: bottom, top: top));
     }
 

@@ -19,7 +19,7 @@ public static class HomePages
     /// <summary>A page on its background, which reaches to those of its neighbours.</summary>
     internal static Element CreatePlace(AbsPageHomeSprite page, int number)
     {
-        var size = MenuViewSprite.Taille;
+        var size = MenuViewSprite.Size;
 
         // Sliced without margins: at rest it is then kept in just its size, and copied instead of scaled.
         var background = Frames.Create(Backgrounds[number], size.X + MenuViewSprite.MARGINS_TOTAL * Theme.Unit + 2, size.Y);

@@ -41,7 +41,7 @@ public abstract partial class Abs_Fiche
 
     /// <summary>Slides it out. Nothing unless it is shown.</summary>
     /// <param name="desactiveRaycast">False leaves out the pause of all clicks: for a pot that opens next, and blocks them itself.</param>
-    public void Fermer(bool viaLeft = false, bool desactiveRaycast = true)
+    public void Close(bool viaLeft = false, bool desactiveRaycast = true)
     {
         if (!opened) return;
 
@@ -51,7 +51,7 @@ public abstract partial class Abs_Fiche
             OnHalfClosed();
             ClosePopUp(desactiveRaycast);
         });
-        After(2 * halfwayDelay, Cacher);
+        After(2 * halfwayDelay, Hide);
         OnClosing();
     }
 
@@ -62,7 +62,7 @@ public abstract partial class Abs_Fiche
 
         IsAside = true;
         Exit(viaLeft: true);
-        After(2 * halfwayDelay, Cacher);
+        After(2 * halfwayDelay, Hide);
     }
 
     /// <summary>Comes back from <see cref="SetAside"/> as it was left.</summary>
@@ -77,11 +77,11 @@ public abstract partial class Abs_Fiche
         if (!opened) return;
 
         OnClose.Add(next);
-        Fermer(viaLeft);
+        Close(viaLeft);
     }
 
     /// <summary>What the red cross and a click beside the sheet do.</summary>
-    protected virtual void Leave() => Fermer();
+    protected virtual void Leave() => Close();
 
     /// <summary>At every opening: writes what the models hold now.</summary>
     protected virtual void Populate() { }
@@ -98,14 +98,14 @@ public abstract partial class Abs_Fiche
     /// <summary>The sheet is out of sight.</summary>
     protected virtual void OnHidden() { }
 
-    private static float OffScreenX(bool onLeft) => (onLeft ? -1 : 1) * MenuViewSprite.Taille.X;
+    private static float OffScreenX(bool onLeft) => (onLeft ? -1 : 1) * MenuViewSprite.Size.X;
 
     private void Enter(bool viaLeft, float delay)
     {
         opened = true;
         IsAside = false;
         parentFiche.KillTweens();
-        Cancel(Cacher);
+        Cancel(Hide);
         Owner.SiblingIndex = int.MaxValue;
         parentFiche.Active = true;
         parentFiche.IgnoresPointer = false;
@@ -125,7 +125,7 @@ public abstract partial class Abs_Fiche
         parentFiche.MoveXTo(OffScreenX(viaLeft), slideDuration, exit);
     }
 
-    private void Cacher()
+    private void Hide()
     {
         parentFiche.Active = false;
         if (!IsAside) OnHidden();

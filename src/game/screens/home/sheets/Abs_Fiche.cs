@@ -128,7 +128,7 @@ public abstract partial class Abs_Fiche : Component
         }
         finally
         {
-            MyClickRaycaster.Debloquer(this);
+            MyClickRaycaster.Unblock(this);
         }
     }
 }

@@ -7,11 +7,11 @@ public sealed class GestionFicheDialogue : DialogSheet<GestionFicheDialogue>
 {
     public enum colorBouton { rouge, vert, bleu, jaune }
 
-    private readonly Button bouton = new("", ButtonColor.Green, width: 520, height: 112);
+    private readonly Button button = new("", ButtonColor.Green, width: 520, height: 112);
     private Action<bool>? OnBoutonClickedOuPas;
     private Action? ActionClose;
 
-    public GestionFicheDialogue() => Buttons.Add(bouton);
+    public GestionFicheDialogue() => Buttons.Add(button);
 
     /// <summary>A question that is answered once: true by the button, which closes the sheet, false by any other way out.</summary>
     /// <param name="AutoSaut">The text breaks into lines by itself.</param>
@@ -43,7 +43,7 @@ public sealed class GestionFicheDialogue : DialogSheet<GestionFicheDialogue>
         if (instance is not { opened: true } sheet) return;
 
         sheet.ActionClose = null;
-        sheet.Fermer();
+        sheet.Close();
     }
 
     public static void DoReactive() => instance?.NoReactive = false;
@@ -64,7 +64,7 @@ public sealed class GestionFicheDialogue : DialogSheet<GestionFicheDialogue>
 
     private void ApplyLook(string caption, colorBouton color, Action? onClick)
     {
-        bouton.Color = color switch
+        button.Color = color switch
         {
             colorBouton.rouge => ButtonColor.Red,
             colorBouton.vert => ButtonColor.Green,
@@ -72,14 +72,14 @@ public sealed class GestionFicheDialogue : DialogSheet<GestionFicheDialogue>
             colorBouton.jaune => ButtonColor.Gold,
             _ => throw new ArgumentOutOfRangeException(nameof(color)),
         };
-        bouton.Text = caption;
-        bouton.Click.OnClick = onClick;
+        button.Text = caption;
+        button.Click.OnClick = onClick;
     }
 
     private void BoutonClicked()
     {
         Reply(true);
-        Fermer();
+        Close();
     }
 
     private void Reply(bool yes)

@@ -27,6 +27,6 @@ public sealed class GestionFicheDialogueDoubleChoix : DialogSheet<GestionFicheDi
     private void Reply(Action? reply)
     {
         reply?.Invoke();
-        Fermer();
+        Close();
     }
 }

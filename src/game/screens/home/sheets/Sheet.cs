@@ -27,7 +27,7 @@ public abstract class Sheet<T> : Abs_Fiche where T : Sheet<T>, new()
 
     protected Image boutonclose { get; }
 
-    public static void CloseFiche() => instance?.Fermer();
+    public static void CloseFiche() => instance?.Close();
 
     /// <summary>Shows the sheet; without a home, nothing.</summary>
     /// <param name="prepare">Hands it what it is to show, before it is filled; even when it is open already.</param>

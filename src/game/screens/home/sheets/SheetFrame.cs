@@ -39,7 +39,7 @@ public sealed class SheetFrame : Image
         protected override void OnLateUpdate()
         {
             Owner.Height = top + Owner.Body.Height + bottom;
-            Owner.Scale = new(Math.Min(1, (MenuViewSprite.Taille.Y - padding) / Owner.Height));
+            Owner.Scale = new(Math.Min(1, (MenuViewSprite.Size.Y - padding) / Owner.Height));
         }
     }
 }

@@ -15,11 +15,11 @@ public sealed partial class MenuViewSprite
     /// <summary>What takes the whole screen is laid out 768 units of the canvas wide, whatever the screen.</summary>
     public static void ForceMatchWidth() => Instance?.WidenFullScreen(Canvas.Reference.X * Theme.Unit);
 
-    public static void UnforceMatchWidth() => Instance?.WidenFullScreen(Taille.X);
+    public static void UnforceMatchWidth() => Instance?.WidenFullScreen(Size.X);
 
     private void WidenFullScreen(float width)
     {
-        fullScreen.Size = Taille * (width / Taille.X);
-        fullScreen.Scale = new(Taille.X / width);
+        fullScreen.Size = Size * (width / Size.X);
+        fullScreen.Scale = new(Size.X / width);
     }
 }

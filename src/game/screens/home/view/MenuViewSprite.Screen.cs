@@ -26,21 +26,23 @@ public sealed partial class MenuViewSprite
         scrollsnap = new() { ToScroll = row, ScrollableX = true };
         var world = new SceneObject("world") { Scale = new(Theme.Unit), Contents = { row, scrollsnap } };
         var viewport = new Element("window") { Tag = "TriggerParent" };
-        viewport.Add(new Collider(Taille.X + (MARGINS_TOTAL - 20) * Theme.Unit, Taille.Y));
-        pages = Etage("pages").With(world, viewport);
+        viewport.Add(new Collider(Size.X + (MARGINS_TOTAL - 20) * Theme.Unit, Size.Y));
+        pages = CreateLayer("pages").With(world, viewport);
         pages.Add(new PageDragHandler(scrollsnap));
 
         var popUps = new PopUpManager();
-        sheets = Etage("sheets").With(popUps.bloqueur);
-        fullScreen = Etage("full-screen").CenteredOn(Align.Center).OfSize(Taille.X, Taille.Y);
-        var belowSheets = Etage("under-sheets");
+        sheets = CreateLayer("sheets").With(popUps.bloqueur);
+        fullScreen = CreateLayer("full-screen").CenteredOn(Align.Center).OfSize(Size.X, Size.Y);
+        var belowSheets = CreateLayer("under-sheets");
         screen.Add(popUps);
         screen.Add(new RefPopUpsHome { ParentPopUps = sheets, Canvasparent = fullScreen, BelowSheets = belowSheets });
         screen.Add(new GestionDoigtTuto());
         screen.With(
             pages,
-            Etage("edges").With(Ombre(Align.Top, AspectUtility.SafeZoneTop), Ombre(Align.Bottom, AspectUtility.SafeZoneBottom)),
-            Etage("bars").With(navigation.Owner, header.Owner),
+            CreateLayer("edges").With(
+                CreateShadow(Align.Top, AspectUtility.SafeZoneTop),
+                CreateShadow(Align.Bottom, AspectUtility.SafeZoneBottom)),
+            CreateLayer("bars").With(navigation.Owner, header.Owner),
             belowSheets,
             popUps.Overlay,
             sheets,
@@ -55,7 +57,7 @@ public sealed partial class MenuViewSprite
     public static float GetSizeWidthCanvasForNotifOnly => M3Camera.HomeCanvasSize.X;
 
     /// <summary>The home in its pixels: what pages and sheets are laid out in.</summary>
-    public static Vector2 Taille => M3Camera.HomeCanvasSize * Theme.Unit;
+    public static Vector2 Size => M3Camera.HomeCanvasSize * Theme.Unit;
 
     public static HomeHeader Header => LiveInstance.header;
 
@@ -78,7 +80,7 @@ public sealed partial class MenuViewSprite
     private static MenuViewSprite LiveInstance => Instance ?? throw new InvalidOperationException("There is no home: ask only while it is shown.");
 
     /// <summary>The whole scene.</summary>
-    public static SceneObject Creer()
+    public static SceneObject CreateScene()
     {
         var canvas = CreateCanvas("home", out var screen);
         canvas.Add(new MenuViewSprite(screen));
@@ -89,8 +91,8 @@ public sealed partial class MenuViewSprite
     public static Canvas CreateCanvas(string name, out Element screen)
     {
         var canvas = new Canvas(name) { Match = 0 };
-        screen = Arrange.Zone(Taille.X, Taille.Y);
-        screen.Scale = new(AspectUtility.ScreenWidth / Taille.X / canvas.ScreenScale);
+        screen = Arrange.Zone(Size.X, Size.Y);
+        screen.Scale = new(AspectUtility.ScreenWidth / Size.X / canvas.ScreenScale);
         if (AspectUtility.GameRatio != Screen.Aspect)
         {
             canvas.Add(new Image(name: "strips") { Tint = Palette.Violet }.FillParent());
@@ -122,12 +124,12 @@ public sealed partial class MenuViewSprite
     }
 
     /// <summary>Creates a layer of the home. Sorting orders inside it count only there.</summary>
-    private static Element Etage(string nom) => new Element(nom) { new SortGroup() }.FillParent();
+    private static Element CreateLayer(string name) => new Element(name) { new SortGroup() }.FillParent();
 
-    private static Image Ombre(Vector2 edge, float notch) => new Image("frames/shadow")
+    private static Image CreateShadow(Vector2 edge, float notch) => new Image("frames/shadow")
     {
         Active = notch > minNotch,
         TakesInput = false,
         Rotation = edge == Align.Top ? 0 : 180,
-    }.OfSize(Taille.X, notch * Theme.Unit).CenteredOn(edge, 0, (0.5f - edge.Y) * notch * Theme.Unit);
+    }.OfSize(Size.X, notch * Theme.Unit).CenteredOn(edge, 0, (0.5f - edge.Y) * notch * Theme.Unit);
 }

@@ -125,13 +125,13 @@ public sealed partial class MenuViewSprite : AbsView
         t += Time.Delta;
         RefreshShopOffers();
         if (ModelJoueur.partie_gagne == 1) CheckDoitTutoInactiveTime();
-        if (Input.IsPressed(Key.Back) && Abs_Fiche.NbPopUps <= 0 && MyClickRaycaster.Ouvert && NativeDialogs.Current is null)
+        if (Input.IsPressed(Key.Back) && Abs_Fiche.NbPopUps <= 0 && MyClickRaycaster.IsOpen && NativeDialogs.Current is null)
             GestionFicheQuitterJeu.AfficherFicheValiderQuitter();
     }
 
     protected override void OnLateUpdate()
     {
-        pages.IgnoresPointer = sheets.IgnoresPointer = !MyClickRaycaster.Ouvert;
+        pages.IgnoresPointer = sheets.IgnoresPointer = !MyClickRaycaster.IsOpen;
 
         // A page that slides away takes no clicks: it is switched off before it could finish what they start.
         for (var i = 0; i < Pages.Count; i++) Pages[i].Content.IgnoresPointer = i != PageActu;

@@ -17,7 +17,7 @@ public static class ActionsEntrainement
 {
     private static readonly PendingAction<ResultatStartTraining> start = new();
     private static readonly PendingAction<ResultatCollecter> collecting = new();
-    private static readonly PendingAction<ResultatAchatSlotPot> achat = new();
+    private static readonly PendingAction<ResultatAchatSlotPot> purchase = new();
 
     public static void StartTraining(ModelFruit fruit, int position, Action<ResultatStartTraining> OnComplete)
     {
@@ -57,12 +57,12 @@ public static class ActionsEntrainement
 
     /// <summary>One more place, from the store.</summary>
     public static void AchatSlot(Action<ResultatAchatSlotPot> OnComplete) =>
-        achat.BuyPlace(ModelPaiements.OffreIACSlotTrain, HasSlotPayant, OnComplete);
+        purchase.BuyPlace(ModelPaiements.OffreIACSlotTrain, HasSlotPayant, OnComplete);
 
     public static void ResetStatics()
     {
         start.Forget();
         collecting.Forget();
-        achat.Forget();
+        purchase.Forget();
     }
 }

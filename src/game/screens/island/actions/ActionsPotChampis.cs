@@ -12,7 +12,7 @@ public enum ResultatAchatSlotPot { OK, erreur, canceled, tous_slot_debloque, aut
 public static class ActionsPotChampis
 {
     private static readonly PendingAction<ResultatActionPotChampis> action = new();
-    private static readonly PendingAction<ResultatAchatSlotPot> achat = new();
+    private static readonly PendingAction<ResultatAchatSlotPot> purchase = new();
 
     /// <summary>The action that waits is an opening.</summary>
     public static bool IsOuverture { get; private set; }
@@ -22,7 +22,7 @@ public static class ActionsPotChampis
     /// <summary>Does what that place needs next: order, open, repair or buy.</summary>
     public static void ActionPot(int position, Action<ResultatActionPotChampis> OnComplete)
     {
-        if (action.IsBusy || achat.IsBusy)
+        if (action.IsBusy || purchase.IsBusy)
         {
             OnComplete(ResultatActionPotChampis.action_en_cours);
             return;
@@ -58,12 +58,12 @@ public static class ActionsPotChampis
 
     /// <summary>One more place, from the store.</summary>
     public static void AchatSlot(Action<ResultatAchatSlotPot> OnComplete) =>
-        achat.BuyPlace(ModelPaiements.OffreIACSlotFerme, IACFermeAuxChampis.HasSlotPayant, OnComplete);
+        purchase.BuyPlace(ModelPaiements.OffreIACSlotFerme, IACFermeAuxChampis.HasSlotPayant, OnComplete);
 
     public static void ResetStatics()
     {
         action.Forget();
-        achat.Forget();
+        purchase.Forget();
         IsOuverture = false;
     }
 

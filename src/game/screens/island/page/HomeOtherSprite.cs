@@ -34,9 +34,9 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
             CreateWalker(mushroom: 4, -172, 730, start: 0),
             Put(UnPots, 0, 736),
             CreateWalker(mushroom: 9, 172, 820, start: 0.4f),
-            Put(Ferme(0), -344, 896),
-            Put(Ferme(2), 344, 896),
-            Put(Ferme(1), 0, 1016));
+            Put(CreateFarm(0), -344, 896),
+            Put(CreateFarm(2), 344, 896),
+            Put(CreateFarm(1), 0, 1016));
         scenery.With(island.Float(), CreateIslet(MesBoosters, -362), CreateIslet(boosterShop, 362));
 
         var title = -HeaderIleAuxChampis.FixedHeight - 100;
@@ -90,7 +90,7 @@ public sealed class HomeOtherSprite : AbsPageHomeSprite
         else AffichageInfos.AfficheMessage(Texts.IslandStillLoading);
     }, width);
 
-    private static Building Ferme(int zone) => Build($"farm-{TextPresets.Number(zone + 1)}", Texts.FarmNumber.With("num", zone + 1), () =>
+    private static Building CreateFarm(int zone) => Build($"farm-{TextPresets.Number(zone + 1)}", Texts.FarmNumber.With("num", zone + 1), () =>
     {
         ChoixMineFermeActu = zone;
         Fiche_Champis_MineFerme.AfficherFicheChampisMinesFermes();

@@ -9,7 +9,7 @@ namespace Pellomar.Game.Island;
 public sealed class FicheAchatBooster : IslandSheet<FicheAchatBooster>
 {
     private readonly Column rows = new(12);
-    private readonly List<(BoosterRow Row, PriceButton Prix, int Gems)> offers = [];
+    private readonly List<(BoosterRow Row, PriceButton Price, int Gems)> offers = [];
 
     public FicheAchatBooster() : base(Texts.BuyBoosters, showsGems: true) =>
         Body.With(TextPresets.Brown(Texts.BoostersText).AsParagraph(), rows);

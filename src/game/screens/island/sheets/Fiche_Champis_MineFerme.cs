@@ -9,7 +9,7 @@ public sealed class Fiche_Champis_MineFerme : IslandSheet<Fiche_Champis_MineFerm
 {
     private readonly Image farm = Icons.Create("", 170).CenteredOn(Align.Left, 230, 8);
     private readonly Label prod = TextPresets.Brown(size: Theme.SectionText).OnOneLine(420).At(Align.Center, 100, 2);
-    private readonly Column liste = new(12);
+    private readonly Column rows = new(12);
     private readonly List<ItemMine> ouvriers = [];
     private readonly ScrollArea scrollArea;
 
@@ -22,7 +22,7 @@ public sealed class Fiche_Champis_MineFerme : IslandSheet<Fiche_Champis_MineFerm
         next.Name = "next-farm";
         Body.With(
             Frames.Row(height: 170, image: Frames.GoldRow).With(farm, prod, previous, next),
-            scrollArea = new ScrollArea(liste).OfSize(Theme.ContentWidth, 920),
+            scrollArea = new ScrollArea(rows).OfSize(Theme.ContentWidth, 920),
             TextPresets.Soft(Texts.HoldToUpgrade).OnOneLine(Theme.ContentWidth));
     }
 
@@ -60,7 +60,7 @@ public sealed class Fiche_Champis_MineFerme : IslandSheet<Fiche_Champis_MineFerm
         while (ouvriers.Count < Math.Min(zone.Places.Count, zone.Travailleurs.FindLastIndex(static worker => worker.NivActu > 0) + 2))
         {
             ouvriers.Add(new(AcheteUnTravailleur, Refresh));
-            liste.Add(ouvriers[^1]);
+            rows.Add(ouvriers[^1]);
         }
 
         var toHire = true;

@@ -10,7 +10,7 @@ namespace Pellomar.Game.Island;
 /// <summary>The barracks: which fighters join a match by themselves, and when.</summary>
 public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
 {
-    private readonly Tile niveau = new("island/barracks", Texts.BarracksCaption);
+    private readonly Tile level = new("island/barracks", Texts.BarracksCaption);
     private readonly Tile nectar = new(Icons.Nectar, Texts.RemainingNectar);
     private readonly Tile nextLevel = new("icons/arrow-green", Texts.AtNextLevel, width: Theme.ContentWidth);
     private readonly Grid timeline = new(spacing: Theme.Gap);
@@ -18,7 +18,7 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
     private readonly Button upgrade;
 
     public Fiche_Champis_Renforts() : base(Texts.Barracks) => parentChoix.With(
-        new Row(Theme.Gap) { niveau, nectar },
+        new Row(Theme.Gap) { level, nectar },
         TextPresets.Brown(Texts.BarracksText).AsParagraph(),
         timeline,
         nextLevel,
@@ -28,7 +28,7 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
 
     protected override void ShowValues()
     {
-        niveau.Value.Text = Texts.LevelX.With("niv", IACCaserne.NivActu);
+        level.Value.Text = Texts.LevelX.With("niv", IACCaserne.NivActu);
         nectar.Value.Text = $"{TextPresets.Number(IACCaserne.ElixirDispo)}/{TextPresets.Number(IACCaserne.ElixirUsableActu)}";
         nextLevel.Active = upgrade.IsAvailable = IACCaserne.Upgradable;
         nextLevel.Value.Text = DescribeLevel(IACCaserne.NivActu + 1);
@@ -79,11 +79,11 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
         Choose(
             Texts.ChooseReinforcement.With("temps", Moment(place)).With("nb", budget),
             card => Rules.Barracks.fruits_utilisables.Contains(card.id),
-            card => Placer(card.id),
-            occupant > 0 ? () => Placer(IleCaserne.Empty) : null,
+            card => Assign(card.id),
+            occupant > 0 ? () => Assign(IleCaserne.Empty) : null,
             canAfford: card => IACCaserne.GetNectarCost(card.id) <= budget);
 
-        void Placer(int fruit) => ActionsCaserneRenforts.PlacerFruit(place, fruit, reply => EndAction(IslandRefusal.Of(reply)));
+        void Assign(int fruit) => ActionsCaserneRenforts.PlacerFruit(place, fruit, reply => EndAction(IslandRefusal.Of(reply)));
     }
 
     private void Upgrade() => ActionsCaserneRenforts.UpgradeCaserne(reply =>
@@ -92,6 +92,6 @@ public sealed class Fiche_Champis_Renforts : PlacesSheet<Fiche_Champis_Renforts>
         if (IsDestroyed || reply != ResultatUpgradeCaserne.OK) return;
 
         SoundManager.CallSound(_IDSon.UpgradeCarte);
-        niveau.Icon.Jolt();
+        level.Icon.Jolt();
     });
 }

@@ -9,20 +9,20 @@ namespace Pellomar.Game.Island;
 /// <summary>The training camp: a card goes in, copies of it come out.</summary>
 public sealed class Fiche_Champis_Sceptre : PlacesSheet<Fiche_Champis_Sceptre>
 {
-    private readonly Tile prix = new("icons/training", Texts.TrainingPrice);
-    private readonly Tile duree = new(Icons.Clock, Texts.TrainingDuration);
+    private readonly Tile price = new("icons/training", Texts.TrainingPrice);
+    private readonly Tile duration = new(Icons.Clock, Texts.TrainingDuration);
     private readonly Grid grid = new(columns: 3, Theme.Gap);
     private readonly List<TrainingItem> places = [];
 
     public Fiche_Champis_Sceptre() : base(Texts.TrainingCamp) =>
-        parentChoix.With(TextPresets.Brown(Texts.CampText).AsParagraph(), grid, new Row(Theme.Gap) { prix, duree });
+        parentChoix.With(TextPresets.Brown(Texts.CampText).AsParagraph(), grid, new Row(Theme.Gap) { price, duration });
 
     public static void AfficherFicheChampisSceptres() => Open();
 
     protected override void ShowValues()
     {
-        prix.Value.Text = Chillies.FormatPrice(IACCampEntrainement.CoutEntrainement, IACCampEntrainement.CoutEntrainementBaguette);
-        duree.Value.Text = Countdown.Duration(Rules.Training.duree_entrainement);
+        price.Value.Text = Chillies.FormatPrice(IACCampEntrainement.CoutEntrainement, IACCampEntrainement.CoutEntrainementBaguette);
+        duration.Value.Text = Countdown.Duration(Rules.Training.duree_entrainement);
         foreach (var slot in IACCampEntrainement.Slots.Skip(places.Count))
         {
             places.Add(new(() => Touch(slot.position), Refresh));

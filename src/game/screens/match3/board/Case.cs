@@ -57,7 +57,7 @@ public sealed class Case : Component<Element>
 
         ImagePiece.Source = RecuperationSpritePiece.RecuperationSpritePieces(_item.item_color, _item.item_type);
         _childGlowgo.Active = _item.IsSuperOrMega;
-        _childGlowgo.Tint = RecuperationSpritePiece.Jus(_item.item_color);
+        _childGlowgo.Tint = RecuperationSpritePiece.Tint(_item.item_color);
     }
 
     public void _setcolor_type_alpha1(int couleur, PieceType type)

@@ -5,7 +5,7 @@ namespace Pellomar.Game.Match3;
 /// <summary>The pictures of both boards.</summary>
 public static class RecuperationSpritePiece
 {
-    private static readonly (string Name, uint Jus)[] fruits =
+    private static readonly (string Name, uint Tint)[] fruits =
         [("strawberry", Palette.Red), ("lemon", Palette.Yellow), ("pear", Palette.AppleGreen), ("blueberry", Palette.Sky)];
 
     /// <summary>Empty for anything that is not a piece. All mega pieces look the same.</summary>
@@ -19,7 +19,7 @@ public static class RecuperationSpritePiece
     };
 
     /// <summary>The tint of a colour's glow, beam and burst; an empty cell bursts like the first.</summary>
-    public static uint Jus(int couleur) => fruits[Math.Max(couleur, 1) - 1].Jus;
+    public static uint Tint(int couleur) => fruits[Math.Max(couleur, 1) - 1].Tint;
 
     /// <summary>A square that hangs by its upper left corner, as everything on a board does.</summary>
     public static Image Square(string image, float side, Vector2 place = default) =>

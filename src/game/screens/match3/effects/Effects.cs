@@ -36,7 +36,7 @@ public sealed class ExploScale : Component<Image>
         Size = new(90),
         KeepsShape = true,
         Position = piece + new Vector2(35, -39),
-        Tint = RecuperationSpritePiece.Jus(couleur),
+        Tint = RecuperationSpritePiece.Tint(couleur),
         TakesInput = false,
         Contents = { new ExploScale() },
     };

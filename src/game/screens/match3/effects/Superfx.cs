@@ -12,7 +12,7 @@ public sealed class Superfx : Component<Image>
         Position = Effects.Middle((Vector2)origin - (Vector2)sens / 2),
         Rotation = float.RadiansToDegrees(MathF.Atan2(-sens.Y, sens.X)),
         Scale = new(0.1f, 1),
-        Tint = RecuperationSpritePiece.Jus(couleur),
+        Tint = RecuperationSpritePiece.Tint(couleur),
         TakesInput = false,
         Contents = { new Superfx() },
     };

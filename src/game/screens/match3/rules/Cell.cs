@@ -76,7 +76,7 @@ public sealed class Cell(Coord place, ModelItemM3 item)
 
     public void Clear()
     {
-        item.item_color = ModelItemM3.Vide;
+        item.item_color = ModelItemM3.Empty;
         item.item_type = PieceType.Normal;
     }
 }

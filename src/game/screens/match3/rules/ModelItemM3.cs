@@ -5,7 +5,7 @@ public enum PieceType { None, Normal, Row, Column, Mega }
 /// <summary>What a cell holds.</summary>
 public sealed class ModelItemM3
 {
-    public const int Vide = 0, DefaultSquare = 1, Block = 6;
+    public const int Empty = 0, DefaultSquare = 1, Block = 6;
 
     public ModelItemM3() { }
 
@@ -21,12 +21,12 @@ public sealed class ModelItemM3
 
     public PieceType item_type { get; set; }
 
-    /// <summary>From 1 to 4, or <see cref="Vide"/>.</summary>
+    /// <summary>From 1 to 4, or <see cref="Empty"/>.</summary>
     public int item_color { get; set; }
 
     public int case_type { get; set; } = DefaultSquare;
 
-    public bool HasColor => item_color != Vide;
+    public bool HasColor => item_color != Empty;
 
     public bool IsNormal => item_type == PieceType.Normal;
 

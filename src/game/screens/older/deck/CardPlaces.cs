@@ -10,7 +10,7 @@ internal static class CardPlaces
 {
     public static CardGrid Columns => CardGrid.For(Width);
 
-    private static float Width => MenuViewSprite.Taille.X / Theme.Unit + MenuView.MARGINS_TOTAL;
+    private static float Width => MenuViewSprite.Size.X / Theme.Unit + MenuView.MARGINS_TOTAL;
 
     public static T Below<T>(this T element, float depth, float x = 0) where T : Element =>
         element.CenteredOn(Align.Top, x, -depth * Theme.Unit);

@@ -14,7 +14,7 @@ public abstract class CollectionZone : Element
     private readonly bool isMushroom;
     private readonly ListeFruitsZoneTri zone_tri;
     private readonly TextPlate pancarte_a_decouvrir;
-    private readonly Element separators = new("arenas"), parentCartes = new("cards");
+    private readonly Element separators = new("arenas"), cardHolder = new("cards");
     private List<CarteDeckFruit> cards = [], undiscoveredCards = [];
     private bool _isInit;
 
@@ -24,12 +24,12 @@ public abstract class CollectionZone : Element
         this.isMushroom = isMushroom;
         zone_tri = new(isMushroom, ChangeTri);
         pancarte_a_decouvrir = TextPlate.Signboard(isMushroom ? Texts.MushroomsToDiscover : Texts.FruitToDiscover);
-        this.With(zone_tri.Below(70), pancarte_a_decouvrir, separators, parentCartes);
+        this.With(zone_tri.Below(70), pancarte_a_decouvrir, separators, cardHolder);
     }
 
     protected abstract IEnumerable<ModelFruitJoueur> Owned { get; }
 
-    protected abstract IEnumerable<ModelFruitJoueur> ADecouvrir { get; }
+    protected abstract IEnumerable<ModelFruitJoueur> Undiscovered { get; }
 
     protected abstract int Total { get; }
 
@@ -78,12 +78,12 @@ public abstract class CollectionZone : Element
     private void Init()
     {
         _isInit = true;
-        parentCartes.Clear();
+        cardHolder.Clear();
         cards = [.. Owned.Select(Create)];
-        undiscoveredCards = [.. ADecouvrir.OrderBy(card => card.arene).Select(Create)];
+        undiscoveredCards = [.. Undiscovered.OrderBy(card => card.arene).Select(Create)];
         foreach (var card in cards)
         {
-            card.Bouton.AddClickListener(() =>
+            card.Button.AddClickListener(() =>
             {
                 page.OnSelectCarte(card);
                 PageHomeDeck.ShowButtons(card);
@@ -97,7 +97,7 @@ public abstract class CollectionZone : Element
     {
         var card = isMushroom ? new CarteDeckChampi() : new CarteDeckFruit();
         card.Page = page;
-        parentCartes.Add(card);
+        cardHolder.Add(card);
         card.Init(model, position: position);
         if (model.a_decouvrir) card.ModeADecouvrir();
         return card;
@@ -128,7 +128,7 @@ public sealed class HomeFruits(PageHomeDeck page) : CollectionZone(page, isMushr
 {
     protected override IEnumerable<ModelFruitJoueur> Owned => ModelFruitsJoueur.liste_fruits?.Where(IsCard) ?? [];
 
-    protected override IEnumerable<ModelFruitJoueur> ADecouvrir => ParamsJeu.GetFruitsADecouvrir().Where(IsCard);
+    protected override IEnumerable<ModelFruitJoueur> Undiscovered => ParamsJeu.GetFruitsADecouvrir().Where(IsCard);
 
     protected override int Total => ParamsJeu.GetNombreCartesFruit();
 
@@ -141,7 +141,7 @@ public sealed class HomeChampis(PageHomeDeck page) : CollectionZone(page, isMush
 {
     protected override IEnumerable<ModelFruitJoueur> Owned => ModelFruitsJoueur.liste_champignons ?? [];
 
-    protected override IEnumerable<ModelFruitJoueur> ADecouvrir => ParamsJeu.GetChampisADecouvrir();
+    protected override IEnumerable<ModelFruitJoueur> Undiscovered => ParamsJeu.GetChampisADecouvrir();
 
     protected override int Total => ParamsJeu.liste_champis.Count;
 

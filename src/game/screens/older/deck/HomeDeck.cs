@@ -19,7 +19,7 @@ public sealed class HomeDeck : Element
         foreach (var card in All)
         {
             Add(card);
-            card.Bouton.AddClickListener(() =>
+            card.Button.AddClickListener(() =>
             {
                 var offered = card.choisisMoi;
                 page.OnSelectCarte(card);

@@ -56,7 +56,7 @@ public sealed partial class PageHomeDeck
         MenuView.Header.XpUpgrade(ModelJoueur.xp - nb);
         for (var i = 0; i < particles; i++)
         {
-            FXGainXP.Creer(Icons.Xp, start, MenuView.ParentFxXP)
+            FXGainXP.Create(Icons.Xp, start, MenuView.ParentFxXP)
                 .Init(default, i, MenuView.IcoXP, OnArrived, amplitude: 50, delaiDepartMin: 0.0015f, delaiDepartMax: 0.015f);
         }
 

@@ -9,7 +9,7 @@ namespace Pellomar.Game.Older;
 /// <summary>The older form to found a clan. Only name and description count: banner, cups, kind and country are always the same.</summary>
 public sealed class FormulaireCreationClan : OlderForm
 {
-    private const string logo = "00", coupes = "100", pays = "73";
+    private const string logo = "00", cups = "100", country = "73";
 
     private readonly Field InputNomClub, InputLogoClub, InputDescClub, InputCoupesClub;
     private readonly Image ToggleClubOuvert = new("", "switch") { Size = new(170, 88) };
@@ -22,10 +22,10 @@ public sealed class FormulaireCreationClan : OlderForm
         InputDescClub = Row(Texts.DescriptionField);
         InputCoupesClub = Row(Texts.CupsField);
         Row(Texts.OpenField, new Element().OfSize(600, 88)
-            .With(ToggleClubOuvert.With(knob).CenteredOn(Align.Left, 85).WhenClicked(() => Ouvert = !Ouvert)));
+            .With(ToggleClubOuvert.With(knob).CenteredOn(Align.Left, 85).WhenClicked(() => IsOpen = !IsOpen)));
     }
 
-    private bool Ouvert
+    private bool IsOpen
     {
         get;
         set
@@ -51,20 +51,20 @@ public sealed class FormulaireCreationClan : OlderForm
     protected override void Send()
     {
         InputLogoClub.Text = logo;
-        InputCoupesClub.Text = coupes;
+        InputCoupesClub.Text = cups;
         if (InputNomClub.Text.Length is <= 4 or > 20 || InputDescClub.Text.Length is <= 9 or > 60) return;
 
         CreationDeClan.Creer(
             InputNomClub.Text, FondLogoClub: 0, IconeLogoClub: 0, InputDescClub.Text, TypeFromServer.GetInt(InputCoupesClub.Text),
-            TypeDeClub.Prive, pays, MasquerFormulaire, Fail);
+            TypeDeClub.Prive, country, MasquerFormulaire, Fail);
     }
 
     private void Clear()
     {
         InputNomClub.Text = InputDescClub.Text = "";
         InputLogoClub.Text = logo;
-        InputCoupesClub.Text = coupes;
-        Ouvert = true;
+        InputCoupesClub.Text = cups;
+        IsOpen = true;
     }
 
     private void Fail(int wait)

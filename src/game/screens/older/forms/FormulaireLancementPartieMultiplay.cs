@@ -42,7 +42,7 @@ public sealed class FormulaireLancementPartieMultiplay : OlderForm
     public override void MasquerFormulaire()
     {
         InactivityChecker.StopPreventResetAfterFocusIn(activity);
-        MyClickRaycaster.Debloquer(this);
+        MyClickRaycaster.Unblock(this);
         Clear();
         base.MasquerFormulaire();
     }

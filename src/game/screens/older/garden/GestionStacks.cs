@@ -69,7 +69,7 @@ public sealed class GestionStacks : Component<Element>
     {
         (RangUp.Y, RangMiddle.Y) = GetRows(_TZC.Height, parts: 2);
         monHorloge.Owner.Y = -_TZC.Height / 2;
-        MenudeChoix.Placer(_TZC.Height);
+        MenudeChoix.PlaceRows(_TZC.Height);
     }
 
     /// <summary>Lets the player's next empty slot ripen, unless one is ripening already.</summary>
@@ -85,7 +85,7 @@ public sealed class GestionStacks : Component<Element>
 
         indexSlot = slot;
         StateSlot = true;
-        MenudeChoix.Ouvrir();
+        MenudeChoix.Open();
     }
 
     internal void Choose(int mushroomIndex)
@@ -94,7 +94,7 @@ public sealed class GestionStacks : Component<Element>
 
         NbChampisDispos--;
         StateSlot = false;
-        MenudeChoix.Fermer();
+        MenudeChoix.Close();
         MushroomChosen?.Invoke(SlotsJ1[indexSlot], mushroomIndex);
     }
 

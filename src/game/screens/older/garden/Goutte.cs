@@ -21,6 +21,6 @@ public sealed class Goutte : Component
 
         _gone = true;
         Owner.KillTweens();
-        Owner.MoveWorldTo(mushroomBed.TargetNectar.Centre, flight).Then(Owner.Destroy);
+        Owner.MoveWorldTo(mushroomBed.TargetNectar.Center, flight).Then(Owner.Destroy);
     }
 }

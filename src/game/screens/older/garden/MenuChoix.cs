@@ -33,16 +33,16 @@ public sealed class MenuChoix : Component<Element>
 
     public static MenuChoix? instance => GestionStacks.instance?.MenudeChoix;
 
-    public void Placer(float height) => (RangUp.Y, RangMiddle.Y) = GestionStacks.GetRows(height, parts: 2.5f);
+    public void PlaceRows(float height) => (RangUp.Y, RangMiddle.Y) = GestionStacks.GetRows(height, parts: 2.5f);
 
-    public void Ouvrir()
+    public void Open()
     {
         Halt(isOpen: true);
         FondMenu.FadeTo(1, 0.12f);
         foreach (var mushroom in TousLesChampis) mushroom.ScaleTo(1.25f, 0.12f, Ease.OutBack).After(VisualRandom.Between(0.13f, 0.26f));
     }
 
-    public void Fermer()
+    public void Close()
     {
         Halt(isOpen: false);
         FondMenu.FadeTo(0, 0.2f).After(0.15f);

@@ -35,7 +35,7 @@ public sealed class PotagerController(GestionStacks mushroomBed) : Component
     {
         var drop = Goutte.Create();
         mushroomBed.Owner.Add(drop);
-        drop.WorldPosition = slot.MonChampi.Centre;
+        drop.WorldPosition = slot.MonChampi.Center;
         drop.MoveYTo(drop.Y + 170, 0.3f, Ease.OutBack);
 
         var left = --turnsLeft[slot];

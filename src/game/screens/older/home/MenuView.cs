@@ -21,7 +21,7 @@ public sealed class MenuView : AbsView
     private MenuView(Element screen)
     {
         var battlePage = new Column(Theme.BigGap).With(
-            Icons.Create("home/island", Math.Min(760, MenuViewSprite.Taille.Y * 0.38f)),
+            Icons.Create("home/island", Math.Min(760, MenuViewSprite.Size.Y * 0.38f)),
             new Button(Texts.Play, ButtonColor.Gold, ActionPlay, 560, Theme.BigButtonHeight),
             new Button(Texts.TrainingMatch, ButtonColor.Blue, ActionPlayOffline));
         Element[] pages = [new PageHomeBoutique().Owner, new PageHomeDeck().Owner, battlePage, new PageHomeClan().Owner, CreateEmptyPage()];
@@ -140,7 +140,7 @@ public sealed class MenuView : AbsView
         GameController.OnViewAwake(this);
     }
 
-    protected override void OnLateUpdate() => scrollsnap.IgnoresPointer = sheets.IgnoresPointer = !MyClickRaycaster.Ouvert;
+    protected override void OnLateUpdate() => scrollsnap.IgnoresPointer = sheets.IgnoresPointer = !MyClickRaycaster.IsOpen;
 
     protected override void OnDestroy()
     {

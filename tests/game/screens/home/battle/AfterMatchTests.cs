@@ -120,7 +120,7 @@ public sealed class AfterMatchTests : AtHome
     public void After_a_victory_the_sheet_waits_for_the_gains_and_sells_nothing_to_a_finger_that_wants_to_play()
     {
         ReturnVictorious();
-        var play = Stage.FindVisible("play").Centre;
+        var play = Stage.FindVisible("play").Center;
         var gems = ModelJoueur.gem;
         Assert.False(GestionFichePertePartie.isOpened);
 
@@ -173,6 +173,6 @@ public sealed class AfterMatchTests : AtHome
     private static void AssertSettled()
     {
         Assert.Equal(RecompenseStatus.NONE, ModelRecompenseEnAttente.status);
-        Assert.Equal((0, true), (Abs_Fiche.NbPopUps, MyClickRaycaster.Ouvert));
+        Assert.Equal((0, true), (Abs_Fiche.NbPopUps, MyClickRaycaster.IsOpen));
     }
 }

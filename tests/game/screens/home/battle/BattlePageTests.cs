@@ -46,7 +46,7 @@ public sealed class BattlePageTests : OnBattlePage
     {
         Arrive(Bonus(freePotIn, starPotIn, stars)).Click("bonus").Click(button, thenWait: 0.3f);
 
-        Assert.StartsWith(reason, Stage.Root.AllBelow<AffichageInfos>().Single().Texte.VisibleText, StringComparison.Ordinal);
+        Assert.StartsWith(reason, Stage.Root.AllBelow<AffichageInfos>().Single().Message.VisibleText, StringComparison.Ordinal);
         Assert.Equal((0, 0), Openings);
     }
 

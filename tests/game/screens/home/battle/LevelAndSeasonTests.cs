@@ -22,12 +22,12 @@ public sealed class LevelAndSeasonTests : AtHome
         AffichageLevelUp.AfficheLevelUp();
         Stage.Advance(2).Click(Texts.Close, thenWait: 4);
 
-        Assert.Equal((false, 0), (MyClickRaycaster.Ouvert, HomeHeader.BloqueXpUpgrade));
+        Assert.Equal((false, 0), (MyClickRaycaster.IsOpen, HomeHeader.BloqueXpUpgrade));
         Assert.Contains($"{life}", Stage.ReadTexts());
         Assert.Contains($"+{gain}", Stage.ReadTexts());
 
         Stage.Click(Texts.Close);
-        Assert.Equal((true, false), (MyClickRaycaster.Ouvert, HomeNavigation.CantCLickonItem));
+        Assert.Equal((true, false), (MyClickRaycaster.IsOpen, HomeNavigation.CantCLickonItem));
 
         Open(AffichageLevelUp.AfficheLevelActuel);
         Assert.Contains($"{life}", Stage.ReadTexts());
@@ -51,7 +51,7 @@ public sealed class LevelAndSeasonTests : AtHome
         for (var taps = 0; taps < 300 && AnimationOuverturePot.IsInProgress; taps++) ClickBeside();
 
         Assert.False(ModelRecompenseChampionatEnAttente.status);
-        Assert.Equal((0, true, false), (Abs_Fiche.NbPopUps, MyClickRaycaster.Ouvert, MenuViewSprite.AnimeOuverturePot.Active));
+        Assert.Equal((0, true, false), (Abs_Fiche.NbPopUps, MyClickRaycaster.IsOpen, MenuViewSprite.AnimeOuverturePot.Active));
     }
 
     [Fact]

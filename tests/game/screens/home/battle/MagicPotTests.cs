@@ -89,7 +89,7 @@ public sealed class MagicPotTests : OnBattlePage
         var price = ModelPots.GetCoutGem() / (vip ? 2 : 1);
 
         Stage.Click(vip ? "vip-button" : "sooner", thenWait: isLate ? 4.5f : 2);
-        Assert.Equal((false, false), (AnimationOuverturePot.IsInProgress, MyClickRaycaster.Ouvert));
+        Assert.Equal((false, false), (AnimationOuverturePot.IsInProgress, MyClickRaycaster.IsOpen));
 
         Server.Network.Release();
         Stage.Advance(0.3f);

@@ -26,7 +26,7 @@ public sealed class NewPlayerTests : OnScreen
         Stage.Add(new SceneObject("pupil") { KeepAcrossScenes = true, Contents = { new Pupil(), new SlowLine(Server.Network, delay) } });
 
         FinishLesson();
-        Follow(HomeCombatPot.Doigt);
+        Follow(HomeCombatPot.FingerId);
         Collect();
         Follow("bouton_play_force");
         FinishLesson();
@@ -58,7 +58,7 @@ public sealed class NewPlayerTests : OnScreen
         LoseMatch();
 
         // The bonus of the match, or the shop's first offer.
-        WaitUntil(() => Abs_Fiche.NbPopUps > 0 && MyClickRaycaster.Ouvert);
+        WaitUntil(() => Abs_Fiche.NbPopUps > 0 && MyClickRaycaster.IsOpen);
         Stage.Advance(1).Click("close", thenWait: 2 + delay);
 
         // The victories that follow are summed up.
@@ -79,7 +79,7 @@ public sealed class NewPlayerTests : OnScreen
         Assert.Contains(Texts.LevelUp, Stage.ReadTexts());
 
         Stage.Click(Texts.Close, thenWait: 1);
-        Assert.Equal((level + 1, true, false), (ModelJoueur.niveau, MyClickRaycaster.Ouvert, HomeNavigation.CantCLickonItem));
+        Assert.Equal((level + 1, true, false), (ModelJoueur.niveau, MyClickRaycaster.IsOpen, HomeNavigation.CantCLickonItem));
     }
 
     [Fact]
@@ -90,8 +90,8 @@ public sealed class NewPlayerTests : OnScreen
         Stage.Add(new SceneObject("pupil") { KeepAcrossScenes = true, Contents = { new Pupil() } });
         FinishLesson();
 
-        RefuseOnce(Service.Menu, () => Follow(HomeCombatPot.Doigt));
-        Follow(HomeCombatPot.Doigt);
+        RefuseOnce(Service.Menu, () => Follow(HomeCombatPot.FingerId));
+        Follow(HomeCombatPot.FingerId);
         Collect();
         Follow("bouton_play_force");
         FinishLesson();
@@ -141,7 +141,7 @@ public sealed class NewPlayerTests : OnScreen
     /// <param name="who">Who is expected to show the finger; anybody without it.</param>
     private void Follow(string? who = null, float thenWait = 0.6f)
     {
-        WaitUntil(() => GestionDoigtTuto.Asker is { } name && (who ?? name) == name && (MyClickRaycaster.Ouvert || FicheInfosFruit.HasInfos));
+        WaitUntil(() => GestionDoigtTuto.Asker is { } name && (who ?? name) == name && (MyClickRaycaster.IsOpen || FicheInfosFruit.HasInfos));
         var tip = Stage.Advance(1.5f).Find("arm")!.WorldPosition;
         Stage.Click(tip.X, tip.Y).Advance(thenWait);
     }
@@ -158,7 +158,7 @@ public sealed class NewPlayerTests : OnScreen
         WaitUntil(() => HomeCombatDefile.instance is { CantClose: true });
         Stage.Advance(8).FindVisible($"arena-{arena}");
         Assert.Contains($"Arena {arena}", Stage.Click("close-road", thenWait: 1).ReadTexts());
-        Assert.True(MyClickRaycaster.Ouvert);
+        Assert.True(MyClickRaycaster.IsOpen);
     }
 
     /// <summary>Holds back the answers to the home, and lets them through only once every <paramref name="delay"/> seconds.</summary>

@@ -30,5 +30,5 @@ public abstract class OnBattlePage : AtHome
     }
 
     protected static void AssertEverythingResponds() =>
-        Assert.Equal((true, 0, false), (MyClickRaycaster.Ouvert, Abs_Fiche.NbPopUps, HomeNavigation.CantCLickonItem));
+        Assert.Equal((true, 0, false), (MyClickRaycaster.IsOpen, Abs_Fiche.NbPopUps, HomeNavigation.CantCLickonItem));
 }

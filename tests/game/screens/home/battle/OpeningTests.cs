@@ -22,7 +22,7 @@ public sealed class OpeningTests : AtHome
         SampleRewards.Open(small, () => ends++);
         Stage.Advance(0.5f);
         AssertShows("3", "4250", "320");
-        Assert.False(MyClickRaycaster.Ouvert);
+        Assert.False(MyClickRaycaster.IsOpen);
 
         Stage.Advance(2);
         AssertShows("2", "x40", "4290", "320");
@@ -149,7 +149,7 @@ public sealed class OpeningTests : AtHome
         From_Pots_Ouverture.pot_en_cours_d_ouverture = TypePot.STARY_POT;
         MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: false);
         Tap(then: 4);
-        Assert.False(MyClickRaycaster.Ouvert);
+        Assert.False(MyClickRaycaster.IsOpen);
 
         MenuViewSprite.AnimeOuverturePot.AnnulerOuverture();
         AssertAllIsGivenBack();
@@ -212,7 +212,7 @@ public sealed class OpeningTests : AtHome
     private static void AssertAllIsGivenBack()
     {
         var scene = MenuViewSprite.AnimeOuverturePot;
-        Assert.Equal((false, false, true, 1f), (scene.Active, scene.anime_en_cours, MyClickRaycaster.Ouvert, Time.Scale));
+        Assert.Equal((false, false, true, 1f), (scene.Active, scene.anime_en_cours, MyClickRaycaster.IsOpen, Time.Scale));
         Assert.True(MenuViewSprite.Instance!.Owner.AllBelow<HomeSnapScroll>().Single().Enabled);
         Assert.Equal(Vector2.One, scene.Parent!.Scale);
     }

@@ -30,7 +30,7 @@ public sealed class CardSheetTests : OnDeckPage
     public void The_held_button_shows_the_tournament_level_and_a_closed_sheet_gives_the_panel_back()
     {
         Open();
-        var button = OpenSheet().FindVisible(Texts.TournamentLevel).Centre;
+        var button = OpenSheet().FindVisible(Texts.TournamentLevel).Center;
 
         Stage.MovePointer(button.X, button.Y).Press();
         Assert.Contains($"{ParamsJeu.GetModelFruitByNum(Pear, ParamsJeu.niveau_tournois).vie}", Stage.ReadTexts());

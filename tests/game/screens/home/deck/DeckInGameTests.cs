@@ -37,7 +37,7 @@ public sealed class DeckInGameTests : OnScreen
 
         Assert.Contains(pear, shown);
         Assert.Equal(shown, MesStacks.CreateListStacks().Order());
-        var played = MesStacks.Main.Concat(MesStacks.MaListedeStacksAVenir).Single(card => card!.StackFruit.num == pear)!.StackFruit;
+        var played = MesStacks.Hand.Concat(MesStacks.MaListedeStacksAVenir).Single(card => card!.StackFruit.num == pear)!.StackFruit;
         Assert.Equal(sheet.Single(row => row.Type == TypeInfo.point_de_vie).Valeur, $"{played.vie}");
     }
 
@@ -51,7 +51,7 @@ public sealed class DeckInGameTests : OnScreen
         GameController.ResetGame();
         GoToCards();
 
-        Assert.Equal((1, false, true, true), (Time.Scale, FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert, HomeHeader.CanMajXP));
+        Assert.Equal((1, false, true, true), (Time.Scale, FicheInfosFruit.HasInfos, MyClickRaycaster.IsOpen, HomeHeader.CanMajXP));
         Assert.Equal(level + 1, ModelFruitsJoueur.GetFruitJoueur(pear)!.niv);
     }
 

@@ -46,7 +46,7 @@ public sealed class DeckTests : OnDeckPage
     {
         Open();
         Hold(Card(Pear));
-        Stage.MovePointer(Place(5).Centre.X, Place(5).Centre.Y).Advance(0.2f).Release().Advance(0.6f);
+        Stage.MovePointer(Place(5).Center.X, Place(5).Center.Y).Advance(0.2f).Release().Advance(0.6f);
         Assert.Equal(5, Card(Pear).PosInDeck);
 
         var other = Cards.Where(card => card.PosInDeck < 0).MaxBy(card => card.Y)!;
@@ -62,7 +62,7 @@ public sealed class DeckTests : OnDeckPage
     {
         Open();
         Hold(Card(Pear));
-        Stage.MovePointer(Place(5).Centre.X, Place(5).Centre.Y).Advance(0.2f).TellFocus(false);
+        Stage.MovePointer(Place(5).Center.X, Place(5).Center.Y).Advance(0.2f).TellFocus(false);
         Stage.Advance(0.6f);
 
         Assert.Equal((true, false, 0), (HomeDeckSprite.IsModeSwitchActive(), HomeDeckSprite.ModeDragSelection, DeckEdits));
@@ -74,7 +74,7 @@ public sealed class DeckTests : OnDeckPage
         Open(player => player.Deck.Fighters[2] = 0);
         ScrollDown();
         for (var i = 0; i < 3; i++)
-            Stage.MovePointer(Card(Pear).Centre.X, Card(Pear).Centre.Y).Press().Advance(0.3f).MovePointer(4, 400).Release().Advance(0.1f);
+            Stage.MovePointer(Card(Pear).Center.X, Card(Pear).Center.Y).Press().Advance(0.3f).MovePointer(4, 400).Release().Advance(0.1f);
         Assert.Equal(0, DeckEdits);
 
         Stage.TurnWheel(HomeDeckSprite.Instance!.Zone, -40);
@@ -148,11 +148,11 @@ public sealed class DeckTests : OnDeckPage
     [InlineData(2000, 6.5f, false)]
     [InlineData(1500, 6, false)]
     public void Only_a_large_and_wide_device_has_its_mushrooms_beside_the_fighters(int height, float inches, bool isBeside) =>
-        Assert.Equal(isBeside, ResizeZoneDeck.For(new(1000, height), inches, isLesson: false).Champi(0).X > 2);
+        Assert.Equal(isBeside, ResizeZoneDeck.For(new(1000, height), inches, isLesson: false).Mushroom(0).X > 2);
 
     private void Hold(CarteDeck card)
     {
         ScrollDown();
-        Stage.MovePointer(card.Centre.X, card.Centre.Y).Press().Advance(1);
+        Stage.MovePointer(card.Center.X, card.Center.Y).Press().Advance(1);
     }
 }

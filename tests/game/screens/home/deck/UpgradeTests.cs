@@ -47,7 +47,7 @@ public sealed class UpgradeTests : OnDeckPage
 
         Assert.Equal(isRefused ? before : OnServer, OnClient);
         Assert.Equal(isRefused ? Level : Level + 1, Card(Pear).modelCarte!.niv);
-        Assert.Equal((false, true, true, 1), (FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert, HomeHeader.CanMajXP, Time.Scale));
+        Assert.Equal((false, true, true, 1), (FicheInfosFruit.HasInfos, MyClickRaycaster.IsOpen, HomeHeader.CanMajXP, Time.Scale));
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed class UpgradeTests : OnDeckPage
         var price = ParamsBoutique.CombienDeGemsPourDesFleurs(30);
         OpenSheet().Click("upgrade", 1);
         ClickBeside();
-        Assert.Equal((true, false, 0), (FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert, Server.Network.Count(Service.Cards)));
+        Assert.Equal((true, false, 0), (FicheInfosFruit.HasInfos, MyClickRaycaster.IsOpen, Server.Network.Count(Service.Cards)));
 
         Server.Network.Next(Service.Cards, CardsRequest.Upgrade).HoldBack();
         Stage.Click("upgrade", 1).Click(ButtonOfDialog(), 4);
@@ -69,7 +69,7 @@ public sealed class UpgradeTests : OnDeckPage
         Server.Network.Release();
         Stage.Advance(5).Click("Hit points", 4);
         Assert.Equal((Level + 1, Copies - NextUpgrade.carte_commune, 0, before.Gems - price, before.Xp + NextUpgrade.xp), OnClient);
-        Assert.True(MyClickRaycaster.Ouvert);
+        Assert.True(MyClickRaycaster.IsOpen);
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public sealed class UpgradeTests : OnDeckPage
 
         OpenSheet().Click("upgrade", 1).Click(ButtonOfDialog(), 1.5f);
 
-        Assert.Equal((AbsPageHomeSprite.Boutique, false, true), (MenuViewSprite.PageActu, FicheInfosFruit.HasInfos, MyClickRaycaster.Ouvert));
+        Assert.Equal((AbsPageHomeSprite.Boutique, false, true), (MenuViewSprite.PageActu, FicheInfosFruit.HasInfos, MyClickRaycaster.IsOpen));
         Assert.Equal(0, Server.Network.Count(Service.Cards));
     }
 

@@ -9,7 +9,7 @@ public abstract class AmongOthers : AtHome
     protected static void AssertNothingIsOpen()
     {
         Assert.Equal(0, Abs_Fiche.NbPopUps);
-        Assert.True(MyClickRaycaster.Ouvert);
+        Assert.True(MyClickRaycaster.IsOpen);
         Assert.False(HomeNavigation.CantCLickonItem);
     }
 

@@ -38,7 +38,7 @@ public sealed class ClanSheetTests : AmongOthers
 
         Assert.Equal(isAdmitted, ModelJoueur.no_clan == clan);
         Assert.Equal(!isAdmitted, GestionFicheClub.isOpened);
-        Assert.True(MyClickRaycaster.Ouvert);
+        Assert.True(MyClickRaycaster.IsOpen);
     }
 
     [Theory]

@@ -6,7 +6,7 @@ namespace Pellomar.Tests.Game.Screens.Home.Social;
 
 public sealed class InvitationsTests : AmongOthers
 {
-    private string Message => Stage.Root.AllBelow<AffichageInfos>().Single().Texte.Text;
+    private string Message => Stage.Root.AllBelow<AffichageInfos>().Single().Message.Text;
 
     [Theory]
     [InlineData(false)]

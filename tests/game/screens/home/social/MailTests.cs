@@ -43,7 +43,7 @@ public sealed class MailTests : AmongOthers
 
         Assert.Equal(isAdmitted, ModelJoueur.no_clan > 0);
         Assert.DoesNotContain("Gaspard invites you to Les Mûres Mûres.", Stage.ReadTexts());
-        Assert.True(MyClickRaycaster.Ouvert);
+        Assert.True(MyClickRaycaster.IsOpen);
         Assert.Equal(isAdmitted, Stage.Click(Texts.Profile).ReadTexts().Contains(Texts.SeeClan));
     }
 

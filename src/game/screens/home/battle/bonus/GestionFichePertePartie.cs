@@ -14,7 +14,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
     private const float boxWidth = 436;
 
     private readonly Image light = Frames.Rays(400), queen = Icons.Create("", 290);
-    private readonly Label texte = TextPresets.Brown(size: Theme.NameText).Within(540, 240).At(Align.Right, -20);
+    private readonly Label text = TextPresets.Brown(size: Theme.NameText).Within(540, 240).At(Align.Right, -20);
     private readonly Label wandCount = TextPresets.White(size: Theme.PlayText).At(Align.Center, 80, 100);
     private readonly Image pot = Icons.Create("", 250).At(Align.Center, 0, 92);
     private readonly Element potBox;
@@ -36,7 +36,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
         var wand = Icons.Create(Icons.Wand, 190).At(Align.Center, -80, 96).Float();
         potBox = CreateBox(open, pot);
         Body.With(
-            Arrange.Zone(Theme.ContentWidth, 300).With(new Element("queen").At(Align.Left, 170).With(light, queen), texte),
+            Arrange.Zone(Theme.ContentWidth, 300).With(new Element("queen").At(Align.Left, 170).With(light, queen), text),
             new Row(24).With(CreateBox(bonus, wand, wandCount), potBox),
             jackpot);
     }
@@ -57,7 +57,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
     protected override void Leave()
     {
         Validate(isPurchase: false);
-        Fermer();
+        Close();
     }
 
     private static Image CreateBox(Button button, params Element[] content) => Frames.CreamWell(boxWidth, 440)
@@ -85,7 +85,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
         var offer = PostMatchOffer.GetCurrent(withPot);
         excessWands = ModelRecompenseEnAttente.magic_point_gaspillage;
         Title = offer.Title;
-        texte.Text = offer.Text;
+        text.Text = offer.Text;
         queen.Source = offer.IsVictory ? "emotes/blue-pompom" : "emotes/blue-cry";
         light.Tint = offer.IsVictory ? Palette.Gold : Palette.Frost;
         wandCount.Text = TextPresets.Number(offer.Wands);
@@ -130,7 +130,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
         {
             case ResultatValidationCombat.OK:
                 ShowWands();
-                Fermer();
+                Close();
                 break;
             case ResultatValidationCombat.ERREUR:
                 ComportementErreurs.ResetGameFromError("ResultatValidationCombat hérreur", ListeErreurs.UNDEFINED);
@@ -194,7 +194,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
 
     private void CompleteOuverturePot()
     {
-        Fermer();
+        Close();
         if (ActionsMenu.validerBonusCombat_GainBaguetteTotal <= 0) return;
 
         HomeCombatPot.sMajPottout();
@@ -205,6 +205,6 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
     {
         MenuViewSprite.Page<IShopPage>()?.FonceAuxGemmes();
         MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Boutique);
-        Fermer();
+        Close();
     }
 }

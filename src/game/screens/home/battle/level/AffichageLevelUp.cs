@@ -64,7 +64,7 @@ public sealed class AffichageLevelUp : Element
         foreach (var source in screen.confetti) source.Stop();
         screen.IgnoresPointer = true;
         screen.FadeAllTo(0, 0.25f).Then(() => screen.Active = false);
-        MyClickRaycaster.Debloquer(screen);
+        MyClickRaycaster.Unblock(screen);
         HomeNavigation.CantCLickonItem = false;
     }
 

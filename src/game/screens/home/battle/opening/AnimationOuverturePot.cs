@@ -209,7 +209,7 @@ public sealed partial class AnimationOuverturePot : Element
         MenuViewSprite.ForceMajCartes();
         MenuViewSprite.ForceMajBoutique();
         ResetListesFruits();
-        MyClickRaycaster.Debloquer(this);
+        MyClickRaycaster.Unblock(this);
 
         // Taken first: in a chain, it starts the next opening.
         var next = OnAnimeComplete;

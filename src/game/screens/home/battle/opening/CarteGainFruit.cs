@@ -27,7 +27,7 @@ public class CarteGainFruit : Element
     protected Element Drawing { get; } = Arrange.Zone(WIDTH, HEIGHT);
 
     /// <summary>Creates the card of a reward, still invisible.</summary>
-    public static CarteGainFruit Creer(Reward gain)
+    public static CarteGainFruit Create(Reward gain)
     {
         CarteGainFruit card = gain switch
         {

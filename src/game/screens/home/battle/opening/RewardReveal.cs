@@ -33,7 +33,7 @@ public sealed class RewardReveal : Element
     {
         Clear();
         reward = next;
-        cardHolder.Add(card = CarteGainFruit.Creer(next));
+        cardHolder.Add(card = CarteGainFruit.Create(next));
     }
 
     public void Show()

@@ -24,7 +24,7 @@ public sealed class RewardSummary : Element
         grid.Scale = new(layout.Scale);
         foreach (var (number, reward) in layout.Cards.Index())
         {
-            cards.Add(CarteGainFruit.Creer(reward));
+            cards.Add(CarteGainFruit.Create(reward));
             cards[^1].Position = layout.GetPlace(number);
             grid.Add(cards[^1]);
         }

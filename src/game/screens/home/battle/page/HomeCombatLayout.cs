@@ -14,7 +14,7 @@ public readonly record struct HomeCombatLayout(float fixedWidth, float fixedHeig
     {
         get
         {
-            var screen = MenuViewSprite.Taille / Theme.WorldUnit;
+            var screen = MenuViewSprite.Size / Theme.WorldUnit;
             var (top, bottom) = MenuViewSprite.GetPageOffest(AbsPageHomeSprite.Battle);
             return new(screen.X, screen.Y, top / 100, bottom / 100, AspectUtility.GameRatio);
         }
@@ -63,7 +63,7 @@ public readonly record struct HomeCombatLayout(float fixedWidth, float fixedHeig
 
     public Vector2 Friends => GetCorner(isRight: false, isFirst: false);
 
-    public Vector2 Classement => GetCorner(isRight: true, isFirst: IsLargeMode);
+    public Vector2 Ranking => GetCorner(isRight: true, isFirst: IsLargeMode);
 
     public Vector2 History => GetCorner(isRight: true, isFirst: !IsLargeMode);
 

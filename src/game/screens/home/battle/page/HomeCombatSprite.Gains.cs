@@ -94,7 +94,8 @@ public sealed partial class HomeCombatSprite
     }
 
     // From the middle of the screen, whichever page is on it.
-    private static FXGainXP CreateCoin(string icon, Element counter) => FXGainXP.Creer(icon, RefPopUpsHome.instance!.ParentPopUps, counter);
+    private static FXGainXP CreateCoin(string icon, Element counter) =>
+        FXGainXP.Create(icon, RefPopUpsHome.instance!.ParentPopUps, counter);
 
     private static IEnumerator<Wait> Chime(_IDSon sound)
     {

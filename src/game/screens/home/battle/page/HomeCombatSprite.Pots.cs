@@ -21,16 +21,17 @@ public sealed partial class HomeCombatSprite
         if (IsPotBusy) return;
 
         if (BonusPots.IsFreePotReady) RequestPot(TypePot.FREE_POT, new PHP_Menu_ActionPotGratuit());
-        else Refuser(Texts.PotStillGrowing.With("reste", BonusPots.Duration(BonusPots.SecondsToFreePot)));
+        else ShowRefusal(Texts.PotStillGrowing.With("reste", BonusPots.Duration(BonusPots.SecondsToFreePot)));
     }
 
     public static void OuvrePotEtoile()
     {
         if (IsPotBusy) return;
 
-        if (BonusPots.SecondsToStarPot > 0) Refuser(Texts.NextPotIn.With("reste", $"<br>{BonusPots.Duration(BonusPots.SecondsToStarPot)}"));
+        var wait = BonusPots.SecondsToStarPot;
+        if (wait > 0) ShowRefusal(Texts.NextPotIn.With("reste", $"<br>{BonusPots.Duration(wait)}"));
         else if (BonusPots.HasEnoughStars) RequestPot(TypePot.STARY_POT, new PHP_Menu_ActionPotEtoile());
-        else Refuser(Texts.MissingStars);
+        else ShowRefusal(Texts.MissingStars);
     }
 
     public static void ActionPotTerminee_OuvrePot() => ActionPotTerminee_OuvrePot(null);
@@ -42,7 +43,7 @@ public sealed partial class HomeCombatSprite
         if (instance is not { } page) return;
 
         page.callback = callback;
-        Debloquer();
+        Unblock();
         switch (ResultatOuvrePot)
         {
             case ResultatOuverturePot.OK:
@@ -74,7 +75,7 @@ public sealed partial class HomeCombatSprite
     /// <summary>For the reply to an order that does not come from the magic pot's slot.</summary>
     public static void ActionPotTerminee_UpdateView()
     {
-        Debloquer();
+        Unblock();
         if (ResultatCommandePot != ResultatCommanderPot.pot_non_commandable) RefreshAll();
         else
             ComportementErreurs.ResetGameFromError(
@@ -85,7 +86,7 @@ public sealed partial class HomeCombatSprite
     public static void ActionPotTerminee_AffichePopup()
     {
         RefreshAll();
-        Debloquer();
+        Unblock();
     }
 
     internal static void GoToGems()
@@ -102,7 +103,7 @@ public sealed partial class HomeCombatSprite
         _ => ListeErreurs.POT_NOT_OPENABLE,
     };
 
-    private static void Refuser(string reason) => AffichageInfos.AfficheMessage(reason, couleur: Palette.Alert);
+    private static void ShowRefusal(string reason) => AffichageInfos.AfficheMessage(reason, couleur: Palette.Alert);
 
     private static void RequestPot(TypePot type, PHP_Base request)
     {
@@ -120,7 +121,7 @@ public sealed partial class HomeCombatSprite
         ControllerExternalData.SendAction(request);
     }
 
-    private static void Debloquer()
+    private static void Unblock()
     {
         BlockClickOnPot = false;
         ScreenLoader.HideOverlay();

@@ -134,7 +134,7 @@ public sealed partial class HomeCombatSprite
     /// </summary>
     private IEnumerator<Wait> OfferBonus()
     {
-        yield return Wait.Until(() => active && !AreGainsFlying && MyClickRaycaster.Ouvert && Abs_Fiche.NbPopUps == 0);
+        yield return Wait.Until(() => active && !AreGainsFlying && MyClickRaycaster.IsOpen && Abs_Fiche.NbPopUps == 0);
 
         if (HasBonusToValidate) GestionFichePertePartie.AfficherFichePertePartie();
     }

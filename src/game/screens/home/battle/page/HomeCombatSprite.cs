@@ -23,7 +23,7 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
     private readonly TextPlate NumArene = TextPlate.Wood("");
     private readonly Gauge ParentJaugeCompletion = new(420, Gauge.Gold);
     private readonly Image objetCoupe = Icons.Create(Icons.Cup, 76);
-    private readonly Button play, Bonus, Friends, Classement, History;
+    private readonly Button play, Bonus, Friends, Ranking, History;
     private readonly Badge IcoNotifBonus, IcoNotifAmis;
     private readonly Particles bonusStars =
         RewardParticles.Create(RewardParticles.Vapor(Palette.White, 5) with { Area = new(1.4f, 1), Speed = 0.3f });
@@ -35,7 +35,7 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
         play = new(Texts.Play, ButtonColor.Gold, ClickOnJoute, 660, 200) { Name = "play" };
         Bonus = CreateCornerButton("pots/02", "bonus", GestionFichePots.AfficherFichePots);
         Friends = CreateCornerButton("icons/friends", "friends", CallAmis);
-        Classement = CreateCornerButton("icons/ranking", "ranking", CallClassement);
+        Ranking = CreateCornerButton("icons/ranking", "ranking", CallClassement);
         History = CreateCornerButton("icons/history", "history", CallHisto);
         IcoNotifBonus = Badge.On(Bonus.With(bonusStars));
         IcoNotifAmis = Badge.On(Friends);
@@ -47,7 +47,7 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
         play.Y = -68;
         PlayButton.With(NumArene, ParentJaugeCompletion, play);
 
-        Element[] partsToShrink = [AreneImage, PlayButton, Wrap(Bonus), Wrap(Friends), Wrap(Classement), Wrap(History)];
+        Element[] partsToShrink = [AreneImage, PlayButton, Wrap(Bonus), Wrap(Friends), Wrap(Ranking), Wrap(History)];
         Defile = new(ParentModeCombat, [.. partsToShrink, (Element)LePot.Owner]);
         Content.With(ParentModeCombat.With(partsToShrink).With(LePot.Owner), Defile.Owner);
     }
@@ -116,7 +116,7 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
 
     public override void OnDesactive() => active = false;
 
-    public override void OnPageQuit() => GestionDoigtTuto.MasquerDoigtTuto(HomeCombatPot.Doigt);
+    public override void OnPageQuit() => GestionDoigtTuto.MasquerDoigtTuto(HomeCombatPot.FingerId);
 
     public override void OnResolutionChanged()
     {
@@ -128,15 +128,15 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
         spArene.Size = new Vector2(HomeCombatLayout.WidthtArena, 3.75f) * layout.ScaleArena * Theme.WorldUnit * drawingShare;
         PlayButton.Y = layout.PlayButton * Theme.WorldUnit;
         LePot.Owner.Y = (layout.PotRangee - HomeCombatLayout.SizePot / 2) * Theme.WorldUnit + Theme.Gap;
-        Placer(Bonus, layout.Bonus);
-        Placer(Friends, layout.Friends);
-        Placer(Classement, layout.Classement);
-        Placer(History, layout.History);
+        Place(Bonus, layout.Bonus);
+        Place(Friends, layout.Friends);
+        Place(Ranking, layout.Ranking);
+        Place(History, layout.History);
 
         if (layout.IsLargeMode) HomeHeader.SetVIPleft();
         else HomeHeader.SetVIPMiddle();
 
-        static void Placer(Button corner, Vector2 place)
+        static void Place(Button corner, Vector2 place)
         {
             corner.Parent!.Position = place * Theme.WorldUnit;
             corner.Active = !ModelJoueur.is_tuto;

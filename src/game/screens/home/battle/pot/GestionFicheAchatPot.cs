@@ -57,15 +57,15 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
     }
 
     /// <summary>Closes the sheet without the usual pause of all clicks: a pot may open next.</summary>
-    public static new void CloseFiche() => instance?.Fermer(desactiveRaycast: false);
+    public static new void CloseFiche() => instance?.Close(desactiveRaycast: false);
 
-    public static string Fleurs(InfoPot pot) =>
+    public static string FormatFlowers(InfoPot pot) =>
         pot.dropletsMax == 0 || pot.dropletsMin == pot.dropletsMax
             ? $"x{TextPresets.Number(pot.dropletsMax)}"
             : $"x{TextPresets.Number(pot.dropletsMin)}-{TextPresets.Number(pot.dropletsMax)}";
 
     /// <summary>The cards that a pot promises. If there are mushrooms among them, only those.</summary>
-    public static IEnumerable<(TypeCarte Rarete, int Count)> GetGuarantees(InfoPot pot) =>
+    public static IEnumerable<(TypeCarte Rarity, int Count)> GetGuarantees(InfoPot pot) =>
         pot.nbChampi > 0 ? [(TypeCarte.CHAMPIGNON, pot.nbChampi)] : InfobulleCoffre.GetGuarantees(pot);
 
     protected override void Leave() => CloseFiche();
@@ -77,7 +77,7 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
         var data = ParamsJeu.GetInfoPot(ModelJoueur.arene, typePot);
         Title = ModelTexte.GetTexte(ModelTexte.POTS_TITRES_TYPE[(int)typePot]);
         PotName.Animate(Frame.Caption, typePot);
-        NbDroplets.Value.Text = Fleurs(data);
+        NbDroplets.Value.Text = FormatFlowers(data);
         NbCartes.Value.Text = $"x{TextPresets.Number(data.nbCartes)}";
         guarantees.Clear();
         foreach (var (rarity, count) in GetGuarantees(data)) guarantees.Add(InfobulleCoffre.CreateGuarantee(rarity, count));

@@ -10,7 +10,7 @@ public sealed class GestionFichePots : Sheet<GestionFichePots>
     private const float columnWidth = 560, offsetX = 140;
 
     private readonly DisplayedPot ImagePotFree = new(250), ImagePotTower = new(250);
-    private readonly Label TxtDispoDansFreepot = Etat(), TxtDispoDansTowerPot = Etat();
+    private readonly Label TxtDispoDansFreepot = CreateStateLabel(), TxtDispoDansTowerPot = CreateStateLabel();
     private readonly Gauge RemplissageTours = new(columnWidth - 60, Gauge.Gold, Icons.Star, iconSize: 76);
     private readonly Badge parentNotif;
     private readonly Button boutonFreePot, boutonTowerPot, boutonTowerPotVIP;
@@ -49,7 +49,7 @@ public sealed class GestionFichePots : Sheet<GestionFichePots>
         MajVIP();
     }
 
-    private static Label Etat() => TextPresets.Soft(size: Theme.BodyText).OnOneLine(columnWidth);
+    private static Label CreateStateLabel() => TextPresets.Soft(size: Theme.BodyText).OnOneLine(columnWidth);
 
     private static Image CreateShelf(TypePot type, DisplayedPot pot, Label state, float height) => Frames.Row(height: height).With(
         Frames.Panel(270, 284).At(Align.TopLeft, 22, -22).With(pot.Show(type)),

@@ -80,7 +80,7 @@ public sealed partial class HomeCombatPot
         switch (resultat)
         {
             case ResultatActionPot.ok: CantBeJaune = false; break;
-            case ResultatActionPot.pre_ok: Retour(); break;
+            case ResultatActionPot.pre_ok: OnAccepted(); break;
             case ResultatActionPot.ouvre when CanOuvrePot: DoOuvre(); break;
             case ResultatActionPot.ouvre: Run(OpenAfterSpell()); break;
             case ResultatActionPot.action_en_cours: CancelOpening(); break;
@@ -105,7 +105,7 @@ public sealed partial class HomeCombatPot
         CantForOuvrePot = false;
     }
 
-    private void Retour()
+    private void OnAccepted()
     {
         if (lastetat == EtatPot.UPGRADABLE)
         {
@@ -137,7 +137,7 @@ public sealed partial class HomeCombatPot
         After(pauseAfterReply, MajPot);
         After(1.45f, () => CantForOuvrePot = false);
         ScreenLoader.HideOverlayTransparent();
-        GestionDoigtTuto.MasquerDoigtTuto(Doigt);
+        GestionDoigtTuto.MasquerDoigtTuto(FingerId);
         lastetat = EtatPot.COMMANDABLE;
         MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: true);
         HomeCombatSprite.ActionPotTerminee_OuvrePot();

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>The wizard's bench under the Play button: the magic pot is planted, sped up and collected here.</summary>
 public sealed partial class HomeCombatPot : Component
 {
-    public const string Doigt = "homePot";
+    public const string FingerId = "homePot";
 
     private const float width = Theme.PageWidth, height = 324, middle = -42, side = 306;
     private const string spFondVert = "battle/bench-green", spFondJaune = "battle/bench-gold";
@@ -136,7 +136,7 @@ public sealed partial class HomeCombatPot : Component
     private void ShowFinger()
     {
         var ready = ModelPots.GetEtatPot() == EtatPot.OUVRABLE;
-        GestionDoigtTuto.AfficherDoigtTuto(Doigt, parentGlobal, new(side + 40, ready ? 0 : 120), fromAbove: !ready);
+        GestionDoigtTuto.AfficherDoigtTuto(FingerId, parentGlobal, new(side + 40, ready ? 0 : 120), fromAbove: !ready);
     }
 
     private static void AskForReview()

@@ -102,7 +102,7 @@ public sealed class WandCounter : Element
         var start = (isDelayed ? 1.8f : 0.5f) + rank * 0.75f;
         var wand = Icons.Create(Icons.Wand, 280);
         Add(wand);
-        wand.WorldPosition = HomeCombatSprite.instance!.Content.Centre;
+        wand.WorldPosition = HomeCombatSprite.instance!.Content.Center;
         wand.Scale = default;
 
         var offset = new Vector2(VisualRandom.Between(-1.25f, 1.25f), VisualRandom.Between(-0.35f, 0.35f)) * Theme.WorldUnit;

@@ -8,7 +8,7 @@ public sealed class WandsTooltip : Element
 {
     private const float width = 800, columnWidth = 364;
 
-    private readonly Element InfobulleCloser = Arrange.Zone(MenuViewSprite.Taille.X * 2, MenuViewSprite.Taille.Y * 2);
+    private readonly Element InfobulleCloser = Arrange.Zone(MenuViewSprite.Size.X * 2, MenuViewSprite.Size.Y * 2);
     private readonly Bubble bubble = new(width, 470) { Scale = default, Active = false, IgnoresPointer = true };
 
     public WandsTooltip() : base("wands-tooltip")

@@ -19,7 +19,7 @@ public sealed class GestionFicheArene : Sheet<GestionFicheArene>
     private readonly InfobulleCoffre infoBulle = new();
     private readonly Tile DropletsNb = new(Icons.Flower, Texts.FlowersPerVictory, width: Theme.ContentWidth);
     private readonly Quota requests = new(Texts.ArenaRequests.With("nb", ParamsJeu.duree_demande_max / secondsPerHour));
-    private readonly Quota dons = new(Texts.ArenaGifts);
+    private readonly Quota gifts = new(Texts.ArenaGifts);
     private ParamArene datas = null!;
 
     public GestionFicheArene()
@@ -31,7 +31,7 @@ public sealed class GestionFicheArene : Sheet<GestionFicheArene>
             CreateSection(Texts.VictoryReward),
             DropletsNb,
             CreateSection(Texts.RequestsAndGifts),
-            new Row(24) { requests, dons });
+            new Row(24) { requests, gifts });
         parentFiche.Add(infoBulle);
     }
 
@@ -54,7 +54,7 @@ public sealed class GestionFicheArene : Sheet<GestionFicheArene>
         var common = datas.infos_don[(int)TypeCarte.COMMON];
         var rare = datas.infos_don[(int)TypeCarte.RARE];
         requests.Show(common?.recu_max ?? 0, rare?.recu_max ?? 0);
-        dons.Show(common?.don_max ?? 0, rare?.don_max ?? 0);
+        gifts.Show(common?.don_max ?? 0, rare?.don_max ?? 0);
     }
 
     protected override void OnClosing() => HomeCombatDefile.ManageScroller(true);

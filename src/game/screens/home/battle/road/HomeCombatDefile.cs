@@ -124,7 +124,7 @@ public sealed class HomeCombatDefile : Component
         }
     }
 
-    private static Image Tige(Vector2 edge) => new("frames/stem")
+    private static Image CreateStem(Vector2 edge) => new("frames/stem")
     {
         Fill = Fill.Tiled,
         TakesInput = false,
@@ -145,7 +145,7 @@ public sealed class HomeCombatDefile : Component
             static (tier, i) => ItemDefile.GenererItemChampionnat(ParamsJeu.params_arenes[^1], tier, numPalier: i + 1)));
 
         var top = 0f;
-        path.With(Tige(Align.Left), Tige(Align.Right));
+        path.With(CreateStem(Align.Left), CreateStem(Align.Right));
         foreach (var item in Enumerable.Reverse(mesItems))
         {
             // Hidden until the list has found out which items are in sight.

@@ -40,7 +40,7 @@ public sealed class FicheResultatSaison : Sheet<FicheResultatSaison>
     /// <param name="reac">It closes for the pot's opening, which takes the input itself.</param>
     public static void CloseFiche(bool reac)
     {
-        if (instance is { opened: true } sheet) sheet.After(closingDelay, () => sheet.Fermer(desactiveRaycast: !reac));
+        if (instance is { opened: true } sheet) sheet.After(closingDelay, () => sheet.Close(desactiveRaycast: !reac));
     }
 
     /// <summary>

@@ -11,9 +11,9 @@ public sealed class FicheSaison : Sheet<FicheSaison>
     private const int lastMinute = 59;
 
     private readonly Image badge = Icons.Create("", 280).CenteredOn(Align.Left, 160);
-    private readonly Label delai = TextPresets.Brown(size: Theme.NameText).Within(540, 130).At(Align.TopRight, -10, -10);
-    private readonly Tile retour = new Tile(Icons.Cup, Texts.CupsBackTo, width: 540).At(Align.BottomRight, -10, 14);
-    private readonly Tile fleurs = new Tile(Icons.Flower, Texts.Flowers, width: 520).At(Align.TopRight, -30, -30);
+    private readonly Label timeLeft = TextPresets.Brown(size: Theme.NameText).Within(540, 130).At(Align.TopRight, -10, -10);
+    private readonly Tile cupsAfterReset = new Tile(Icons.Cup, Texts.CupsBackTo, width: 540).At(Align.BottomRight, -10, 14);
+    private readonly Tile flowers = new Tile(Icons.Flower, Texts.Flowers, width: 520).At(Align.TopRight, -30, -30);
     private readonly Tile cards = new Tile(Icons.Cards, Texts.CardsPage, width: 520).At(Align.TopRight, -30, -156);
     private readonly Row rarities = new Row(20).At(Align.Bottom, 0, 30);
 
@@ -23,9 +23,9 @@ public sealed class FicheSaison : Sheet<FicheSaison>
         var atLeast = TextPresets.Soft(Texts.ContainsAtLeast, Theme.BodyText).OnOneLine(800).At(Align.Top, 0, -300);
         Body.With(
             Arrange.Zone(Theme.ContentWidth, 290)
-                .With(Frames.Rays(340, Palette.Gold).CenteredOn(Align.Left, 160), badge, delai, retour),
+                .With(Frames.Rays(340, Palette.Gold).CenteredOn(Align.Left, 160), badge, timeLeft, cupsAfterReset),
             TextPlate.Ribbon(Texts.SeasonReward, Theme.ContentWidth),
-            Frames.CreamWell(Theme.ContentWidth, 620).With(pot, fleurs, cards, atLeast, rarities));
+            Frames.CreamWell(Theme.ContentWidth, 620).With(pot, flowers, cards, atLeast, rarities));
     }
 
     /// <param name="num">The tier, from 1.</param>
@@ -43,15 +43,15 @@ public sealed class FicheSaison : Sheet<FicheSaison>
         var remaining = ModelPrincipal.GetTempsRestantTo(ModelJoueur.fin_chamionnat);
         Title = ModelTexte.GetTexte(ModelTexte.CHAMPION_NOM_Paliers[num - 1]);
         badge.Source = ChampionshipTiers.GetBadge(tier.type_pot);
-        delai.Text = remaining > lastMinute
+        timeLeft.Text = remaining > lastMinute
             ? Texts.SeasonEndsIn.With("time", Texte.NOBR(Texte.ToCoCTimeNoSec(remaining)))
             : Texts.SeasonAboutToEnd;
-        retour.Value.Text = TextPresets.Number(ParamsChampionnat.reinit_championnat);
+        cupsAfterReset.Value.Text = TextPresets.Number(ParamsChampionnat.reinit_championnat);
 
         // A champion's pot has a row for each tier where the others have one for each arena.
         var pot = ParamsJeu.GetInfoPot(tier.type_pot, TypePot.CHAMPION_POT);
-        fleurs.Active = pot.dropletsMin > 0 || pot.dropletsMax > 0;
-        fleurs.Value.Text = Times(pot.dropletsMin) + (pot.dropletsMin < pot.dropletsMax ? $"-{TextPresets.Number(pot.dropletsMax)}" : "");
+        flowers.Active = pot.dropletsMin > 0 || pot.dropletsMax > 0;
+        flowers.Value.Text = Times(pot.dropletsMin) + (pot.dropletsMin < pot.dropletsMax ? $"-{TextPresets.Number(pot.dropletsMax)}" : "");
         cards.Value.Text = Times(pot.nbCartes);
         rarities.Clear();
         AddGuarantee(pot.nbRare, TypeCarte.RARE, Texts.SheetRare, Palette.RareText);

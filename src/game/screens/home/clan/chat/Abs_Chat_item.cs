@@ -16,7 +16,7 @@ public abstract class Abs_Chat_item : Element
     private const float SizeNewMsg = 72;
     private const int justNow = 60;
 
-    private GestionItemsChat? liste;
+    private GestionItemsChat? list;
     private Element? ParentNewMsg;
     private bool isGone;
 
@@ -97,7 +97,7 @@ public abstract class Abs_Chat_item : Element
 
     internal void AssocRef(GestionItemsChat chat)
     {
-        liste = chat;
+        list = chat;
         Add(new Listener(monChat.OnChange, () => MajItem(Maj: true)));
         Add(new Listener(monChat.OnDelete, DestroyMe));
         MajItem(Maj: false);
@@ -105,7 +105,7 @@ public abstract class Abs_Chat_item : Element
     }
 
     /// <summary>Moves the item to its place in the list. A new one is there at once; the others slide.</summary>
-    internal void Placer(float y)
+    internal void PlaceAt(float y)
     {
         if (y == posy) return;
 
@@ -142,7 +142,7 @@ public abstract class Abs_Chat_item : Element
 
     /// <summary>A click on it offers a player's profile.</summary>
     protected void OfferProfile(Func<(int Number, string? Name)> player) =>
-        FondItem.Add(new ClickArea(() => liste?.Bulle.CallInfobulle(this, player().Number, player().Name)));
+        FondItem.Add(new ClickArea(() => list?.Bubble.CallInfobulle(this, player().Number, player().Name)));
 
     private static Element CreateMarker()
     {

@@ -90,11 +90,11 @@ public sealed partial class GestionItemsChat
             if (mesChats[i].size == Abs_Chat_item.NoRoom) continue;
 
             contentHeight += intervalleMessage + mesChats[i].size;
-            mesChats[i].Placer(contentHeight);
+            mesChats[i].PlaceAt(contentHeight);
         }
 
         contentHeight += intervalleMessage;
-        if (contentHeight != before) Bulle.CloseInfobulle();
+        if (contentHeight != before) Bubble.CloseInfobulle();
         emptyNotice.Active = mesChats.Count == 0;
         KeepBottom();
     }

@@ -12,8 +12,8 @@ public sealed partial class GestionItemsChat : ScrollArea
     {
         btnDescente = CreateJumpButton("scroll-down", rotation: -90, static () => RetourEnBas(secured: true)).CenteredOn(Align.BottomLeft, 72, 64);
         boutonGotoDon = CreateJumpButton("next-request", rotation: 90, GotoNextDemandeFruit).CenteredOn(Align.Top, 0, -64);
-        View.Moved = () => Bulle.CloseInfobulle();
-        View.Content.Add(Bulle);
+        View.Moved = () => Bubble.CloseInfobulle();
+        View.Content.Add(Bubble);
         this.With(emptyNotice, btnDescente, boutonGotoDon).Add(new Refresher());
     }
 
@@ -21,7 +21,7 @@ public sealed partial class GestionItemsChat : ScrollArea
     public IReadOnlyList<Abs_Chat_item> Items => mesChats;
 
     /// <summary>The one bubble, which goes from item to item.</summary>
-    internal ProfileBubble Bulle { get; } = new();
+    internal ProfileBubble Bubble { get; } = new();
 
     private static GestionItemsChat? instance => HomeClanSprite.instance?.Chat;
 

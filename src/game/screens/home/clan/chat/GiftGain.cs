@@ -32,8 +32,8 @@ internal static class GiftGain
         for (var i = 0; i < Math.Min(count, maxCoins); i++)
         {
             // From the middle of the page: around the button, at its edge, half of them would burst out of sight.
-            var coin = FXGainXP.Creer(icon, from, parent);
-            coin.WorldPosition = from.Centre with { X = Screen.Width / 2f };
+            var coin = FXGainXP.Create(icon, from, parent);
+            coin.WorldPosition = from.Center with { X = Screen.Width / 2f };
             coin.Init(
                 default, i, counter, OnAnimeComplete: null, amplitude: 150, delaiDepartMin: 0.004f, delaiDepartMax: 0.025f,
                 scaleTimerGotoDestination: VisualRandom.Between(0.75f, 1.15f));

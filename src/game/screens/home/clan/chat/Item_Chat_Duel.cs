@@ -11,8 +11,8 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
     private const float left = 160, buttonWidth = 270, margin = 36;
     private const int cancelError = 10127, acceptError = 10128;
 
-    private readonly Image icone = Icons.Create("", 104).CenteredOn(Align.Left, 88, 3);
-    private readonly Label Titre = TextPresets.White(size: Theme.NameText).AlignedLeft(), joueurs = TextPresets.Gold().AlignedLeft();
+    private readonly Image icon = Icons.Create("", 104).CenteredOn(Align.Left, 88, 3);
+    private readonly Label Titre = TextPresets.White(size: Theme.NameText).AlignedLeft(), players = TextPresets.Gold().AlignedLeft();
     private readonly Button BoutonRejoindre, BoutonAnnuler, BoutonInfos;
 
     public Item_Chat_Duel(ModelChatClub monChat) : base(monChat, "ui/panel")
@@ -20,7 +20,7 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
         BoutonRejoindre = new(Texts.Accept, ButtonColor.Green, CallAccepterDuel, buttonWidth);
         BoutonAnnuler = new(Texts.Cancel, ButtonColor.Red, CallAnnulerDuel, buttonWidth);
         BoutonInfos = Button.Square("ui/icon-play", ButtonColor.Blue, CallInfosCeDuel);
-        FondItem.With(icone, Titre.At(Align.Left, left, 28), joueurs.At(Align.Left, left, -22));
+        FondItem.With(icon, Titre.At(Align.Left, left, 28), players.At(Align.Left, left, -22));
         foreach (var button in (Button[])[BoutonRejoindre, BoutonAnnuler, BoutonInfos])
             FondItem.Add(button.CenteredOn(Align.Right, -margin - button.Width / 2, 2));
         SetHeight(168);
@@ -40,8 +40,8 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
     {
         var type = monChat.type_message;
         var room = Theme.PageWidth - left - margin - Theme.Gap - (IsChallenge ? buttonWidth : BoutonInfos.Width);
-        icone.Source = type == TypeDeMessage.partage_video ? "icons/history" : "icons/page-battle";
-        joueurs.OnOneLine(room);
+        icon.Source = type == TypeDeMessage.partage_video ? "icons/history" : "icons/page-battle";
+        players.OnOneLine(room);
         Titre.OnOneLine(room).Text = type switch
         {
             TypeDeMessage.demande_duel => Texts.ChatWhoWantsADuel,
@@ -60,7 +60,7 @@ public sealed class Item_Chat_Duel : Abs_Chat_item
         var names = !IsChallenge && monChat.info_duel is { } duel
             ? $"{TextPresets.WithoutTags(duel.j1?.nom_joueur)} {Between(duel)} {TextPresets.WithoutTags(duel.j2?.nom_joueur)}"
             : Author;
-        joueurs.Text = $"{names}  {Dim(Age)}";
+        players.Text = $"{names}  {Dim(Age)}";
 
         string Between(ModelInfoDuel duel) => monChat.type_message == TypeDeMessage.resultat_duel
             ? TextPresets.Colorize($"{TextPresets.Number(duel.etoilesJ1)} - {TextPresets.Number(duel.etoilesJ2)}", Palette.White)

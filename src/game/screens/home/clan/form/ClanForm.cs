@@ -63,7 +63,7 @@ public sealed class ClanForm : Element
     /// <summary>Slides out to the right.</summary>
     public void Exit()
     {
-        if (Active) SlideAway(MenuViewSprite.Taille.X, default);
+        if (Active) SlideAway(MenuViewSprite.Size.X, default);
     }
 
     private void Enter(ClanSettings settings, bool forEditing)
@@ -82,7 +82,7 @@ public sealed class ClanForm : Element
         FormulaireInfos.SetIconeAndFond(settings.Background, settings.Icon);
         HideErrorFormulaire();
         Write();
-        SlideIn(MenuViewSprite.Taille.X, default);
+        SlideIn(MenuViewSprite.Size.X, default);
     }
 
     private Tween SlideIn(float from, Ease ease)
@@ -124,7 +124,7 @@ public sealed class ClanForm : Element
     private void OpenPaysForFormulaire()
     {
         GestionSelectionPays.AppelSelecteurPays(AssignePays);
-        SlideAway(-MenuViewSprite.Taille.X, Ease.InBackBy(1.25f));
+        SlideAway(-MenuViewSprite.Size.X, Ease.InBackBy(1.25f));
     }
 
     private void AssignePays(string? code)
@@ -133,7 +133,7 @@ public sealed class ClanForm : Element
         Write();
 
         // The player may have entered or lost a clan meanwhile.
-        if (HomeClanSprite.instance is { IsFormOpen: true }) SlideIn(-MenuViewSprite.Taille.X, Ease.OutBackBy(1.25f)).After(0.15f);
+        if (HomeClanSprite.instance is { IsFormOpen: true }) SlideIn(-MenuViewSprite.Size.X, Ease.OutBackBy(1.25f)).After(0.15f);
     }
 
     private void Submit()

@@ -3,7 +3,7 @@ namespace Pellomar.Game.Home.Clan;
 /// <summary>The picker of a banner: a carousel of emblems over one of backgrounds.</summary>
 public sealed class Formulaire_Gestion_IconesAndFlags : Image
 {
-    private const float duree = 0.15f, rowGap = 70, size = 128;
+    private const float duration = 0.15f, rowGap = 70, size = 128;
     private const int maxTurns = 150;
 
     /// <summary>From the middle outwards.</summary>
@@ -74,8 +74,8 @@ public sealed class Formulaire_Gestion_IconesAndFlags : Image
         var place = places[Math.Abs(offset)];
         image.Source = (isEmblem ? GetterFagnon.GetIconeByIndex(position.indexImage) : GetterFagnon.GetFondByIndex(position.indexImage))!;
         image.KillTweens();
-        image.MoveXTo(Math.Sign(offset) * place.X, duree);
-        image.ScaleTo(isEmblem ? place.IconScale : place.BackgroundScale, duree);
-        image.FadeTo(place.Alpha, duree);
+        image.MoveXTo(Math.Sign(offset) * place.X, duration);
+        image.ScaleTo(isEmblem ? place.IconScale : place.BackgroundScale, duration);
+        image.FadeTo(place.Alpha, duration);
     }
 }

@@ -39,10 +39,10 @@ public sealed partial class HomeClanSprite
             return;
         }
 
-        var offer = recherche.CreerClubParent;
+        var offer = searchPanel.CreerClubParent;
         ShowSearch(EtatHomeDeClan.Creer);
         offer.KillTweens();
-        offer.MoveXTo(-MenuViewSprite.Taille.X, slide).Then(() => offer.Active = false);
+        offer.MoveXTo(-MenuViewSprite.Size.X, slide).Then(() => offer.Active = false);
         FormulaireParent.AffForm();
     }
 
@@ -106,12 +106,12 @@ public sealed partial class HomeClanSprite
             return;
         }
 
-        var offer = recherche.CreerClubParent;
+        var offer = searchPanel.CreerClubParent;
         AffichageBase();
         ReinitFagnon();
         offer.KillTweens();
         offer.Active = true;
-        offer.X = -MenuViewSprite.Taille.X;
+        offer.X = -MenuViewSprite.Size.X;
         offer.MoveXTo(0, slide);
     }
 

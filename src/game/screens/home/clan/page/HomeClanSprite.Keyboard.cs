@@ -50,7 +50,7 @@ public sealed partial class HomeClanSprite
 
     private void RaiseForm(Element textField, float keyboard)
     {
-        var fieldBottom = Content.ToLocal(textField.Centre).Y - textField.Height / 2 - Content.Rect.Top - (panelContent.Y + tabsHeight / 2);
+        var fieldBottom = Content.ToLocal(textField.Center).Y - textField.Height / 2 - Content.Rect.Top - (panelContent.Y + tabsHeight / 2);
         var missing = keyboard > 0 ? Math.Max(0, keyboard + aboveKeyboard - fieldBottom) : 0;
         panelContent.KillTweens();
         panelContent.MoveYTo(missing - tabsHeight / 2, riseDuration);

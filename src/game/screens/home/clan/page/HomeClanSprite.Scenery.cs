@@ -45,7 +45,7 @@ public sealed partial class HomeClanSprite
         btnDemandeDuel.Icon = "icons/page-battle";
         btnDemandeFruits.Icon = "icons/gift";
         potZone = new(ClickRecolterPotWeekEnd);
-        recherche = new(DoRecherche, AffichageCreationClub, AffichageAvancee, AffichageBase);
+        searchPanel = new(DoRecherche, AffichageCreationClub, AffichageAvancee, AffichageBase);
         FormulaireParent = new(monFagnon, Appel_CreerClub, Appel_CloseFormulaire) { Active = false };
         LoaderClan.Name = "waiting";
         LoaderClan.Active = false;
@@ -61,7 +61,7 @@ public sealed partial class HomeClanSprite
                 .With(monFagnon.At(Align.Left), NomClub.At(Align.Left, titleLeft, 32)),
             ParentBaseClan.At(Align.Top),
             potZone.At(Align.Top, 0, -signboardHeight),
-            recherche.At(Align.Top),
+            searchPanel.At(Align.Top),
             FormulaireParent.At(Align.Top));
         ParentUnClan.With(chat, CreateTopButtons().At(Align.Top), InputFieldMaison.At(Align.Bottom));
         belowPanel.With(house, ParentUnClan, results.FillParent(), TextClanLocked, LoaderClan);
@@ -72,7 +72,7 @@ public sealed partial class HomeClanSprite
     }
 
     /// <summary>Wide enough to reach the neighbouring pages.</summary>
-    internal static float SceneryWidth => MenuViewSprite.Taille.X + MenuViewSprite.MARGINS_TOTAL * Theme.Unit;
+    internal static float SceneryWidth => MenuViewSprite.Size.X + MenuViewSprite.MARGINS_TOTAL * Theme.Unit;
 
     internal GestionItemsChat Chat => chat;
 
@@ -128,7 +128,7 @@ public sealed partial class HomeClanSprite
         ParentOngletRecherche.Active = isSearching && !ParentOngletChat.Active;
         ParentUnClan.Active = ParentBaseClan.Active = potZone.Active = member && isClanReady && !formForModif;
         NomClub.Active = !formForModif && etatActuel != EtatHomeDeClan.Creer;
-        recherche.Active = isSearching;
+        searchPanel.Active = isSearching;
         results.Active = isSearching && etatActuel != EtatHomeDeClan.Creer;
         if (isLocked) ChangerNomClub(Texts.TheClans);
         NomClub.Y = ParentBaseClan.Active ? 32 : 0;
@@ -140,7 +140,7 @@ public sealed partial class HomeClanSprite
     {
         var height = etat switch
         {
-            EtatHomeDeClan.Creer => MenuViewSprite.Taille.Y,
+            EtatHomeDeClan.Creer => MenuViewSprite.Size.Y,
             EtatHomeDeClan.Base => SearchPanel.BaseHeight,
             EtatHomeDeClan.RechercheAvancee => SearchPanel.AdvancedHeight,
             _ => signboardHeight + (potZone.Active ? potZone.Height : 0),

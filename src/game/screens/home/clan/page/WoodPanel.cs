@@ -11,7 +11,7 @@ internal sealed class WoodPanel : Element
     {
         var width = HomeClanSprite.SceneryWidth;
         var slats = new Element("slats") { new Mask() }.FillParent();
-        for (var i = 0; i * slat < MenuViewSprite.Taille.Y; i++)
+        for (var i = 0; i * slat < MenuViewSprite.Size.Y; i++)
         {
             // Each overlaps the next by a hair, and every other one lies the other way round.
             var plank = Frames.Create("clan/slat", width, slat + 2).At(Align.Bottom, 0, i * slat);

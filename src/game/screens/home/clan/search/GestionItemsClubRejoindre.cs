@@ -7,28 +7,28 @@ public sealed class GestionItemsClubRejoindre : Element
 {
     private const float queenSpace = 260;
 
-    private readonly RecyclingList<ItemClubRejoindre> liste;
+    private readonly RecyclingList<ItemClubRejoindre> list;
     private ResultatRechercheClub[]? clans;
 
     public GestionItemsClubRejoindre() : base("results")
     {
-        liste = new(static () => new(), (row, i) => row.UpdateAffichage(clans![i]));
-        Add(liste.FillParent(top: Theme.Gap));
+        list = new(static () => new(), (row, i) => row.UpdateAffichage(clans![i]));
+        Add(list.FillParent(top: Theme.Gap));
     }
 
     /// <summary>The free height under the last clan, or under the queen if no clan was found; 0 until a search is answered.</summary>
     public float FreeSpace => clans switch
     {
         null => 0,
-        [] => (liste.Height - queenSpace) / 2,
-        _ => liste.Height - clans.Length * Theme.RowStep,
+        [] => (list.Height - queenSpace) / 2,
+        _ => list.Height - clans.Length * Theme.RowStep,
     };
 
     public void UpdateListClubs()
     {
         clans = [.. ResultatsRechercheClub.Resultats];
-        liste.Show(clans.Length);
-        liste.GoTo(0);
-        if (clans.Length == 0) liste.ShowEmpty(Texts.NoClanFound, onCream: false);
+        list.Show(clans.Length);
+        list.GoTo(0);
+        if (clans.Length == 0) list.ShowEmpty(Texts.NoClanFound, onCream: false);
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class HomeClanSprite
 {
     private const int anyAdmission = -1;
 
-    private readonly SearchPanel recherche;
+    private readonly SearchPanel searchPanel;
     private readonly GestionItemsClubRejoindre results = new();
 
     /// <summary>A member is looking at the other clans.</summary>
@@ -27,7 +27,7 @@ public sealed partial class HomeClanSprite
     public static void AffCreerClubParent(bool etat)
     {
         if (instance is { IsClanShown: false } page && !Abs_Fiche.InClassement && !Abs_Fiche.InMessagerie)
-            page.recherche.CreerClubParent.Active = etat;
+            page.searchPanel.CreerClubParent.Active = etat;
     }
 
     public void LancerRechercheSiPasDeClan()
@@ -43,7 +43,7 @@ public sealed partial class HomeClanSprite
         etatActuel = EtatHomeDeClan.Base;
         LoaderClan.Active = false;
         RemoveForm();
-        recherche.Restart(canCreateClan: !PasDeClanJusteVisionnage);
+        searchPanel.Restart(canCreateClan: !PasDeClanJusteVisionnage);
         ReinitFagnon();
         LayOut();
         DoRecherche();
@@ -53,10 +53,10 @@ public sealed partial class HomeClanSprite
     {
         if (!CanSearch) return;
 
-        var (country, cups, admission, min, max) = etatActuel == EtatHomeDeClan.RechercheAvancee && recherche.Filters is { } filters
+        var (country, cups, admission, min, max) = etatActuel == EtatHomeDeClan.RechercheAvancee && searchPanel.Filters is { } filters
             ? (filters.PaysChoixRecherche, filters.NbMinCoupes, anyAdmission, filters.NbFromMembers, filters.NbToMembers)
             : (ModelJoueur.iso_pays, 0, PHP_Club_ChercheClub.NotPrivate, 1, 0);
-        RechercheDeClan.Rechercher(country, coupesSomme: 0, cups, admission, recherche.ClanName, min, max, ShowResults);
+        RechercheDeClan.Rechercher(country, coupesSomme: 0, cups, admission, searchPanel.ClanName, min, max, ShowResults);
 
         void ShowResults()
         {
@@ -74,7 +74,7 @@ public sealed partial class HomeClanSprite
     private void ShowSearch(EtatHomeDeClan state)
     {
         etatActuel = state;
-        recherche.IsAdvanced = state == EtatHomeDeClan.RechercheAvancee;
+        searchPanel.IsAdvanced = state == EtatHomeDeClan.RechercheAvancee;
         LayOut();
     }
 

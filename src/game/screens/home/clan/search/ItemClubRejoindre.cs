@@ -13,7 +13,7 @@ public sealed class ItemClubRejoindre : ListRow
 
     public ItemClubRejoindre() : base(Theme.PageWidth, withRank: false, reservedWidth: membersWidth)
     {
-        var x = Coupes.X - Coupes.Width;
+        var x = Cups.X - Cups.Width;
         this.WhenClicked(click).With(Icons.Create("icons/friends", 56).At(Align.Right, x - 134, 3), NbJoueurs.At(Align.Right, x - 8, 3));
     }
 
@@ -22,7 +22,7 @@ public sealed class ItemClubRejoindre : ListRow
         resultat = clan;
         Show(clan.nom, ModelTexte.GetTexte(ModelTexte.ClubTexte_Etat[(int)clan.type]));
         Fagnon.UpdateFagnon(clan.logo_fond, clan.logo_icone);
-        Coupes.Value = clan.coupe_somme;
+        Cups.Value = clan.coupe_somme;
         NbJoueurs.Text = $"{TextPresets.Number(clan.nombre_de_membre)}/{TextPresets.Number(ParamsJeu.taille_max_club)}";
     }
 

@@ -4,7 +4,7 @@ namespace Pellomar.Game.Home.Clan;
 public sealed record SearchFilters(
     int NbFromMembers = 0, int NbToMembers = SearchFilters.MaxMembers, int NbMinCoupes = 0, string? PaysChoixRecherche = null)
 {
-    public const int MaxMembers = 50, CoupesMax = 5000, CupsStep = 100;
+    public const int MaxMembers = 50, MaxCups = 5000, CupsStep = 100;
 
     public SearchFilters ChangeMembersFrom(int direction) =>
         this with { NbFromMembers = Math.Clamp(NbFromMembers + direction, 0, NbToMembers - 1) };
@@ -13,5 +13,5 @@ public sealed record SearchFilters(
         this with { NbToMembers = Math.Clamp(NbToMembers + direction, NbFromMembers + 1, MaxMembers) };
 
     public SearchFilters ChangeMinimumPoints(int direction) =>
-        this with { NbMinCoupes = Math.Clamp(NbMinCoupes + direction * CupsStep, 0, CoupesMax) };
+        this with { NbMinCoupes = Math.Clamp(NbMinCoupes + direction * CupsStep, 0, MaxCups) };
 }

@@ -121,7 +121,7 @@ public sealed partial class GestionFicheClub
     {
         HomeClanSprite.DoDebloqueForClanForDuel();
         HomeClanSprite.DesinitModeClanStatic();
-        if (opened) Fermer();
+        if (opened) Close();
         else
         {
             // This sheet has made room for the question, and the answer came before it was back: it is closed without being shown again.

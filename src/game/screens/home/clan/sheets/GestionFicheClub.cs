@@ -15,12 +15,12 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
     private const float textWidth = 660, listHeight = 4.5f * Theme.RowStep;
 
     private readonly FagnonOnPlate fagnon = new(160);
-    private readonly Label nom = TextPresets.Brown(size: Theme.SectionText).OnOneLine(textWidth).AlignedLeft().Plain();
+    private readonly Label clanName = TextPresets.Brown(size: Theme.SectionText).OnOneLine(textWidth).AlignedLeft().Plain();
     private readonly Label description = TextPresets.Soft(size: Theme.BodyText).Within(textWidth, 100).AlignedLeft().Plain();
     private readonly Tile score = new(Icons.Cup, Texts.ClanInfoScore), admission = new(Icons.Padlock, Texts.ClanInfoAdmission);
-    private readonly Tile requiredCups = new("icons/ranking", Texts.ClanInfoCups), pays = new("icons/language", Texts.ClanCountry);
+    private readonly Tile requiredCups = new("icons/ranking", Texts.ClanInfoCups), country = new("icons/language", Texts.ClanCountry);
     private readonly Label members = TextPresets.Brown(size: Theme.NameText).AlignedRight();
-    private readonly RecyclingList<Item_Joueur> liste;
+    private readonly RecyclingList<Item_Joueur> list;
     private readonly Button BoutonRejoindre, BoutonQuitter, BoutonInviter;
 
     private ResultatRechercheClub _club = new();
@@ -28,20 +28,20 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
 
     public GestionFicheClub()
     {
-        liste = new(() => new() { Clicked = CacherClubLeft, ClickedBack = ReshowClub }, WriteMember);
+        list = new(() => new() { Clicked = CacherClubLeft, ClickedBack = ReshowClub }, WriteMember);
         BoutonRejoindre = new("", ButtonColor.Green, CallDemandeRejoindre, 680);
         BoutonQuitter = new(Texts.LeaveClan, ButtonColor.Red, CallQuitter);
         BoutonInviter = new(Texts.Invite, ButtonColor.Green, ActionsClub.InviterUnAmiShare) { Icon = "icons/friends" };
-        liste.View.Content.Add(BoutonInviter.CenteredOn(Align.Bottom, 0, Theme.RowStep / 2));
+        list.View.Content.Add(BoutonInviter.CenteredOn(Align.Bottom, 0, Theme.RowStep / 2));
         Body.With(
             Arrange.Zone(Theme.ContentWidth, 170).With(
                 fagnon.At(Align.Left, 20),
-                new Column { nom, description }.At(Align.Left, 210)),
-            new Grid(columns: 2, Theme.Gap) { score, admission, requiredCups, pays },
+                new Column { clanName, description }.At(Align.Left, 210)),
+            new Grid(columns: 2, Theme.Gap) { score, admission, requiredCups, country },
             Arrange.Zone(Theme.ContentWidth - 16, 36).With(
                 TextPresets.Brown(Texts.SearchMembers, Theme.NameText).At(Align.Left),
                 members.At(Align.Right)),
-            liste.OfSize(Theme.ContentWidth, listHeight),
+            list.OfSize(Theme.ContentWidth, listHeight),
             Arrange.Zone(Theme.ContentWidth, Theme.ButtonHeight).With(
                 new Row(Theme.BigGap) { HomeClanSprite.CreateLeaderButtons(), BoutonRejoindre, BoutonQuitter }));
     }
@@ -133,31 +133,31 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
     private void MiseAjourDatas(bool full)
     {
         Title = isNotClanPopUp && !string.IsNullOrEmpty(_club.nom) ? _club.nom : Texts.ClanInfo;
-        nom.Text = _club.nom ?? "";
-        nom.Active = !isNotClanPopUp;
+        clanName.Text = _club.nom ?? "";
+        clanName.Active = !isNotClanPopUp;
         fagnon.Show(_club.logo_fond, _club.logo_icone, isMyClan: IsMyClan);
         if (!isNotClanPopUp) HomeClanSprite.ChangeFagnon(_club.logo_fond, _club.logo_icone);
-        HomeClanSprite.ChangerNomClub(nom.Text);
+        HomeClanSprite.ChangerNomClub(clanName.Text);
 
         description.Text = full ? _club.description ?? "" : "";
         description.Active = description.Text != "";
         score.Value.Text = full ? TextPresets.Number(_club.coupe_somme) : "";
         admission.Value.Text = full ? ModelTexte.GetTexte(ModelTexte.ClubTexte_Etat[(int)_club.type]) : "";
         requiredCups.Value.Text = full ? TextPresets.Number(_club.coupe_min) : "";
-        pays.Value.Text = full ? ModelPays.GetByIso2(_club.iso_pays)?.NomPays ?? Texts.AllCountries : "";
+        country.Value.Text = full ? ModelPays.GetByIso2(_club.iso_pays)?.NomPays ?? Texts.AllCountries : "";
         members.Text = full ? $"{TextPresets.Number(_club.nombre_de_membre)}/{TextPresets.Number(ParamsJeu.taille_max_club)}" : "";
         if (full) ManageItemsClubsJoueur();
-        else liste.ShowWaiting();
+        else list.ShowWaiting();
         ManageBoutons(hide: !full);
     }
 
     private void ManageItemsClubsJoueur()
     {
         var count = _club.joueurs?.Count ?? 0;
-        liste.GoTo(0);
-        liste.Show(count);
+        list.GoTo(0);
+        list.Show(count);
         BoutonInviter.Active = IsMyClan && count < MaxMembers;
-        if (BoutonInviter.Active) liste.View.Content.Height += Theme.RowStep;
+        if (BoutonInviter.Active) list.View.Content.Height += Theme.RowStep;
     }
 
     private void WriteMember(Item_Joueur row, int i)

@@ -14,13 +14,13 @@ public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
     private readonly Label TxtResultats = TextPresets.Brown(size: Theme.NameText).OnOneLine(Theme.ContentWidth);
     private readonly Label TxtTotalCollect = TextPresets.Soft().OnOneLine(Theme.ContentWidth);
     private readonly Gauge RemplissageJauge = new(textsWidth - 40, Gauge.Gold, Icons.Star);
-    private readonly RecyclingList<ItemInfoPot> liste;
+    private readonly RecyclingList<ItemInfoPot> list;
     private ResultatRechercheClub? _club;
     private ResultatRechercheClub_InfoJoueur[] itemsTries = [];
 
     public GestionFicheInfosPots() : base(Texts.ChestTitle)
     {
-        liste = new(() => new() { Clicked = SetAside, ClickedBack = () => ComeBack() }, Write);
+        list = new(() => new() { Clicked = SetAside, ClickedBack = () => ComeBack() }, Write);
         Body.With(
             Frames.Panel(Theme.ContentWidth, 280).With(
                 Frames.Halo(280, Palette.MauveHalo).CenteredOn(Align.Left, 150),
@@ -29,7 +29,7 @@ public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
                 RemplissageJauge.At(Align.Left, left + 28),
                 TxtTemps.At(Align.Left, left, -68)),
             new Column { TxtResultats, TxtTotalCollect },
-            liste.OfSize(Theme.ContentWidth, 6.4f * Theme.RowStep));
+            list.OfSize(Theme.ContentWidth, 6.4f * Theme.RowStep));
     }
 
     /// <summary>Opens it, waiting for <see cref="AfficherInfos"/>.</summary>
@@ -40,7 +40,7 @@ public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
         if (isOpened) instance!.InitialiserPopUp();
     }
 
-    protected override void Populate() => liste.ShowWaiting();
+    protected override void Populate() => list.ShowWaiting();
 
     private void InitialiserPopUp()
     {
@@ -60,27 +60,27 @@ public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
 
         var members = _club?.joueurs ?? [];
         itemsTries = [.. members.Where(static member => ModelInfoClub.WasJoueurInClanForWE(member.no_joueur))
-            .OrderByDescending(ItemInfoPot.Etoiles)];
-        liste.Show(itemsTries.Length, Texts.PotWithoutParticipants);
-        liste.GoTo(0);
+            .OrderByDescending(ItemInfoPot.GetStars)];
+        list.Show(itemsTries.Length, Texts.PotWithoutParticipants);
+        list.GoTo(0);
     }
 
-    private void Write(ItemInfoPot ligne, int i)
+    private void Write(ItemInfoPot row, int i)
     {
-        ligne.ID = i + 1;
-        ligne.Member = itemsTries[i];
-        ligne.Clan = _club;
-        ligne.GenereItem();
+        row.ID = i + 1;
+        row.Member = itemsTries[i];
+        row.Clan = _club;
+        row.GenereItem();
     }
 }
 
 /// <summary>A member, with the stars brought to the pot in place of cups.</summary>
 public sealed class ItemInfoPot : MemberRow
 {
-    public ItemInfoPot() => Coupes.Icon.Source = Icons.Star;
+    public ItemInfoPot() => Cups.Icon.Source = Icons.Star;
 
     /// <summary>The stars that a member brought to the pot; 0 for one who has left meanwhile.</summary>
-    public static int Etoiles(ResultatRechercheClub_InfoJoueur membre) => ModelInfoClub.GetJoueurByID(membre.no_joueur)?.pot_club_etoile ?? 0;
+    public static int GetStars(ResultatRechercheClub_InfoJoueur member) => ModelInfoClub.GetJoueurByID(member.no_joueur)?.pot_club_etoile ?? 0;
 
-    protected override void AfficherDonneesSupplementaires(ResultatRechercheClub_InfoJoueur membre) => Coupes.Value = Etoiles(membre);
+    protected override void AfficherDonneesSupplementaires(ResultatRechercheClub_InfoJoueur member) => Cups.Value = GetStars(member);
 }

@@ -30,21 +30,21 @@ public sealed class ItemResumePotClub : Image
     {
         var flowers = TextPresets.Number(Datas.dropletsMin)
             + (Datas.dropletsMin == Datas.dropletsMax ? "" : $" - {TextPresets.Number(Datas.dropletsMax)}");
-        (TypeCarte Rarete, int Count)[] promises =
+        (TypeCarte Rarity, int Count)[] promises =
             [(TypeCarte.RARE, Datas.nbRare), (TypeCarte.CHAMPIGNON, Datas.nbChampi), (TypeCarte.LEGENDARY, Datas.nbLegend)];
-        SceneObject[] guarantees = [.. promises.Where(p => p.Count > 0).Select(p => InfobulleCoffre.CreateGuarantee(p.Rarete, p.Count))];
+        SceneObject[] guarantees = [.. promises.Where(p => p.Count > 0).Select(p => InfobulleCoffre.CreateGuarantee(p.Rarity, p.Count))];
 
         Fill = Fill.Sliced;
         this.OfSize(Theme.ContentWidth, guarantees.Length > 0 ? 280 : Theme.RowHeight).With(
             TextPlate.Dark(Texts.PotLevel.With("nb", niveau), 240).At(Align.TopLeft, 24, -22),
-            Quantite(Icons.Flower, flowers, 300).At(Align.TopLeft, 280, -22),
-            Quantite(Icons.Cards, TextPresets.Number(Datas.nbCartes), 150).At(Align.TopLeft, 650, -22));
+            CreateAmount(Icons.Flower, flowers, 300).At(Align.TopLeft, 280, -22),
+            CreateAmount(Icons.Cards, TextPresets.Number(Datas.nbCartes), 150).At(Align.TopLeft, 650, -22));
         if (guarantees.Length == 0) return;
 
         this.With(TextPresets.Soft(Texts.ContainsAtLeast).OnOneLine(800).At(Align.Top, 0, -98),
             new Row(8).With(guarantees).At(Align.Bottom, 0, 16));
     }
 
-    private static Row Quantite(string icone, string number, float width) =>
-        new(8) { Icons.Create(icone, 64), TextPresets.Brown($"x{number}", Theme.NameText).OnOneLine(width).AlignedLeft() };
+    private static Row CreateAmount(string icon, string number, float width) =>
+        new(8) { Icons.Create(icon, 64), TextPresets.Brown($"x{number}", Theme.NameText).OnOneLine(width).AlignedLeft() };
 }

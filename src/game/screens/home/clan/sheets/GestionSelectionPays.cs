@@ -7,14 +7,14 @@ public sealed class GestionSelectionPays : Sheet<GestionSelectionPays>
 {
     private const float step = 100, rowsInView = 11.4f;
 
-    private readonly RecyclingList<Item_ListePays> liste;
-    private List<ModelPays> pays = [];
+    private readonly RecyclingList<Item_ListePays> list;
+    private List<ModelPays> countries = [];
     private Action<string?>? retour;
 
     public GestionSelectionPays() : base(Texts.ChooseCountry)
     {
-        liste = new(static () => new(step - 6), (row, i) => row.Show(pays[i]), step);
-        Body.Add(liste.OfSize(Theme.ContentWidth, rowsInView * step));
+        list = new(static () => new(step - 6), (row, i) => row.Show(countries[i]), step);
+        Body.Add(list.OfSize(Theme.ContentWidth, rowsInView * step));
     }
 
     /// <param name="after">Called with the country's code, or null when the player has chosen none.</param>
@@ -24,15 +24,15 @@ public sealed class GestionSelectionPays : Sheet<GestionSelectionPays>
     {
         if (instance is not { opened: true } sheet) return;
 
-        sheet.Fermer();
+        sheet.Close();
         sheet.retour?.Invoke(code);
     }
 
     protected override void Populate()
     {
-        pays = ModelPays.ListePays;
-        liste.Show(pays.Count, Texts.NoCountries);
-        liste.GoTo(0);
+        countries = ModelPays.ListePays;
+        list.Show(countries.Count, Texts.NoCountries);
+        list.GoTo(0);
     }
 
     protected override void Leave() => AssignationPays(null);

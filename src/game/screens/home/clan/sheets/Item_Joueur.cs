@@ -12,15 +12,15 @@ public sealed class Item_Joueur : MemberRow
 
     public Item_Joueur() : base(reservedWidth: giftsWidth)
     {
-        var x = Coupes.X - Coupes.Width - 8;
+        var x = Cups.X - Cups.Width - 8;
         parentOnline.Name = "online";
         this.With(TextPresets.Soft(Texts.Gifts).OnOneLine(giftsWidth).At(Align.Right, x, 22), NbDons_txt.At(Align.Right, x, -15), parentOnline);
     }
 
-    protected override void AfficherDonneesSupplementaires(ResultatRechercheClub_InfoJoueur membre)
+    protected override void AfficherDonneesSupplementaires(ResultatRechercheClub_InfoJoueur member)
     {
-        NbDons_txt.Text = TextPresets.Number(membre.dons);
-        Coupes.Value = membre.coupes;
-        parentOnline.Active = !membre.JoueurIA && ModelInfoClub.GetJoueurByID(membre.no_joueur) is { en_ligne: true };
+        NbDons_txt.Text = TextPresets.Number(member.dons);
+        Cups.Value = member.coupes;
+        parentOnline.Active = !member.JoueurIA && ModelInfoClub.GetJoueurByID(member.no_joueur) is { en_ligne: true };
     }
 }

@@ -34,7 +34,7 @@ public abstract class MemberRow : ListRow
         AfficherDonneesSupplementaires(member);
     }
 
-    protected abstract void AfficherDonneesSupplementaires(ResultatRechercheClub_InfoJoueur membre);
+    protected abstract void AfficherDonneesSupplementaires(ResultatRechercheClub_InfoJoueur member);
 
     private void AfficherFicheJoueur()
     {

@@ -57,16 +57,16 @@ public sealed class AnimeJaugeUpgrade : CardAnimation
     // Along a gauge that reaches from -0.65 to 0.65.
     private const float length = 1.3f, growStart = -0.75f, moveStart = -0.5f, moveEnd = 0.49f, fadeEnd = 1.42f;
 
-    private readonly Gauge jauge;
+    private readonly Gauge gauge;
     private readonly Image glow;
 
     /// <summary>Puts itself on the gauge.</summary>
-    public AnimeJaugeUpgrade(Gauge jauge)
+    public AnimeJaugeUpgrade(Gauge gauge)
     {
-        this.jauge = jauge;
-        jauge.Add(glow = Frames.Halo(0).OfSize(jauge.Width * 0.4f, jauge.Height));
-        jauge.Add(this);
-        glow.SiblingIndex = jauge.Icon.SiblingIndex;
+        this.gauge = gauge;
+        gauge.Add(glow = Frames.Halo(0).OfSize(gauge.Width * 0.4f, gauge.Height));
+        gauge.Add(this);
+        glow.SiblingIndex = gauge.Icon.SiblingIndex;
         glow.Active = false;
     }
 
@@ -75,7 +75,7 @@ public sealed class AnimeJaugeUpgrade : CardAnimation
         var position = Math.Max(0, Time.UnscaledNow % (Speed + Delay) - Delay) / Speed * range + growStart;
         var growth = Math.Min(1, (position - growStart) / (moveStart - growStart));
         glow.Active = true;
-        glow.X = Math.Clamp(position, moveStart, moveEnd) / length * jauge.Width;
+        glow.X = Math.Clamp(position, moveStart, moveEnd) / length * gauge.Width;
         glow.Scale = new(growth, 1);
         glow.Alpha = opacity * growth * Math.Clamp((fadeEnd - position) / (fadeEnd - moveEnd), 0, 1);
     }

@@ -3,7 +3,7 @@ namespace Pellomar.Game.Home.Deck;
 // The finger that leads a new player to a first upgrade.
 public sealed partial class CarteDeck
 {
-    internal const string Doigt = "carte_deck";
+    internal const string FingerId = "carte_deck";
 
     private const int perRow = CollectionLayout.PerRow;
 
@@ -43,7 +43,7 @@ public sealed partial class CarteDeck
 
         if (!modelCarte!.IsUpgradable()) return;
 
-        GestionDoigtTuto.AfficherDoigtTuto(Doigt, this, new(44, 56), scale: 0.85f, delay: 0.2f);
+        GestionDoigtTuto.AfficherDoigtTuto(FingerId, this, new(44, 56), scale: 0.85f, delay: 0.2f);
         if (infobulleTuto is null) Add(infobulleTuto = new());
         infobulleTuto.Show(0, -Height / 2 - CardFace.GaugeSpace, pos % perRow);
         PosDoigtTuto = pos;
@@ -56,7 +56,7 @@ public sealed partial class CarteDeck
         if (PosInDeck < 0 || PosInDeck != PosDoigtTuto || IsVide || IsChampi) return;
 
         ResetDoigtTuto();
-        GestionDoigtTuto.MasquerDoigtTuto(Doigt);
+        GestionDoigtTuto.MasquerDoigtTuto(FingerId);
     }
 
     // Scrolled out of sight it lets the finger go; back in sight it asks for it again.

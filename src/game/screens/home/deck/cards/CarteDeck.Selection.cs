@@ -27,7 +27,7 @@ public sealed partial class CarteDeck
         custom = (textBouton1, texteBouton2, bouton1, bouton2, canUse);
         body.Look.Grey = canUse ? 0 : 1;
         SetNew(false);
-        bouton.ChangeScale(customScale);
+        touchArea.ChangeScale(customScale);
     }
 
     public void Deselect()

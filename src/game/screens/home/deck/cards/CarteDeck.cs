@@ -7,11 +7,11 @@ public sealed partial class CarteDeck : Element
 {
     private readonly Element body;
     private readonly CardFace face;
-    private readonly Image glow = Glows.Creer(12);
+    private readonly Image glow = Glows.Create(12);
     private readonly UpgradeMarks marks;
     private readonly AnimeCarteDeckModeSelection animeCarteSelect;
     private readonly SortGroup sortingGroup;
-    private readonly TouchArea bouton;
+    private readonly TouchArea touchArea;
     private bool _isUpgradable, IsZommed;
 
     public CarteDeck(float width = Theme.DeckCardWidth) : base("deck-card")
@@ -22,7 +22,7 @@ public sealed partial class CarteDeck : Element
         Add(body = Arrange.Zone(Width, Height).With(glow, face));
         animeCarteSelect = body.Attach(new AnimeCarteDeckModeSelection());
         sortingGroup = body.Attach(new SortGroup { Order = 5, Enabled = false });
-        bouton = body.Attach(new TouchArea(this));
+        touchArea = body.Attach(new TouchArea(this));
     }
 
     /// <summary>Null for an empty place.</summary>
@@ -31,7 +31,7 @@ public sealed partial class CarteDeck : Element
     /// <summary>Its place in the deck; -1 in the collection.</summary>
     public int PosInDeck { get; private set; } = -1;
 
-    public bool clickable { get => bouton.clickable; set => bouton.clickable = value; }
+    public bool clickable { get => touchArea.clickable; set => touchArea.clickable = value; }
 
     public bool IsVide => modelCarte is null;
 
@@ -95,7 +95,7 @@ public sealed partial class CarteDeck : Element
         IsZommed = sortingGroup.Enabled = true;
         animeCarteSelect.Stop();
         body.KillTweens();
-        body.ScaleTo(bouton.baseScale * 1.25f, 0.1f, Ease.OutBack);
+        body.ScaleTo(touchArea.baseScale * 1.25f, 0.1f, Ease.OutBack);
     }
 
     public void DeZoom()
@@ -105,7 +105,7 @@ public sealed partial class CarteDeck : Element
         IsZommed = sortingGroup.Enabled = false;
         animeCarteSelect.IsPlaying = IsModeSelectionCarteDeck;
         body.KillTweens();
-        body.ScaleTo(bouton.baseScale, 0.1f, Ease.InBack);
+        body.ScaleTo(touchArea.baseScale, 0.1f, Ease.InBack);
     }
 
     private void SetRocking(bool yes)
@@ -127,5 +127,5 @@ public sealed partial class CarteDeck : Element
         if (carte is { a_decouvrir: true } && carte.arene > ModelJoueur.arene) face.Caption = Texts.ArenaNumber.With("NUM", carte.arene);
     }
 
-    private void SetNew(bool isNew) => face.IsNew = bouton.vibre = isNew;
+    private void SetNew(bool isNew) => face.IsNew = touchArea.vibre = isNew;
 }

@@ -8,7 +8,7 @@ public sealed class CarteSelection : Element
 {
     private readonly CardFace face = new();
     private readonly Label txtNom = TextPresets.Gold(size: Theme.NameText).Within(360, 140).AlignedLeft();
-    private readonly Touch bouton;
+    private readonly Touch touch;
 
     public CarteSelection() : base("card-to-place")
     {
@@ -17,7 +17,7 @@ public sealed class CarteSelection : Element
 
         // Over the place of the deck that grows under it.
         Add(new SortGroup { Order = 10 });
-        bouton = Attach(new Touch());
+        touch = Attach(new Touch());
     }
 
     /// <summary>Where it rests.</summary>
@@ -64,7 +64,7 @@ public sealed class CarteSelection : Element
         txtNom.Active = !held;
         this.KillTweens();
         SetParent(held ? InDragParent : NormalParent);
-        bouton.ChangeScale(held ? 1.15f : 1);
+        touch.ChangeScale(held ? 1.15f : 1);
     }
 
     private sealed class Touch : BoutonSpriteTuned

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Home.Deck;
 internal static class Glows
 {
     /// <summary>Unseen until it is given an opacity; it reaches this far beyond its parent.</summary>
-    public static Image Creer(float overhang) =>
+    public static Image Create(float overhang) =>
         new Image("frames/glow") { Fill = Fill.Sliced, TakesInput = false, Alpha = 0 }.FillParent(-overhang, -overhang, -overhang, -overhang);
 
     /// <summary>The pink pulse behind a card that offers its place.</summary>

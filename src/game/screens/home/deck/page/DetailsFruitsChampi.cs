@@ -7,7 +7,7 @@ namespace Pellomar.Game.Home.Deck;
 /// <summary>The line over a collection: how many of its cards are found and, for fighters, the button of their order.</summary>
 public sealed class DetailsFruitsChampi : Element
 {
-    private const string cle = "lastTriCartes";
+    private const string orderKey = "lastTriCartes";
 
     private readonly Label Texte = TextPresets.White(size: Theme.ButtonText).OnOneLine(600).AlignedLeft().At(Align.Left, 8);
     private readonly Button? boutonTri;
@@ -20,7 +20,7 @@ public sealed class DetailsFruitsChampi : Element
         Add(Texte);
         if (isChampi) return;
 
-        var remembered = (TypeTri)DeviceStore.Settings.GetInt(cle);
+        var remembered = (TypeTri)DeviceStore.Settings.GetInt(orderKey);
         Add(boutonTri = new Button("", ButtonColor.Violet, OnClickBoutonAction, 380, 88) { Name = "sorting" }.CenteredOn(Align.Right, -190));
         Show(Enum.IsDefined(remembered) ? remembered : TypeTri.Niveau);
     }
@@ -38,7 +38,7 @@ public sealed class DetailsFruitsChampi : Element
     public void UpdateTri(TypeTri order)
     {
         Show(order);
-        DeviceStore.Settings.Set(cle, (int)order);
+        DeviceStore.Settings.Set(orderKey, (int)order);
         DeviceStore.Settings.Save();
     }
 

@@ -9,7 +9,7 @@ public sealed partial class HomeDeckSprite
 {
     private const float shortDelay = 0.1f;
 
-    private (int Id, bool IsChampi)? pending;
+    private (int Id, bool IsMushroom)? pending;
     private CarteDeck? CarteDeckOverActu;
     private bool isDragging, ListeningPointerClick;
 

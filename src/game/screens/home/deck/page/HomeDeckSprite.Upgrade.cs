@@ -51,7 +51,7 @@ public sealed partial class HomeDeckSprite
         var next = CardUpgrade.Of(card);
         if (!next.HasEnoughCopies)
         {
-            Refuser(next.IsAtTop ? StatusUpgradeCarte.carte_niv_max : StatusUpgradeCarte.pas_assez_de_cartes, isMushroom);
+            ShowRefusal(next.IsAtTop ? StatusUpgradeCarte.carte_niv_max : StatusUpgradeCarte.pas_assez_de_cartes, isMushroom);
             confirm(false);
         }
         else if (next.MissingFlowers > 0) deck.OfferFlowers(card, next.MissingFlowers, confirm);
@@ -66,7 +66,7 @@ public sealed partial class HomeDeckSprite
         }
     }
 
-    private static void Refuser(StatusUpgradeCarte status, bool isChampi) => AffichageInfos.AfficheMessage(
+    private static void ShowRefusal(StatusUpgradeCarte status, bool isChampi) => AffichageInfos.AfficheMessage(
         status switch
         {
             StatusUpgradeCarte.pas_assez_de_cartes => isChampi ? Texts.MissingMushroomCopies : Texts.MissingFruitCopies,
@@ -141,7 +141,7 @@ public sealed partial class HomeDeckSprite
     {
         MenuViewSprite.FicheInfosFruit?.RemoveInfos();
         carte_fiche_actu = chosen = null;
-        Refuser(status, isMushroom);
+        ShowRefusal(status, isMushroom);
     }
 
     private void UpdateCartesContent()
@@ -158,7 +158,7 @@ public sealed partial class HomeDeckSprite
         ShowXp(inFlight == 0 ? 0 : nb);
         for (var i = 0; i < particles; i++)
         {
-            FXGainXP.Creer(Icons.Xp, clipDepart, MenuViewSprite.ParentFxXP)
+            FXGainXP.Create(Icons.Xp, clipDepart, MenuViewSprite.ParentFxXP)
                 .Init(default, i, MenuViewSprite.IcoXP, AnimXpComplete, amplitude: 50, delaiDepartMin: 0.0015f, delaiDepartMax: 0.015f);
         }
 

@@ -80,7 +80,7 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IDeckPage
 
     public override void OnResolutionChanged()
     {
-        var size = MenuViewSprite.Taille;
+        var size = MenuViewSprite.Size;
         var width = size.X - 0.3f * unit;
         var (top, bottom) = MenuViewSprite.GetPageOffest(Deck);
         page = ResizeZoneDeck.For(size, ResolutionUtils.DeviceDiagonalSizeInInches(), isLesson);
@@ -178,7 +178,7 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IDeckPage
     private void UpdateScrollMax()
     {
         content.Height = -collection.Y + (IsChampis ? zoneChampi : zoneFruit).CurrentHeight * page.Collection.ScaleActu + spaceBelow;
-        collectionBackground.OfSize(MenuViewSprite.Taille.X, content.Height + MenuViewSprite.Taille.Y);
+        collectionBackground.OfSize(MenuViewSprite.Size.X, content.Height + MenuViewSprite.Size.Y);
     }
 
     private void ScrollToCarte(CarteDeck carte)

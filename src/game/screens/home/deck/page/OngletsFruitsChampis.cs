@@ -5,7 +5,7 @@ namespace Pellomar.Game.Home.Deck;
 /// <summary>The two tabs of the collection. The one that is not chosen counts its new cards or, without any, those that can grow.</summary>
 public sealed class OngletsFruitsChampis : Element
 {
-    private const int fruits = 0, champis = 1;
+    private const int fruits = 0, mushrooms = 1;
 
     private readonly Tabs tabs;
     private readonly int[] _nbNotif = new int[2];
@@ -16,11 +16,11 @@ public sealed class OngletsFruitsChampis : Element
 
     public void SelectFruit() => Select(fruits);
 
-    public void SelectChampis() => Select(champis);
+    public void SelectChampis() => Select(mushrooms);
 
     public void UpdateNotif()
     {
-        SetNotif(champis, SharedObjects.GetChampiNew(), ModelFruitsJoueur.GetChampiUpgradable());
+        SetNotif(mushrooms, SharedObjects.GetChampiNew(), ModelFruitsJoueur.GetChampiUpgradable());
         SetNotif(fruits, SharedObjects.GetFruitNew(), ModelFruitsJoueur.GetFruitUpgradable());
     }
 

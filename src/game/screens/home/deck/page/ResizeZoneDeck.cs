@@ -34,7 +34,7 @@ public readonly record struct ResizeZoneDeck(bool IsModelarge, bool ModeSelectio
     public Vector2 Fruit(int i) =>
         ToDeck(new(CollectionLayout.Left + i % CollectionLayout.PerRow * CollectionLayout.Step, 1.79f - i / CollectionLayout.PerRow * 2.07f));
 
-    public Vector2 Champi(int i) => ToDeck(IsModelarge ? new(4.12f, 1.7f - i * 2.07f) : new(-0.74f + i * 1.48f, -2.48f));
+    public Vector2 Mushroom(int i) => ToDeck(IsModelarge ? new(4.12f, 1.7f - i * 2.07f) : new(-0.74f + i * 1.48f, -2.48f));
 
     /// <summary>How far under the question the card to place rests.</summary>
     /// <param name="freeHeight">The screen between header and bar.</param>

@@ -20,7 +20,7 @@ public sealed class ZoneCartes : Element
     {
         IsChampi = isChampi;
         bandeauDetails = new DetailsFruitsChampi(isChampi, ChangeTri).At(Align.Center, 0, -1.2f * unit);
-        bandeauADecouvrir = BandeauADecouvrir.Creer(isChampi);
+        bandeauADecouvrir = BandeauADecouvrir.Create(isChampi);
         this.With(bandeauDetails, bandeauADecouvrir, SeparateursArene);
     }
 
@@ -133,7 +133,7 @@ public sealed class ZoneCartes : Element
         bandeauADecouvrir.Y = (layout.Banner ?? 0) * unit;
         SeparateursArene.Clear();
         foreach (var (arena, y) in layout.Separators)
-            SeparateursArene.Add(SeparateurAreneSprite.Creer(arena).At(Align.Center, 0, (y - 0.15f) * unit));
+            SeparateursArene.Add(SeparateurAreneSprite.Create(arena).At(Align.Center, 0, (y - 0.15f) * unit));
 
         CurrentHeight = -layout.Bottom * unit;
         HeightChanged?.Invoke();

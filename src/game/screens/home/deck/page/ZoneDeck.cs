@@ -9,7 +9,7 @@ public sealed class ZoneDeck : Element
     private const float unit = Theme.WorldUnit;
 
     private readonly CarteInDeck[] cartes_fruit, cartes_champi;
-    private readonly Image fondChampis = Frames.Well(0, 0), nectarBackground = Frames.Well(0, 0), trainingBackground = Frames.Well(250, 220);
+    private readonly Image mushroomBackground = Frames.Well(0, 0), nectarBackground = Frames.Well(0, 0), trainingBackground = Frames.Well(250, 220);
     private readonly Label texteCoutNectar = TextPresets.Lilac();
     private readonly Label trainingText = TextPresets.Lilac(Texts.TrainingMatch).OnOneLine(226);
     private readonly Button boutonTraining = Button.Square("icons/training", ButtonColor.Blue, ControllerMenuSprite.LaunchJeuOffline, 136);
@@ -21,7 +21,7 @@ public sealed class ZoneDeck : Element
         if (!isModeTuto)
         {
             this.With(
-                fondChampis, nectarBackground.With(texteCoutNectar), trainingBackground,
+                mushroomBackground, nectarBackground.With(texteCoutNectar), trainingBackground,
                 new Element("training-corner") { boutonTraining, trainingText });
         }
 
@@ -29,18 +29,18 @@ public sealed class ZoneDeck : Element
         cartes_champi = CreatePlaces(isModeTuto ? 0 : 2, isMushroom: true);
     }
 
-    private IEnumerable<CarteDeck> Cartes => cartes_fruit.Concat(cartes_champi).Select(place => place.carteDeck);
+    private IEnumerable<CarteDeck> Cards => cartes_fruit.Concat(cartes_champi).Select(place => place.carteDeck);
 
     public void OnResolutionChanged(ResizeZoneDeck layout, float width)
     {
         page = layout;
         foreach (var place in cartes_fruit) Put(place, page.Fruit(place.Position), page.FruitScale);
-        foreach (var place in cartes_champi) Put(place, page.Champi(place.Position), page.MushroomScale);
+        foreach (var place in cartes_champi) Put(place, page.Mushroom(place.Position), page.MushroomScale);
 
         var isLarge = page.IsModelarge;
         var foot = page.Footer * unit;
         var side = Math.Min(width, Theme.PageWidth + 40) / 2 - trainingBackground.Width / 2;
-        fondChampis.OfSize(isLarge ? 200 : 480, isLarge ? 528 : 324).Position = (page.Champi(0) + page.Champi(1)) / 2 * unit - new Vector2(0, 20);
+        mushroomBackground.OfSize(isLarge ? 200 : 480, isLarge ? 528 : 324).Position = (page.Mushroom(0) + page.Mushroom(1)) / 2 * unit - new Vector2(0, 20);
         nectarBackground.OfSize(isLarge ? width : trainingBackground.Width, isLarge ? 120 : trainingBackground.Height)
             .Position = new(isLarge ? 0 : -side, foot);
         trainingBackground.Active = !isLarge;
@@ -100,7 +100,7 @@ public sealed class ZoneDeck : Element
 
     public void DeselectAutesCartes(CarteDeck? carteSelect)
     {
-        foreach (var card in Cartes.Where(card => card != carteSelect)) card.Deselect();
+        foreach (var card in Cards.Where(card => card != carteSelect)) card.Deselect();
     }
 
     /// <summary>The places of that kind rock and glow, or stop.</summary>
@@ -116,7 +116,7 @@ public sealed class ZoneDeck : Element
     /// <summary>Opens the first card that can be upgraded, fighters before mushrooms; null if there is none.</summary>
     public CarteDeck? SelectFisrtUpgradableInDeck()
     {
-        var card = Cartes.FirstOrDefault(card => card.IsUpgradable());
+        var card = Cards.FirstOrDefault(card => card.IsUpgradable());
         card?.SelectForUpgrade();
         return card;
     }

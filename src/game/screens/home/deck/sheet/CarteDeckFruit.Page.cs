@@ -35,7 +35,7 @@ public interface ICardPage
 public partial class CarteDeckFruit
 {
     private readonly Element mode_normal;
-    private readonly Image imageFondChoisisMoi = Glows.Creer(12);
+    private readonly Image imageFondChoisisMoi = Glows.Create(12);
     private readonly AnimeCarteDeckModeSelection rocking;
     private readonly Label texteNom;
     private CardPanel? mode_select;
@@ -77,7 +77,7 @@ public partial class CarteDeckFruit
     {
         if (_selected && modelFruit is { a_decouvrir: false })
         {
-            Fermer();
+            ClosePanel();
             clickable = true;
             UpdateElements();
         }
@@ -98,7 +98,7 @@ public partial class CarteDeckFruit
     /// <summary>Takes no clicks, and shows the arena where the card is found.</summary>
     public void ModeADecouvrir()
     {
-        Fermer();
+        ClosePanel();
         clickable = false;
         UpdateElements();
         ForceAfficheNom();
@@ -123,7 +123,7 @@ public partial class CarteDeckFruit
     {
         if (Anime) return;
 
-        Bouton.baseScale = scale;
+        Button.baseScale = scale;
         Scale = new(scale);
     }
 
@@ -159,7 +159,7 @@ public partial class CarteDeckFruit
         clickable = false;
     }
 
-    private void Fermer()
+    private void ClosePanel()
     {
         _selected = choisisMoi = rocking.IsPlaying = texteNom.Active = false;
         imageFondChoisisMoi.SetPulsing(false);

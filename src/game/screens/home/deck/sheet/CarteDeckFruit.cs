@@ -10,7 +10,7 @@ public partial class CarteDeckFruit : Element
     private const float pulseTime = 1.5f;
 
     private readonly UpgradeMarks marks;
-    private readonly Image overlay_arriere = Glows.Creer(16), overlay_avant = Glows.Creer(0), overlay_avant2 = Glows.Creer(0);
+    private readonly Image overlay_arriere = Glows.Create(16), overlay_avant = Glows.Create(0), overlay_avant2 = Glows.Create(0);
     private readonly Image rosace_arriere;
     private ModelFruitJoueur? lastUpdateFruit;
     private ParamUpgradeCarte? next_level_carte;
@@ -29,19 +29,19 @@ public partial class CarteDeckFruit : Element
         rocking = mode_normal.Attach(new AnimeCarteDeckModeSelection(degrees: 1.5f));
         texteNom = TextPresets.White(size: Theme.CaptionText).OnOneLine(width + 40).At(Align.Top, 0, 48);
         this.With(rosace_arriere, mode_normal, texteNom);
-        Bouton = Attach(new TouchArea(this) { clickable = false });
+        Button = Attach(new TouchArea(this) { clickable = false });
     }
 
     /// <summary>Null for an empty place.</summary>
     public ModelFruitJoueur? modelFruit { get; private set; }
 
     /// <summary>The card's number; -1 for an empty place.</summary>
-    public int ID { get => Bouton.ID; private set => Bouton.ID = value; }
+    public int ID { get => Button.ID; private set => Button.ID = value; }
 
     /// <summary>Its listeners are told the card's number.</summary>
-    public Clickable Bouton { get; }
+    public Clickable Button { get; }
 
-    public bool clickable { get => Bouton.clickable; set => Bouton.clickable = value; }
+    public bool clickable { get => Button.clickable; set => Button.clickable = value; }
 
     public bool isInDeck { get; private set; }
 
@@ -86,7 +86,7 @@ public partial class CarteDeckFruit : Element
         hidesCost = false;
         hidesLevel = model.a_decouvrir;
         clickable = true;
-        Fermer();
+        ClosePanel();
         Redraw();
     }
 
@@ -104,7 +104,7 @@ public partial class CarteDeckFruit : Element
         {
             ID = model.id;
             forceCarteCouleur = false;
-            Fermer();
+            ClosePanel();
         }
 
         UpdateElements();
@@ -193,7 +193,7 @@ public partial class CarteDeckFruit : Element
     {
         ID = -1;
         lastUpdateFruit = null;
-        Fermer();
+        ClosePanel();
         Face.Clear();
         clickable = marks.IsPlaying = false;
     }

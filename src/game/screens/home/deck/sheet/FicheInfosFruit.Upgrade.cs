@@ -24,7 +24,7 @@ public sealed partial class FicheInfosFruit
     /// <summary>Lets clicks through to a dialogue over the sheet, which otherwise blocks them.</summary>
     internal void SetBehindDialog(bool yes)
     {
-        if (yes) MyClickRaycaster.Debloquer(this);
+        if (yes) MyClickRaycaster.Unblock(this);
         else if (isOpen) MyClickRaycaster.Block(this);
     }
 

@@ -87,7 +87,7 @@ public sealed partial class FicheInfosFruit : Element
         bool addOverlay = false, Action? OnPreClose = null)
     {
         MyClickRaycaster.Block(this);
-        GestionDoigtTuto.MasquerDoigtTuto(CarteDeck.Doigt);
+        GestionDoigtTuto.MasquerDoigtTuto(CarteDeck.FingerId);
         CarteDeck.ResetDoigtTuto();
         isOpen = true;
         _OnClosed = OnClose;
@@ -168,7 +168,7 @@ public sealed partial class FicheInfosFruit : Element
     {
         ResetAfterupgrade();
         Active = isOpen = false;
-        MyClickRaycaster.Debloquer(this);
+        MyClickRaycaster.Unblock(this);
     }
 
     private void CheckDoitTuto()

@@ -22,7 +22,7 @@ internal sealed class UpgradeScene : Element
     private readonly LevelSummary? level;
     private readonly Button BoutonUpgradeComplete;
     private readonly UpgradedFighters fighters;
-    private readonly float halfHeight = Math.Min(MenuViewSprite.Taille.Y - 2 * AspectUtility.SafeZoneTop * Theme.Unit, maxHeight) / 2;
+    private readonly float halfHeight = Math.Min(MenuViewSprite.Size.Y - 2 * AspectUtility.SafeZoneTop * Theme.Unit, maxHeight) / 2;
 
     /// <param name="before">The card before its upgrade, in a record that is now the scene's.</param>
     /// <param name="touch">Called at every click.</param>
@@ -61,7 +61,7 @@ internal sealed class UpgradeScene : Element
     /// <param name="from">The card sets off from there.</param>
     public void Play(Element from, Action onEnd, Action onCancelled)
     {
-        cardHolder.WorldPosition = from.Centre;
+        cardHolder.WorldPosition = from.Center;
         cardHolder.MoveTo(new Vector2(0, Theme.WorldUnit), 0.42f, Ease.OutQuad);
         cardHolder.ScaleTo(1.2f, 0.4f, Ease.OutQuad);
         FondFin.FadeTo(1, 0.2f);

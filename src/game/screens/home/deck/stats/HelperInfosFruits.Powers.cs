@@ -21,7 +21,7 @@ public static partial class HelperInfosFruits
             DurationRow(p, v => v.duree),
             p.Row(bonus_nectar, v => PercEvolution(ParamNectar.normal, v.normal_vitesse / 100f), NectarBoost),
         ]),
-        TypePouvoir.petit_eclair => levels.As<PouvoirPetitEclair>(p => [p.Row(degats, v => v.degats_percants, Points), Etourdit(p)]),
+        TypePouvoir.petit_eclair => levels.As<PouvoirPetitEclair>(p => [p.Row(degats, v => v.degats_percants, Points), StunRow(p)]),
         >= TypePouvoir.invocation_cerises_volantes and <= TypePouvoir.invocation_2_cassis =>
             levels.As<PouvoirInvocation>(p => [SummonRow(p), p.Row(duree_pouvoir, v => v.duree / tenths, Duration), SummonIntervalRow(p)]),
         _ => EffectRows(levels),
@@ -33,7 +33,7 @@ public static partial class HelperInfosFruits
             return levels.Friendly is PouvoirNinja ? [unit.Row(perc_degat_tour, NinjaDamage, TowerPoints)] : [];
         if (levels.Current is PouvoirInvocation) return levels.As<PouvoirInvocation>(p => [SummonRow(p), SummonIntervalRow(p)]);
 
-        var bubble = Infobulle(levels);
+        var bubble = TooltipRows(levels);
         if (bubble.Length == 0) return SideRows(levels);
 
         return
@@ -47,7 +47,7 @@ public static partial class HelperInfosFruits
             m.pouvoir is PouvoirNinja ninja ? GetReducTourInt(m.attaque_degat, ninja.pourcent_reduc_tour) : 0;
     }
 
-    private static InfoFruit[] Infobulle(Levels<ParamPouvoir> n) => n.Current.type switch
+    private static InfoFruit[] TooltipRows(Levels<ParamPouvoir> n) => n.Current.type switch
     {
         TypePouvoir.nectar or TypePouvoir.petit_eclair or TypePouvoir.discount => [],
         TypePouvoir.terrain_mine => EffectRows(n),
@@ -65,7 +65,7 @@ public static partial class HelperInfosFruits
             p.Row(production_nectar, v => v.frequence_production / tenths, WaitToTenths),
         ]),
         TypePouvoir.foudre => levels.As<PouvoirFoudre>(p => [p.Row(frequence_pouvoir, v => v.recharge / tenths, Waiting)]),
-        TypePouvoir.petit_eclair => levels.As<PouvoirPetitEclair>(p => [Etourdit(p)]),
+        TypePouvoir.petit_eclair => levels.As<PouvoirPetitEclair>(p => [StunRow(p)]),
         TypePouvoir.hypnose => levels.As<PouvoirHypnose>(p => [p.Row(frequence_pouvoir, v => v.recharge_sec, Waiting)]),
         TypePouvoir.mangeur_de_fruit =>
             levels.As<PouvoirMangeurDeFruit>(p => [p.Row(frequence_pouvoir, v => v.recharge / tenths, Waiting)]),
@@ -148,7 +148,7 @@ public static partial class HelperInfosFruits
     private static InfoFruit LifetimeRow<T>(Levels<T> p, Func<T, int> loss) where T : class =>
         p.Row(duree_de_vie_pamplemousse, v => thousandths / loss(v), Duration);
 
-    private static InfoFruit Etourdit(Levels<PouvoirPetitEclair> p) =>
+    private static InfoFruit StunRow(Levels<PouvoirPetitEclair> p) =>
         p.Row(etourdissement, v => v.duree_etourdissement / tenths, DurationToTenths);
 
     private static InfoFruit SummonRow(Levels<PouvoirInvocation> p) =>

@@ -19,7 +19,7 @@ public static partial class HelperInfosFruits
         List<InfoFruit> rows = [];
         if (invocation || transformation) rows.Add(InfoFruit.Fixed(TypeInfo.titre, fruit.nomInvoc));
         if (fruit.attaque_degat != 0) rows.AddRange(AttackRows(unit));
-        rows.AddRange(Corps(unit));
+        rows.AddRange(BodyRows(unit));
         if (!invocation) rows.AddRange(SpawnRows(unit));
         if (!invocation && !transformation && power is not null) rows.AddRange(FruitPowerRows(unit, power));
         if (TransformsInto(fruit.num) is { } target)
@@ -61,7 +61,7 @@ public static partial class HelperInfosFruits
         static int PerSecond(ModelFruit m) => (int)(Strength(m) / m.attaque_fequence);
     }
 
-    private static IEnumerable<InfoFruit> Corps(Levels<ModelFruit> unit)
+    private static IEnumerable<InfoFruit> BodyRows(Levels<ModelFruit> unit)
     {
         const int mediumRange = 2;
         var fruit = unit.Current;

@@ -17,7 +17,7 @@ public sealed class ItemInfoFruit : Element
     private readonly Label TexteTitre = TextPresets.Soft().AlignedLeft().At(Align.Left, left, 22);
     private readonly Label TexteTexte = TextPresets.Brown(size: Theme.NameText).AlignedLeft().At(Align.Left, left, -14);
     private readonly Badge boutonInfos = new Badge(Badge.Blue, 48) { Text = "i" }.CenteredOn(Align.Right, -36, 3);
-    private readonly BoutonSpriteTuned bouton;
+    private readonly BoutonSpriteTuned button;
     private InfobulleInfoFruit? infobulle;
     private GainText? count;
     private bool _modeAmical;
@@ -26,7 +26,7 @@ public sealed class ItemInfoFruit : Element
     {
         Size = new(FixedWidth, FixedHeight);
         Add(ImageFond.With(ImageFondUpgrade, ImageIcone, TexteTitre, TexteTexte, boutonInfos, OverlayGlow));
-        bouton = ImageFond.Attach(new BoutonSpriteTuned { OnClick = Toggle, SonAuClick = (_IDSon.BoutonPositif, 1) });
+        button = ImageFond.Attach(new BoutonSpriteTuned { OnClick = Toggle, SonAuClick = (_IDSon.BoutonPositif, 1) });
     }
 
     public InfoFruit InfoFruit { get; private set; } = InfoFruit.Fixed(TypeInfo.texte, "");
@@ -46,7 +46,7 @@ public sealed class ItemInfoFruit : Element
         ImageIcone.Source = HelperInfosFruits.GetIconeType(infoFruit.Type);
         TexteTitre.OnOneLine(room).Text = infoFruit.Titre;
         TexteTexte.OnOneLine(room);
-        bouton.clickable = boutonInfos.Active = infoFruit.HasInfos;
+        button.clickable = boutonInfos.Active = infoFruit.HasInfos;
         infobulle?.DestroyNow();
         infobulle = null;
         if (big) ModeBig();
@@ -95,7 +95,7 @@ public sealed class ItemInfoFruit : Element
     /// <summary>Lands in its place.</summary>
     public void Show()
     {
-        bouton.clickable = false;
+        button.clickable = false;
         SoundManager.CallSound(_IDSon.PopFruit, 0.65f);
         OverlayGlow.Alpha = 0.6f;
         OverlayGlow.FadeTo(0, landingDuration, Ease.OutFlash).After(0.1f);
@@ -107,7 +107,7 @@ public sealed class ItemInfoFruit : Element
     public void HideInfo()
     {
         infobulle?.Hide();
-        bouton.Amplitude = 0.02f;
+        button.Amplitude = 0.02f;
     }
 
     private static Image CreateLayer(uint color) =>
@@ -135,6 +135,6 @@ public sealed class ItemInfoFruit : Element
         if (infobulle is null) Add(infobulle = new InfobulleInfoFruit(InfoFruit.SousInfos!).CenteredOn(Align.Top, 0, -12));
         FicheInfosFruit.InfoBulleOpen();
         infobulle.Show();
-        bouton.Amplitude = 0;
+        button.Amplitude = 0;
     }
 }

@@ -8,10 +8,10 @@ public sealed partial class HomeBoutiqueSprite
     private const int perRow = 3;
     private const float sectionGap = 56, awningHeight = 200;
 
-    private readonly Slot_Pots[] pots = Creer(perRow, i => new Slot_Pots(i));
-    private readonly Slot_DailyOffer[] cards = Creer(2 * perRow, i => new Slot_DailyOffer(i));
-    private readonly Slot_Gemmes[] gems = Creer(2 * perRow, i => new Slot_Gemmes(i));
-    private readonly Slot_Fleurs[] fleurs = Creer(perRow, i => new Slot_Fleurs(i));
+    private readonly Slot_Pots[] pots = CreateSlots(perRow, i => new Slot_Pots(i));
+    private readonly Slot_DailyOffer[] cards = CreateSlots(2 * perRow, i => new Slot_DailyOffer(i));
+    private readonly Slot_Gemmes[] gems = CreateSlots(2 * perRow, i => new Slot_Gemmes(i));
+    private readonly Slot_Fleurs[] flowers = CreateSlots(perRow, i => new Slot_Fleurs(i));
     private readonly Label TextBandeauDaily = CreateTagline(), storeText = CreateTagline();
     private readonly Column ParentOffres = new(sectionGap, "offers"), mesPromos = new(Theme.BigGap, "promotions");
     private readonly Column ParentDailyOffers, ParentGemmes, ParentFleurs, gemShelves;
@@ -24,7 +24,7 @@ public sealed partial class HomeBoutiqueSprite
         ParentDailyOffers = CreateSection(Texts.CardsOfTheDay, TextBandeauDaily, new Grid(perRow, Abs_Slot.Gap).With(cards));
         gemShelves = new(Theme.Gap) { ShelfSlot.CreateShelf(gems[..perRow]), ShelfSlot.CreateShelf(gems[perRow..]) };
         ParentGemmes = CreateSection(Texts.ShopGems, storeText, gemShelves);
-        ParentFleurs = CreateSection(Texts.ShopFlowers, ShelfSlot.CreateShelf(fleurs));
+        ParentFleurs = CreateSection(Texts.ShopFlowers, ShelfSlot.CreateShelf(flowers));
         ParentOffres.With(
             mesPromos,
             CreateSection(Texts.ShopPots, CreateTagline(Texts.ShopPotsTagline), ShelfSlot.CreateShelf(pots)),
@@ -42,11 +42,11 @@ public sealed partial class HomeBoutiqueSprite
         Zone.With(scrollArea.FillParent(), TextBoutiqueFermee);
     }
 
-    private Abs_Slot[] Slots => [.. cards, .. pots, .. gems, .. fleurs];
+    private Abs_Slot[] Slots => [.. cards, .. pots, .. gems, .. flowers];
 
     internal static Label CreateTagline(string text = "") => TextPresets.Lilac(text, 32).OnOneLine(Theme.PageWidth);
 
-    private static T[] Creer<T>(int count, Func<int, T> create) => [.. Enumerable.Range(0, count).Select(create)];
+    private static T[] CreateSlots<T>(int count, Func<int, T> create) => [.. Enumerable.Range(0, count).Select(create)];
 
     private static Column CreateSection(string title, params ReadOnlySpan<SceneObject> content) =>
         new Column(Theme.Gap, title) { TextPlate.Signboard(title) }.With(content);
@@ -66,7 +66,7 @@ public sealed partial class HomeBoutiqueSprite
         FillSlots(pots, ModelPaiements.OffresPot, static (slot, offer) => slot.InitDatas(offer));
         FillSlots(cards, ModelPaiements.CartesDuJour, static (slot, offer) => slot.InitDatas(offer));
         FillSlots(gems, ModelPaiements.OffresGems, static (slot, offer) => slot.InitDatas(offer));
-        FillSlots(fleurs, ModelPaiements.OffresFleurs, static (slot, offer) => slot.InitDatas(offer));
+        FillSlots(flowers, ModelPaiements.OffresFleurs, static (slot, offer) => slot.InitDatas(offer));
         InitialisationOffresPromo();
         ParentDailyOffers.Active = ModelPaiements.CartesDuJour.Count > 0;
         gemShelves.Active = ModelPaiements.HasPlayMoneyStore;

@@ -14,8 +14,8 @@ public sealed class Slot_DailyOffer : Abs_Slot
     private readonly Element ParentSlot = Frames.Box(FixedWidth, height);
     private readonly Label Titre = TextPresets.Brown(size: 32).OnOneLine(FixedWidth - 44).At(Align.Top, 0, -22);
     private readonly Label TextRarete = TextPresets.Soft().OnOneLine(FixedWidth - 44).At(Align.Top, 0, -62);
-    private readonly CardFace carte = new CardFace(176) { HasCost = false, HasLevel = false }.CenteredOn(Align.Top, 0, -216);
-    private readonly Gauge jauge = CopiesGauge.Create(228).At(Align.Bottom, 6, 130);
+    private readonly CardFace face = new CardFace(176) { HasCost = false, HasLevel = false }.CenteredOn(Align.Top, 0, -216);
+    private readonly Gauge gauge = CopiesGauge.Create(228).At(Align.Bottom, 6, 130);
     private readonly Image IcoAchat = Icons.Create("ui/icon-confirm", 76).At(Align.Bottom, 0, 92);
     private readonly Label AchatCompleted = TextPresets.Gain(size: Theme.ButtonText).OnOneLine(FixedWidth - 44).At(Align.Bottom, 0, 36);
     private readonly UpgradeMarks marks;
@@ -25,9 +25,9 @@ public sealed class Slot_DailyOffer : Abs_Slot
     public Slot_DailyOffer(int ID) : base(ID, FixedWidth, height)
     {
         monBouton = new PriceButton(ClickOnMe, width: 250).CenteredOn(Align.Bottom, 0, 74);
-        marks = new(jauge);
+        marks = new(gauge);
         pulse = ParentSlot.Attach(new Pulse(GlowFree));
-        this.With(GlowFree, ParentSlot.With(Titre, TextRarete, carte, jauge, IcoAchat, AchatCompleted, monBouton));
+        this.With(GlowFree, ParentSlot.With(Titre, TextRarete, face, gauge, IcoAchat, AchatCompleted, monBouton));
         this.WhenClicked(ClickOnMe);
     }
 
@@ -49,22 +49,22 @@ public sealed class Slot_DailyOffer : Abs_Slot
         if (mine is null) return;
 
         Titre.Text = Wording.Card(datas.no_carte, isMushroom);
-        TextRarete.In(Couleur(datas.type_carte)).Text = Wording.Rarity(datas.type_carte);
-        carte.Show(datas.no_carte, isMushroom).Caption = $"X{TextPresets.Number(datas.quantite)}";
+        TextRarete.In(GetColor(datas.type_carte)).Text = Wording.Rarity(datas.type_carte);
+        face.Show(datas.no_carte, isMushroom).Caption = $"X{TextPresets.Number(datas.quantite)}";
         monBouton.Show(datas.prix, Icons.Flower, affordable: datas.prix <= ModelJoueur.droplets);
 
         var required = CopiesGauge.GetRequired(mine.typeCarte, mine.niv);
-        jauge.ShowCopies(mine);
-        if (required is null) jauge.Caption.Text = TextPresets.Number(mine.carte);
+        gauge.ShowCopies(mine);
+        if (required is null) gauge.Caption.Text = TextPresets.Number(mine.carte);
         marks.IsPlaying = !datas.achete && mine.carte >= required;
 
-        jauge.Active = monBouton.Active = !datas.achete;
+        gauge.Active = monBouton.Active = !datas.achete;
         IcoAchat.Active = AchatCompleted.Active = datas.achete;
         AchatCompleted.Text = datas.prix <= 0 ? Texts.CardReceived : Texts.Bought;
         pulse.Enabled = GlowFree.Active = ID == 0 && !datas.achete;
     }
 
-    private static uint Couleur(TypeCarte rarete) => rarete switch
+    private static uint GetColor(TypeCarte rarity) => rarity switch
     {
         TypeCarte.RARE => Palette.BlueText,
         TypeCarte.LEGENDARY => Palette.LegendaryBanner,

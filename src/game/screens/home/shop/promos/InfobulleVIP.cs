@@ -3,9 +3,9 @@ namespace Pellomar.Game.Home.Shop;
 /// <summary>Explains one of a VIP's privileges. A click anywhere closes it.</summary>
 public sealed class InfobulleVIP : Element
 {
-    private const float width = 620, height = 190, duree = 0.175f, reopenDelay = 0.4f;
+    private const float width = 620, height = 190, duration = 0.175f, reopenDelay = 0.4f;
 
-    private readonly Element Fermeur = Arrange.Zone(MenuViewSprite.Taille.X * 2, MenuViewSprite.Taille.Y * 2);
+    private readonly Element Fermeur = Arrange.Zone(MenuViewSprite.Size.X * 2, MenuViewSprite.Size.Y * 2);
     private readonly Bubble ParentInfobulle = new(width, height) { Scale = default, IgnoresPointer = true };
     private readonly Label texteInfo = TextPresets.Brown().Within(width - 64, height - 40);
 
@@ -34,13 +34,13 @@ public sealed class InfobulleVIP : Element
         LastOpen = Time.Now;
         Fermeur.Active = true;
         ParentInfobulle.KillTweens();
-        ParentInfobulle.ScaleTo(1, duree, Ease.OutBack).After(0.15f);
+        ParentInfobulle.ScaleTo(1, duration, Ease.OutBack).After(0.15f);
     }
 
     public void HideMe()
     {
         Fermeur.Active = false;
         ParentInfobulle.KillTweens();
-        ParentInfobulle.ScaleTo(0, duree, Ease.InBack);
+        ParentInfobulle.ScaleTo(0, duration, Ease.InBack);
     }
 }

@@ -58,7 +58,7 @@ public sealed class ItemPromo : Element
 
     public SlotPromo_Decouverte? slotDecouverte { get; }
 
-    public string Titre
+    public string Title
     {
         get => TxtTitre.Text;
         private set => TxtTitre.Text = value;
@@ -87,7 +87,7 @@ public sealed class ItemPromo : Element
         if (SlotVIP is not null && data is not null)
         {
             SlotVIP.InitDatas(data, this);
-            Titre = Texts.BecomeVip;
+            Title = Texts.BecomeVip;
             return;
         }
 
@@ -123,7 +123,7 @@ public sealed class ItemPromo : Element
         if (promo is not null && pack is not null && SlotSolo is not null)
         {
             SlotSolo.InitDatas(pack, promo, this, place);
-            Titre = Wording.Title(promo, singular);
+            Title = Wording.Title(promo, singular);
             SlotSolo.ShowBackground("");
             if (promo.info_visuelle.image is { Length: > 0 } image) ControllerChargement.LoadImagePromo(image, SlotSolo.ShowBackground);
         }
@@ -132,7 +132,7 @@ public sealed class ItemPromo : Element
             slotDecouverte?.InitPromo(card, this, card.nouvelle);
 
             // Once its card is bought, the offer no longer names it.
-            if (card.carte_id > 0) Titre = Texts.DiscoverName.With("nom", Wording.Card(card.carte_id));
+            if (card.carte_id > 0) Title = Texts.DiscoverName.With("nom", Wording.Card(card.carte_id));
         }
 
         if (((LimitedOffer?)card ?? promo) is not { } offer) return;

@@ -14,7 +14,7 @@ public sealed class SlotPromo_VIP : LimitedSlot
 
     public SlotPromo_VIP() : base(ID: 0, Theme.ContentWidth, 4 * Theme.RowStep + Theme.Gap + Theme.BigButtonHeight)
     {
-        (string Titre, string Line, string Bulle)[] privileges =
+        (string Title, string Line, string Tooltip)[] privileges =
         [
             (Texts.VipPots, Texts.VipPotsDetail, Texts.VipOfferPots),
             (Texts.VipStars, Texts.VipStarsDetail, Texts.VipOfferStars),
@@ -25,7 +25,7 @@ public sealed class SlotPromo_VIP : LimitedSlot
             .CenteredOn(Align.Bottom, 0, Theme.BigButtonHeight / 2);
         ParentSloty.With(BoutonAchat, Loader);
 
-        var bubbles = Array.ConvertAll(privileges, privilege => new InfobulleVIP().Init(privilege.Bulle));
+        var bubbles = Array.ConvertAll(privileges, privilege => new InfobulleVIP().Init(privilege.Tooltip));
         foreach (var (i, (title, line, _)) in privileges.Index())
         {
             var tile = new Tile(Images[i], title, line, Width).At(Align.Top, 0, -i * Theme.RowStep);

@@ -10,7 +10,7 @@ public sealed class Slot_Promo : LimitedSlot
 
     private readonly Row offers = new Row { Scale = new(0.72f) }, pots = new Row(-60).CenteredOn(Align.Bottom, 0, 240);
     private readonly Label Titre = TextPresets.White(size: Theme.CaptionText).OnOneLine(FixedWidth - 32).At(Align.Bottom, 0, 124);
-    private readonly TextPlate valeur = TextPlate.Red("", FixedWidth).CenteredOn(Align.Top);
+    private readonly TextPlate valuePlate = TextPlate.Red("", FixedWidth).CenteredOn(Align.Top);
     private readonly Image Loader = Placeholders.Waiting(76).CenteredOn(Align.Bottom, 0, 70);
     private readonly Button BoutonAchat;
     private ModelOffreGems? datas;
@@ -20,7 +20,7 @@ public sealed class Slot_Promo : LimitedSlot
     public Slot_Promo(int ID) : base(ID, FixedWidth, ItemPromo.FixedHeight)
     {
         BoutonAchat = new Button("", ButtonColor.Green, ClickOnMe, width: 250).CenteredOn(Align.Bottom, 0, 70);
-        ParentSloty.With(Frames.Panel(Width, Height), offers, pots, Titre, valeur, BoutonAchat, Loader);
+        ParentSloty.With(Frames.Panel(Width, Height), offers, pots, Titre, valuePlate, BoutonAchat, Loader);
     }
 
     public void InitDatas(ModelOffrePromo promo)
@@ -43,7 +43,7 @@ public sealed class Slot_Promo : LimitedSlot
         if (datas.gems > 0) offers.Add(ItemStack.Gems(datas));
         if (datas.droplets > 0) offers.Add(ItemStack.Flowers(datas));
         offers.Y = 150 + (datas.pot_quant > 0 ? PosOffreYAvecPot : PosOffreYSansPot) * Theme.WorldUnit;
-        valeur.Text = $"{Wording.Value(datas.paramGem.value_aff)} {Texts.Value}";
+        valuePlate.Text = $"{Wording.Value(datas.paramGem.value_aff)} {Texts.Value}";
         BoutonAchat.Text = datas.prix;
         BoutonAchat.Active = datas.prix != "";
         Loader.Active = !BoutonAchat.Active;

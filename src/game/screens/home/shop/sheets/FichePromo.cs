@@ -10,7 +10,7 @@ public sealed class FichePromo : Sheet<FichePromo>
 {
     private readonly ItemPromo maPromo = ItemPromo.ForSheet();
     private readonly Label playMoney = TextPresets.Soft(Texts.PlayMoney).OnOneLine(Theme.ContentWidth);
-    private (LimitedOffer? Offre, ModelOffreGems? Pack, int Index) temp;
+    private (LimitedOffer? Offer, ModelOffreGems? Pack, int Index) temp;
 
     public FichePromo() => Body.With(
         new Row(4) { Arrange.Zone(88, 0), TextPlate.Ribbon(Texts.LimitedOffer, maxWidth: 700), Button.Info(CallDatas) },
@@ -28,7 +28,7 @@ public sealed class FichePromo : Sheet<FichePromo>
 
         sheet.temp = (datas, datagem, idn);
         sheet.maPromo.GenererPromoFiche(datas as ModelOffrePromo, datas as ModelOffreDecouverteCarte, datagem, idn);
-        sheet.Title = sheet.maPromo.Titre;
+        sheet.Title = sheet.maPromo.Title;
         if (NbPopUps == 0) sheet.AfficherFiche();
     }
 
@@ -36,7 +36,7 @@ public sealed class FichePromo : Sheet<FichePromo>
     {
         if (instance is not { } sheet) return;
 
-        var (offer, pack, index) = sheet.temp.Offre is null ? ModelPaiements.AffichePopupPromo() : sheet.temp;
+        var (offer, pack, index) = sheet.temp.Offer is null ? ModelPaiements.AffichePopupPromo() : sheet.temp;
         if (offer is not null) AfficherFichePromo(offer, pack, index);
     }
 
@@ -80,7 +80,7 @@ public sealed class FichePromo : Sheet<FichePromo>
     private void CallDatas()
     {
         GestionFicheDatasPotsPromos.ReshowPromo = true;
-        Fermer();
+        Close();
     }
 
     private void Continue()
@@ -95,7 +95,7 @@ public sealed class FichePromo : Sheet<FichePromo>
         }
         else
         {
-            if (temp.Offre is { } offer) ModelPaiements.ValideOffrePopupPromo(offer);
+            if (temp.Offer is { } offer) ModelPaiements.ValideOffrePopupPromo(offer);
             HomeBoutiqueSprite.DoReinitPromos();
             if (ModelRecompenseEnAttente.status == RecompenseStatus.A_VALIDER) GestionFichePertePartie.AfficherFichePertePartie();
         }

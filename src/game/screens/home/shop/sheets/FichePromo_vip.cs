@@ -38,7 +38,7 @@ public sealed class FichePromo_vip : Sheet<FichePromo_vip>
         }
 
         if (!ModelPaiements.HasPlayMoneyStore) AffichageInfos.AfficheMessage(Texts.NotForSale);
-        Fermer();
+        Close();
     }
 
     protected override void OnHalfClosed()

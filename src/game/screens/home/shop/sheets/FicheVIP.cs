@@ -14,7 +14,7 @@ public sealed class FicheVIP : Sheet<FicheVIP>
     private readonly Label txtPasDeBonus = TextPresets.Soft(Texts.NoBonus, Theme.BodyText).OnOneLine(Theme.ContentWidth);
     private readonly Tile ParentTimerTempsRestant = new(Icons.Clock, Texts.VipTimeLeft);
     private readonly Tile parentTimerNextGems = new(Icons.Gem, Texts.VipNextGems);
-    private readonly Button bouton;
+    private readonly Button button;
     private int nextRequest;
 
     public FicheVIP()
@@ -29,9 +29,9 @@ public sealed class FicheVIP : Sheet<FicheVIP>
                 TextPresets.Brown(line, Theme.NameText).OnOneLine(730).AlignedLeft().At(Align.Left, 132, y));
         }
 
-        bouton = new("", ButtonColor.Gold, CallRecupGems, width: 640, Theme.BigButtonHeight) { Name = "collect" };
+        button = new("", ButtonColor.Gold, CallRecupGems, width: 640, Theme.BigButtonHeight) { Name = "collect" };
         var timers = new Row(Theme.Gap) { ParentTimerTempsRestant, parentTimerNextGems };
-        Body.With(FichePromo_vip.CreateCrown(), TxtTitrePrivi, privileges, timers, txtPasDeBonus, bouton);
+        Body.With(FichePromo_vip.CreateCrown(), TxtTitrePrivi, privileges, timers, txtPasDeBonus, button);
     }
 
     private static bool HasNothing => !ModelJoueur.IsVIP && ModelJoueur.NBGemsLivraisonVIP < 1;
@@ -51,12 +51,12 @@ public sealed class FicheVIP : Sheet<FicheVIP>
         TxtTitrePrivi.Text = vip ? Texts.VipPrivileges : Texts.VipWhatYouHad;
         txtPasDeBonus.Active = HasNothing;
 
-        bouton.Text = $"{Texts.VipCollect} {Wording.Gems(ModelJoueur.NBGemsLivraisonVIP)}";
-        bouton.Active = ModelJoueur.MustShowLivraisonVIP;
-        bouton.Click.vibre = ModelJoueur.NBGemsLivraisonVIP > 0;
+        button.Text = $"{Texts.VipCollect} {Wording.Gems(ModelJoueur.NBGemsLivraisonVIP)}";
+        button.Active = ModelJoueur.MustShowLivraisonVIP;
+        button.Click.vibre = ModelJoueur.NBGemsLivraisonVIP > 0;
 
         ParentTimerTempsRestant.Active = vip;
-        parentTimerNextGems.Active = vip && !bouton.Active;
+        parentTimerNextGems.Active = vip && !button.Active;
         ParentTimerTempsRestant.Value.CountDown(ModelJoueur.VIPExpiration, onEnd: Populate);
         parentTimerNextGems.Value.CountDown(Math.Max(ModelJoueur.VIPNextGems, nextRequest), onEnd: RequestGems);
     }

@@ -91,7 +91,7 @@ public sealed partial class GestionFichePrepopupAchat
             default: throw new ArgumentOutOfRangeException(nameof(status));
         }
 
-        sheet.Fermer(desactiveRaycast: false);
+        sheet.Close(desactiveRaycast: false);
     }
 
     private static void ShowMissingGems()
@@ -153,7 +153,7 @@ public sealed partial class GestionFichePrepopupAchat
 
     private IEnumerator<Wait> DoCompleteAchatFleurFx(int fleurs)
     {
-        Fermer();
+        Close();
         HomeHeader.CanMajFleurs = false;
         SoundManager.CallSound(_IDSon.BoutonAchat, 0.5f);
         yield return Wait.For(0.25f);

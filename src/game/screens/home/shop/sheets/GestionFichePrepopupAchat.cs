@@ -19,7 +19,7 @@ public sealed partial class GestionFichePrepopupAchat : Sheet<GestionFichePrepop
     private readonly Element display = Arrange.Zone(Theme.ContentWidth, 400);
     private readonly Label TxtTexte = TextPresets.Brown(size: Theme.TitleText).OfSize(Theme.ContentWidth, 64);
     private readonly Column ParentPots = new(Theme.Gap, "content");
-    private readonly Button bouton;
+    private readonly Button button;
     private readonly List<CardFace> FondCarte = [];
     private Confirmation? request;
     private ModelCarteDuJour? datasCarte;
@@ -28,9 +28,9 @@ public sealed partial class GestionFichePrepopupAchat : Sheet<GestionFichePrepop
 
     public GestionFichePrepopupAchat()
     {
-        bouton = new("", ButtonColor.Green, ClickBoutonAchat, width: 480, Theme.BigButtonHeight) { Name = "confirm" };
+        button = new("", ButtonColor.Green, ClickBoutonAchat, width: 480, Theme.BigButtonHeight) { Name = "confirm" };
         var panel = Frames.Panel(Theme.ContentWidth, 440).With(Frames.Halo(0, Palette.MauveHalo).OfSize(800, 420), display);
-        Body.With(panel, TxtTexte, ParentPots, bouton);
+        Body.With(panel, TxtTexte, ParentPots, button);
     }
 
     /// <summary>The promotion's sheet stepped aside, and comes back after this one.</summary>
@@ -64,8 +64,8 @@ public sealed partial class GestionFichePrepopupAchat : Sheet<GestionFichePrepop
         sheet.Title = request.Title;
         sheet.TxtTexte.Text = request.Text;
         sheet.TxtTexte.Active = true;
-        sheet.bouton.Text = request.ButtonCaption;
-        sheet.bouton.Color = request.Color;
+        sheet.button.Text = request.ButtonCaption;
+        sheet.button.Color = request.Color;
         sheet.ParentPots.Active = false;
         sheet.FondCarte.Clear();
         sheet.display.Clear();

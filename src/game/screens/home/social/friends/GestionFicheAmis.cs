@@ -9,7 +9,7 @@ namespace Pellomar.Game.Home.Social;
 public sealed class GestionFicheAmis : Sheet<GestionFicheAmis>
 {
     private readonly ReferralPanel ParentParrainage;
-    private readonly Column lignes = new(Theme.RowStep - Theme.RowHeight);
+    private readonly Column rows = new(Theme.RowStep - Theme.RowHeight);
     private readonly Column TextVousEtesUnAssocial = Placeholders.Empty(Texts.FriendsTagline);
     private readonly ScrollArea Scroll;
 
@@ -18,7 +18,7 @@ public sealed class GestionFicheAmis : Sheet<GestionFicheAmis>
         ParentParrainage = new(Collect);
         TextVousEtesUnAssocial.Padding = 80;
         var invite = new Button(Texts.InviteFriend, ButtonColor.Green, ActionsAmis.InviterUnAmi, 640, 112) { Icon = "icons/friends" };
-        Scroll = new(new Column(24) { ParentParrainage, invite, TextVousEtesUnAssocial, lignes });
+        Scroll = new(new Column(24) { ParentParrainage, invite, TextVousEtesUnAssocial, rows });
         Body.Add(Scroll.OfSize(Theme.ContentWidth, 1090));
     }
 
@@ -69,8 +69,8 @@ public sealed class GestionFicheAmis : Sheet<GestionFicheAmis>
         Scroll.ShowContent();
         ParentParrainage.Show();
         TextVousEtesUnAssocial.Active = friends.Count == 0;
-        while (lignes.Children.Count < friends.Count) lignes.Add(new ItemPoto());
-        foreach (var (i, row) in lignes.Children.Cast<ItemPoto>().Index())
+        while (rows.Children.Count < friends.Count) rows.Add(new ItemPoto());
+        foreach (var (i, row) in rows.Children.Cast<ItemPoto>().Index())
         {
             row.Active = i < friends.Count;
             if (row.Active) row.MajItem(friends[i]);

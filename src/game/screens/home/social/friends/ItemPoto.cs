@@ -21,7 +21,7 @@ public sealed class ItemPoto : ListRow
     {
         if (data != ami) data?.Dispose();
         data = ami;
-        Coupes.Value = ami.coupe;
+        Cups.Value = ami.coupe;
         Fagnon.UpdateFagnon(ami.club_logo_fond, ami.club_logo_icone);
         Show(ami.nom, ami.club_nom);
         FondPhoto.Source = ImageAmiNoId;

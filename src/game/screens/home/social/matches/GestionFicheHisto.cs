@@ -8,21 +8,21 @@ namespace Pellomar.Game.Home.Social;
 /// </summary>
 public sealed class GestionFicheHisto : Sheet<GestionFicheHisto>
 {
-    private readonly RecyclingList<ItemHisto> liste;
+    private readonly RecyclingList<ItemHisto> list;
 
     private ModelInfoDuel[] matches = [];
 
     public GestionFicheHisto() : base(Texts.MyMatches)
     {
-        liste = new(() => new(this), (row, i) => row.InitItemHisto(matches[i]), step: MatchSummary.FixedHeight + Theme.Gap);
-        Body.Add(liste.OfSize(Theme.ContentWidth, Theme.MaxContentHeight));
+        list = new(() => new(this), (row, i) => row.InitItemHisto(matches[i]), step: MatchSummary.FixedHeight + Theme.Gap);
+        Body.Add(list.OfSize(Theme.ContentWidth, Theme.MaxContentHeight));
     }
 
     public static void AfficherFicheHisto() => Open();
 
     protected override void Populate()
     {
-        liste.ShowWaiting();
+        list.ShowWaiting();
         MenuViewSprite.GetHistoriqueParties(ShowDatasHisto);
     }
 
@@ -33,6 +33,6 @@ public sealed class GestionFicheHisto : Sheet<GestionFicheHisto>
         if (IsDestroyed) return;
 
         matches = [.. Enumerable.Reverse(ModelHistoriqueParties.historique)];
-        liste.Show(matches.Length, ifEmpty: Texts.NoMatches);
+        list.Show(matches.Length, ifEmpty: Texts.NoMatches);
     }
 }

@@ -6,9 +6,9 @@ namespace Pellomar.Game.Home.Social;
 /// <summary>Anybody's public profile, and what the player may do with that person. The player's own comes with the inbox.</summary>
 public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
 {
-    private const float retour = 0.125f;
+    private const float comeBackDelay = 0.125f;
 
-    private readonly ProfilePanel carte;
+    private readonly ProfilePanel panel;
     private readonly Image Loader = Placeholders.Waiting();
     private readonly Element parentProfil = Arrange.Zone(Theme.ContentWidth, ProfilePanel.FixedHeight);
 
@@ -20,14 +20,14 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
 
     public GestionFicheJoueur()
     {
-        carte = new(this, ClickButtonClub);
+        panel = new(this, ClickButtonClub);
         tabs = new([Texts.Profile, Texts.InboxTab], tab => ChooseTab(showsInbox: tab == 1));
         boutonpromote = new(Texts.Promote, ButtonColor.Green, ClickButtonPromote, 440);
         boutonremove = new("", ButtonColor.Red, ClickButtonFire, 440);
         boutonInviter = new(Texts.InviteToClan, ButtonColor.Green, ClickBoutonInviter, Theme.ContentWidth);
         boutonDuel = new(Texts.FriendlyDuel, ButtonColor.Gold, ClickButtonDuel, Theme.ContentWidth, 112) { Icon = "icons/page-battle" };
         managementButtons = new(Theme.Gap) { boutonpromote, boutonremove };
-        Body.With(tabs, parentProfil.With(carte, Loader), parentMessagerie, managementButtons, boutonInviter, boutonDuel);
+        Body.With(tabs, parentProfil.With(panel, Loader), parentMessagerie, managementButtons, boutonInviter, boutonDuel);
         Owner.Add(new Listener(ModelInfoClub.OnChange, UpdateMe));
     }
 
@@ -105,12 +105,12 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
     {
         Title = string.IsNullOrEmpty(datas.nom) ? Texts.Profile : datas.nom;
         Loader.Active = !full;
-        carte.Active = full;
-        if (full) carte.Show(datas);
+        panel.Active = full;
+        if (full) panel.Show(datas);
         UpdateButtons(full);
     }
 
-    private void ReshowFiche() => ComeBack(retour);
+    private void ReshowFiche() => ComeBack(comeBackDelay);
 
     // The clan's sheet takes the place of this one, and of any that waited behind it.
     private void ClickButtonClub()

@@ -41,10 +41,10 @@ public sealed class Inbox : Element
         WaitingNotif = true;
         categories.Show(right: admin);
         scroller.ShowWaiting();
-        ActionsMenu.GetNotifs(kind, () => Generer(kind));
+        ActionsMenu.GetNotifs(kind, () => Populate(kind));
     }
 
-    private void Generer(int kind)
+    private void Populate(int kind)
     {
         if (IsDestroyed) return;
 

@@ -11,8 +11,8 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
     private const int justNow = 5;
 
     private readonly Tabs tabs;
-    private readonly Toggle portee;
-    private readonly RecyclingList<ItemClassement> liste;
+    private readonly Toggle scope;
+    private readonly RecyclingList<ItemClassement> list;
     private readonly Label LastMaj = TextPresets.Soft().OnOneLine(Theme.ContentWidth).OfSize(Theme.ContentWidth, 40);
 
     private Action<ItemClassement, int> fillRow = (_, _) => { };
@@ -21,10 +21,10 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
     public GestionFicheClassement() : base(Texts.Rankings)
     {
         tabs = new([Texts.PlayerRanking, Texts.ClanRanking], _ => ShowCurrent());
-        portee = new(Texts.CountryRanking, Texts.WorldRanking, world => ChooseScope(!world));
-        portee.Show(right: true);
-        liste = new(() => new(this), (row, k) => fillRow(row, k));
-        Body.With(tabs, portee, liste.OfSize(Theme.ContentWidth, 950), LastMaj);
+        scope = new(Texts.CountryRanking, Texts.WorldRanking, world => ChooseScope(!world));
+        scope.Show(right: true);
+        list = new(() => new(this), (row, k) => fillRow(row, k));
+        Body.With(tabs, scope, list.OfSize(Theme.ContentWidth, 950), LastMaj);
     }
 
     private bool Loading { get => tabs.IsLocked; set => tabs.IsLocked = value; }
@@ -61,7 +61,7 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
         if (Loading || wantsLocal == local) return;
 
         local = wantsLocal;
-        portee.Show(right: !local);
+        scope.Show(right: !local);
         ShowCurrent();
     }
 
@@ -79,7 +79,7 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
     {
         Loading = true;
         LastMaj.Text = "";
-        liste.ShowWaiting();
+        list.ShowWaiting();
         ActionsMenu.GetClassement(numero, () =>
         {
             if (!IsDestroyed) next();
@@ -90,8 +90,8 @@ public sealed class GestionFicheClassement : Sheet<GestionFicheClassement>
     {
         T[] elements = [.. ranking.Elements];
         fillRow = (row, k) => updateItem(row, k, elements[k]);
-        liste.GoTo(0);
-        liste.Show(elements.Length, ifEmpty: Texts.EmptyRanking);
+        list.GoTo(0);
+        list.Show(elements.Length, ifEmpty: Texts.EmptyRanking);
         LastMaj.Text = ranking.HeureMaj > 0 ? DescribeUpdate(ranking.HeureMaj) : "";
         Loading = false;
     }

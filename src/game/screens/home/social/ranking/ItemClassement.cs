@@ -9,7 +9,7 @@ public sealed class ItemClassement : ListRow
     private ElementClassement? dataJoueur;
     private ElementClassementClub? dataClub;
 
-    public ItemClassement(Abs_Fiche sheet) => this.WhenClicked(() => sheet.CloseThen(Ouvrir));
+    public ItemClassement(Abs_Fiche sheet) => this.WhenClicked(() => sheet.CloseThen(OpenSheet));
 
     /// <param name="k">From 0.</param>
     public void MajItem(int k, ElementClassement joueur)
@@ -17,7 +17,7 @@ public sealed class ItemClassement : ListRow
         dataJoueur = joueur;
         dataClub = null;
         Rank = k + 1;
-        Coupes.Value = joueur.coupes_joueur;
+        Cups.Value = joueur.coupes_joueur;
         Fagnon.UpdateFagnon(joueur.club_logo_fond, joueur.club_logo_icone);
         Show(joueur.nom_joueur, joueur.nom_club, Fond(k, moi: !joueur.ia && joueur.no_joueur == ModelJoueur.IDJoueur));
     }
@@ -28,7 +28,7 @@ public sealed class ItemClassement : ListRow
         dataJoueur = null;
         dataClub = club;
         Rank = k + 1;
-        Coupes.Value = club.coupes_club;
+        Cups.Value = club.coupes_club;
         Fagnon.UpdateFagnon(club.club_logo_fond, club.club_logo_icone);
         var members = $"{Texts.SearchMembers} {TextPresets.Number(club.nombre_membres)}/{GestionFicheClub.MaxMembers}";
         Show(club.nom_club, members, Fond(k, moi: !club.ia && club.no_club == ModelJoueur.no_clan));
@@ -36,7 +36,7 @@ public sealed class ItemClassement : ListRow
 
     private static string Fond(int k, bool moi) => k == 0 ? Frames.GoldRow : moi ? Frames.MyRow : Frames.CreamRow;
 
-    private void Ouvrir()
+    private void OpenSheet()
     {
         if (dataJoueur is { } player)
             GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = player.no_joueur, JoueurIA = player.ia }, resultat: null);

@@ -9,7 +9,7 @@ namespace Pellomar.Game.Home.Social;
 /// <summary>The player's letters to the support and its answers, in place of the battle page, its header and its bar.</summary>
 public sealed class HomeCombat_Chat : Element
 {
-    private const float duree = 0.25f, tabHeight = 190;
+    private const float slideDuration = 0.25f, tabHeight = 190;
 
     private readonly HomeCombatSprite page;
     private readonly Image Fond = new Image(name: "shadow") { Tint = Palette.SheetOverlay, Alpha = 0 }.FillParent();
@@ -42,7 +42,7 @@ public sealed class HomeCombat_Chat : Element
 
     public static void CallChat()
     {
-        if (HomeCombatSprite.instance is { } page) (instance ?? new(page)).Ouvrir();
+        if (HomeCombatSprite.instance is { } page) (instance ?? new(page)).Open();
     }
 
     public void CloseChat()
@@ -50,7 +50,7 @@ public sealed class HomeCombat_Chat : Element
         GameController.UpdateView();
         Lock(false);
         IgnoresPointer = true;
-        Slide(top: tabHeight, bottom: -tabHeight, duree, delay: 0);
+        Slide(top: tabHeight, bottom: -tabHeight, slideDuration, delay: 0);
         parentChat.Active = false;
         Fade(0, () =>
         {
@@ -70,7 +70,7 @@ public sealed class HomeCombat_Chat : Element
         HomeNavigation.CantCLickonItem = locked;
     }
 
-    private void Ouvrir()
+    private void Open()
     {
         Active = true;
         IgnoresPointer = false;
@@ -79,7 +79,7 @@ public sealed class HomeCombat_Chat : Element
         Slide(top: tabHeight - Top, bottom: Bottom - tabHeight, 0.275f, delay: 0.15f);
         parentChat.ShowWaiting();
         RefreshMessagerie();
-        page.Defile.ShrinkBattle(duree);
+        page.Defile.ShrinkBattle(slideDuration);
         Fade(1, () =>
         {
             // The settings, which this comes from, have freed the bar as they closed.
@@ -103,7 +103,7 @@ public sealed class HomeCombat_Chat : Element
     private void Fade(float alpha, Action then)
     {
         Fond.KillTweens();
-        Fond.FadeTo(alpha * 0.8f, duree).Then(then);
+        Fond.FadeTo(alpha * 0.8f, slideDuration).Then(then);
     }
 
     private void CallContacter() => ActionsMessagerie.AfficherMessagerie(RefreshMessagerie);
