@@ -23,7 +23,7 @@ public static class Brawl
 
     private static readonly Clip breathes = new("", 1)
     {
-        MotionClips.Idle(BodyType.Biped),
+        MotionClips.Breath,
         { "whole/bust/hat", Y, (0, 0), (0.6f, 0.04f), (1, 0) },
         { "whole/bust/hat/flag", Turn, (0, -8), (0.5f, 10), (1, -8) },
     };
@@ -66,17 +66,17 @@ public static class Brawl
             new Sprite("terrain/1-hills") { Order = DrawOrder.Hills },
             new Sprite("terrain/1-ground") { Order = DrawOrder.Ground },
         };
-        Enter("first/apple", 0.72f, MotionClips.Walk(BodyType.Biped), StrikeStyle.Punch, new(1, reach: 1.35f, lives: 3, start: new(-1.4f, 0.1f)));
-        Enter("fruits/03", 0.72f, MotionClips.Walk(BodyType.Heavy), StrikeStyle.Charge, new(1, reach: 2.1f, lives: 3, start: new(-2.6f, -0.1f)));
-        Enter("fruits/02", 0.72f, MotionClips.Walk(BodyType.Biped), StrikeStyle.Bow, new(1, reach: 3.3f, lives: 3, start: new(-3.5f, 0.04f))
+        Enter("first/apple", 0.72f, MotionClips.Walk, MotionClips.Punch, new(1, reach: 1.35f, lives: 3, start: new(-1.4f, 0.1f)));
+        Enter("fruits/03", 0.72f, MotionClips.Waddle, MotionClips.Charge, new(1, reach: 2.1f, lives: 3, start: new(-2.6f, -0.1f)));
+        Enter("fruits/02", 0.72f, MotionClips.Walk, MotionClips.Bow, new(1, reach: 3.3f, lives: 3, start: new(-3.5f, 0.04f))
         {
             Shot = "shots/arrow",
         });
-        Enter("first/mushroom", 0.78f, hops, StrikeStyle.Charge, new(-1, reach: 1.4f, lives: 6, start: new(1.3f, -0.12f)));
-        Enter("first/tower", 0.66f, hops, StrikeStyle.Crush, new(-1, reach: 1.6f, lives: 9, start: new(2.9f, 0.08f)));
+        Enter("first/mushroom", 0.78f, hops, MotionClips.Charge, new(-1, reach: 1.4f, lives: 6, start: new(1.3f, -0.12f)));
+        Enter("first/tower", 0.66f, hops, MotionClips.Crush, new(-1, reach: 1.6f, lives: 9, start: new(2.9f, 0.08f)));
         return field;
 
-        void Enter(string drawing, float size, Clip walk, StrikeStyle blow, Fighter fighter)
+        void Enter(string drawing, float size, Clip walk, Clip blow, Fighter fighter)
         {
             var puppet = new Rig(drawing);
             // The flag goes where the roof goes.
@@ -85,7 +85,7 @@ public static class Brawl
             Animator animator = new(
                 breathes.As(standing, 0.9f, then: standing),
                 walk.As(walking, 0.62f, then: walking),
-                new Clip("", 1) { MotionClips.Strike(blow), { 0.5f, static it => it.Get<Fighter>()!.Land() } }.As(striking, 0.6f, then: standing),
+                new Clip("", 1) { blow, { 0.5f, static it => it.Get<Fighter>()!.Land() } }.As(striking, 0.6f, then: standing),
                 struck.As(flinching, 0.42f, then: standing),
                 new Clip("", 1)
                 {

@@ -1,5 +1,6 @@
 using Pellomar.Game.Ui;
 using SkiaSharp;
+using static Pellomar.Game.Looks.MotionClips;
 
 namespace Pellomar.Game.Looks;
 
@@ -9,99 +10,99 @@ public sealed record AimSplit(string? Part, float Body);
 
 /// <summary>How a kind of fighter looks and moves.</summary>
 /// <param name="SplashColor">What splashes when it bursts.</param>
-public sealed record Appearance(BodyType BodyType, StrikeStyle StrikeStyle, SKColor SplashColor)
+public sealed record Appearance(BodyType BodyType, Clip Strike, SKColor SplashColor)
 {
     private const uint red = Palette.Red, orange = Palette.Orange, yellow = Palette.Yellow, green = Palette.Green, blue = Palette.Blue;
     private const uint violet = Palette.Plum, pink = Palette.Pink, milk = Palette.LightCream, ice = Palette.Ice;
 
-    private static readonly Appearance unknown = new(BodyType.Biped, StrikeStyle.Punch, red);
+    private static readonly Appearance unknown = new(BodyType.Biped, Punch, red);
 
     private static readonly AimSplit head = new("head", Body: 0), arm = new("arm-front", Body: 0.3f), whole = new(null, Body: 0.8f);
 
     private static readonly Dictionary<int, Appearance> all = new()
     {
-        [FruitNom.NadaAussi] = new(BodyType.Rooted, StrikeStyle.Swell, orange) { KeepsHealColor = true },
-        [FruitNom.fraise] = new(BodyType.Biped, StrikeStyle.Whip, red),
-        [FruitNom.Bannane] = new(BodyType.Biped, StrikeStyle.Bow, yellow),
-        [FruitNom.Poire] = new(BodyType.Biped, StrikeStyle.Punch, green),
-        [FruitNom.Myrtille] = new(BodyType.Biped, StrikeStyle.Cast, blue),
-        [FruitNom.Carotte] = new(BodyType.Biped, StrikeStyle.Shoot, orange),
-        [FruitNom.MamieKiwi] = new(BodyType.Biped, StrikeStyle.Whip, green),
-        [FruitNom.Orangegivr] = new(BodyType.Biped, StrikeStyle.Crush, orange),
-        [FruitNom.Raisinstrois] = new(BodyType.Small, StrikeStyle.Crush, violet),
-        [FruitNom.Mamanraisin] = new(BodyType.Heavy, StrikeStyle.Cast, violet),
-        [FruitNom.Framboisesexy] = new(BodyType.Biped, StrikeStyle.Cast, pink),
-        [FruitNom.Orangete] = new(BodyType.Heavy, StrikeStyle.Punch, orange),
-        [FruitNom.Manguesol] = new(BodyType.Biped, StrikeStyle.Breathe, orange),
-        [FruitNom.Grombsteque] = new(BodyType.Heavy, StrikeStyle.Crush, red),
-        [FruitNom.NoixdeCoco] = new(BodyType.Heavy, StrikeStyle.Charge, milk),
-        [FruitNom.Citrongivr] = new(BodyType.Biped, StrikeStyle.Shoot, ice) { AimSplit = head, IsTransparentAtSpawn = true, ShowsSelfDamage = true },
-        [FruitNom.Citron] = new(BodyType.Biped, StrikeStyle.Shoot, yellow) { AimSplit = head, IsTransparentAtSpawn = true },
-        [FruitNom.Cerisesol] = new(BodyType.Biped, StrikeStyle.Shoot, red) { AimSplit = arm, IsTransparentAtSpawn = true },
-        [FruitNom.Figuecollante] = new(BodyType.Biped, StrikeStyle.Throw, violet),
-        [FruitNom.Fraisefille] = new(BodyType.Biped, StrikeStyle.Shoot, pink) { AimSplit = arm, IsTransparentAtSpawn = true, ShowsSelfDamage = true },
-        [FruitNom.Papacassis] = new(BodyType.Heavy, StrikeStyle.Cast, blue),
-        [FruitNom.Carottemortier] = new(BodyType.Biped, StrikeStyle.Throw, orange),
-        [FruitNom.Superceriseinvo] = new(BodyType.Winged, StrikeStyle.Punch, red) { FallStyle = new() { LostParts = ["cape"] } },
-        [FruitNom.Ananas] = new(BodyType.Heavy, StrikeStyle.Punch, yellow),
-        [FruitNom.Abrico] = new(BodyType.Biped, StrikeStyle.Cast, orange),
-        [FruitNom.DragonMangueerien] = new(BodyType.Winged, StrikeStyle.Breathe, orange)
+        [FruitNom.NadaAussi] = new(BodyType.Rooted, Swell, orange) { KeepsHealColor = true },
+        [FruitNom.fraise] = new(BodyType.Biped, Whip, red),
+        [FruitNom.Bannane] = new(BodyType.Biped, Bow, yellow),
+        [FruitNom.Poire] = new(BodyType.Biped, Punch, green),
+        [FruitNom.Myrtille] = new(BodyType.Biped, Cast, blue),
+        [FruitNom.Carotte] = new(BodyType.Biped, Shoot, orange),
+        [FruitNom.MamieKiwi] = new(BodyType.Biped, Whip, green),
+        [FruitNom.Orangegivr] = new(BodyType.Biped, Crush, orange),
+        [FruitNom.Raisinstrois] = new(BodyType.Small, Crush, violet),
+        [FruitNom.Mamanraisin] = new(BodyType.Heavy, Cast, violet),
+        [FruitNom.Framboisesexy] = new(BodyType.Biped, Cast, pink),
+        [FruitNom.Orangete] = new(BodyType.Heavy, Punch, orange),
+        [FruitNom.Manguesol] = new(BodyType.Biped, Breathe, orange),
+        [FruitNom.Grombsteque] = new(BodyType.Heavy, Crush, red),
+        [FruitNom.NoixdeCoco] = new(BodyType.Heavy, Charge, milk),
+        [FruitNom.Citrongivr] = new(BodyType.Biped, Shoot, ice) { AimSplit = head, IsTransparentAtSpawn = true, ShowsSelfDamage = true },
+        [FruitNom.Citron] = new(BodyType.Biped, Shoot, yellow) { AimSplit = head, IsTransparentAtSpawn = true },
+        [FruitNom.Cerisesol] = new(BodyType.Biped, Shoot, red) { AimSplit = arm, IsTransparentAtSpawn = true },
+        [FruitNom.Figuecollante] = new(BodyType.Biped, Throw, violet),
+        [FruitNom.Fraisefille] = new(BodyType.Biped, Shoot, pink) { AimSplit = arm, IsTransparentAtSpawn = true, ShowsSelfDamage = true },
+        [FruitNom.Papacassis] = new(BodyType.Heavy, Cast, blue),
+        [FruitNom.Carottemortier] = new(BodyType.Biped, Throw, orange),
+        [FruitNom.Superceriseinvo] = new(BodyType.Winged, Punch, red) { FallStyle = new() { LostParts = ["cape"] } },
+        [FruitNom.Ananas] = new(BodyType.Heavy, Punch, yellow),
+        [FruitNom.Abrico] = new(BodyType.Biped, Cast, orange),
+        [FruitNom.DragonMangueerien] = new(BodyType.Winged, Breathe, orange)
         {
             AimSplit = whole, FallStyle = FallStyle.Mango, ShowsSelfDamage = true,
         },
-        [FruitNom.MyrtilleAnge] = new(BodyType.Winged, StrikeStyle.Cast, blue)
+        [FruitNom.MyrtilleAnge] = new(BodyType.Winged, Cast, blue)
         {
             AimSplit = whole, FallStyle = FallStyle.Blueberry, ShowsSelfDamage = true,
         },
-        [FruitNom.Cerisevolanteseule] = new(BodyType.Hanging, StrikeStyle.Shoot, red)
+        [FruitNom.Cerisevolanteseule] = new(BodyType.Hanging, Shoot, red)
         {
             AimSplit = whole, FallStyle = FallStyle.Cherry, ShowsSelfDamage = true,
         },
-        [FruitNom.Doublecerisesvolantes] = new(BodyType.Hanging, StrikeStyle.Shoot, red)
+        [FruitNom.Doublecerisesvolantes] = new(BodyType.Hanging, Shoot, red)
         {
             AimSplit = whole, FallStyle = FallStyle.Sister, IsTransparentAtSpawn = true, ShowsSelfDamage = true,
         },
-        [FruitNom.Bannanevolante] = new(BodyType.Hanging, StrikeStyle.Bow, yellow)
+        [FruitNom.Bannanevolante] = new(BodyType.Hanging, Bow, yellow)
         {
             AimSplit = arm, FallStyle = FallStyle.Banana, ShowsSelfDamage = true,
         },
-        [FruitNom.Cassiscinq] = new(BodyType.Winged, StrikeStyle.Breathe, violet)
+        [FruitNom.Cassiscinq] = new(BodyType.Winged, Breathe, violet)
         {
             AimSplit = whole, FallStyle = FallStyle.Blackcurrant, ShowsSelfDamage = true,
         },
-        [FruitNom.Melongolfiere] = new(BodyType.Hanging, StrikeStyle.Throw, green) { FallStyle = new() { LostParts = ["basket"] } },
-        [FruitNom.PamplemousseShadock] = new(BodyType.Biped, StrikeStyle.Cast, pink),
-        [FruitNom.PommeverteZeus] = new(BodyType.Heavy, StrikeStyle.Cast, red),
-        [FruitNom.PruneNinjasol] = new(BodyType.Biped, StrikeStyle.Whip, violet) { ShowsSelfDamage = true },
-        [FruitNom.PruneNinjaAir] = new(BodyType.Winged, StrikeStyle.Whip, violet) { FallStyle = FallStyle.Ninja, ShowsSelfDamage = true },
-        [FruitNom.Pechecerfvolant] = new(BodyType.Biped, StrikeStyle.Throw, orange),
-        [FruitNom.Pechedeltaplane] = new(BodyType.Hanging, StrikeStyle.Throw, orange),
-        [FruitNom.Pommerougebombe] = new(BodyType.Biped, StrikeStyle.Swell, red),
-        [FruitNom.Abricotmagicienelectrique] = new(BodyType.Biped, StrikeStyle.Cast, orange),
-        [FruitNom.Poirecosmonaute] = new(BodyType.Heavy, StrikeStyle.Cast, green),
-        [FruitNom.Dragonruit] = new(BodyType.Winged, StrikeStyle.Breathe, pink),
-        [FruitNom.FiguedeBarbarievolante] = new(BodyType.Winged, StrikeStyle.Crush, pink) { FallStyle = FallStyle.PricklyPear },
-        [FruitNom.Abricotvolant] = new(BodyType.Winged, StrikeStyle.Cast, orange) { FallStyle = new() { LostParts = ["broom", "hat"] } },
-        [FruitNom.MamieKiwivolante] = new(BodyType.Hanging, StrikeStyle.Whip, green),
-        [FruitNom.PrincesseLeechieterrestre] = new(BodyType.Biped, StrikeStyle.Shoot, pink),
-        [FruitNom.PrincesseLeechivolante] = new(BodyType.Winged, StrikeStyle.Shoot, pink),
-        [FruitNom.CactusTornade] = new(BodyType.Rooted, StrikeStyle.Cast, green),
-        [FruitNom.Cactusbowling] = new(BodyType.Rooted, StrikeStyle.Cast, green),
-        [FruitNom.CactusChasseur] = new(BodyType.Rooted, StrikeStyle.Cast, green),
-        [FruitNom.Cactushelico] = new(BodyType.Rooted, StrikeStyle.Cast, green),
-        [FruitNom.Cactusbombardier] = new(BodyType.Rooted, StrikeStyle.Cast, green),
-        [FruitNom.Pastequeboxeur] = new(BodyType.Heavy, StrikeStyle.Punch, red),
-        [FruitNom.FiguedeBarbariesol] = new(BodyType.Heavy, StrikeStyle.Crush, pink),
-        [FruitNom.Supercerise] = new(BodyType.Biped, StrikeStyle.Shoot, red) { AimSplit = arm, IsTransparentAtSpawn = true },
-        [FruitNom.Mine] = new(BodyType.Rooted, StrikeStyle.Swell, blue),
-        [FruitNom.PapayeSol] = new(BodyType.Biped, StrikeStyle.Punch, orange),
-        [FruitNom.PapayeCiel] = new(BodyType.Winged, StrikeStyle.Punch, orange) { FallStyle = FallStyle.Papaya },
-        [FruitNom.ShamanVortex] = new(BodyType.Biped, StrikeStyle.Cast, orange),
-        [FruitNom.Polymorphe] = new(BodyType.Small, StrikeStyle.Cast, ice),
-        [FruitNom.BananeSlip] = new(BodyType.Biped, StrikeStyle.Throw, yellow),
-        [FruitNom.Mignon] = new(BodyType.Small, StrikeStyle.Crush, pink),
-        [FruitNom.PasMignon] = new(BodyType.Heavy, StrikeStyle.Crush, pink),
-        [FruitNom.bebeExplo] = new(BodyType.Small, StrikeStyle.Swell, blue),
+        [FruitNom.Melongolfiere] = new(BodyType.Hanging, Throw, green) { FallStyle = new() { LostParts = ["basket"] } },
+        [FruitNom.PamplemousseShadock] = new(BodyType.Biped, Cast, pink),
+        [FruitNom.PommeverteZeus] = new(BodyType.Heavy, Cast, red),
+        [FruitNom.PruneNinjasol] = new(BodyType.Biped, Whip, violet) { ShowsSelfDamage = true },
+        [FruitNom.PruneNinjaAir] = new(BodyType.Winged, Whip, violet) { FallStyle = FallStyle.Ninja, ShowsSelfDamage = true },
+        [FruitNom.Pechecerfvolant] = new(BodyType.Biped, Throw, orange),
+        [FruitNom.Pechedeltaplane] = new(BodyType.Hanging, Throw, orange),
+        [FruitNom.Pommerougebombe] = new(BodyType.Biped, Swell, red),
+        [FruitNom.Abricotmagicienelectrique] = new(BodyType.Biped, Cast, orange),
+        [FruitNom.Poirecosmonaute] = new(BodyType.Heavy, Cast, green),
+        [FruitNom.Dragonruit] = new(BodyType.Winged, Breathe, pink),
+        [FruitNom.FiguedeBarbarievolante] = new(BodyType.Winged, Crush, pink) { FallStyle = FallStyle.PricklyPear },
+        [FruitNom.Abricotvolant] = new(BodyType.Winged, Cast, orange) { FallStyle = new() { LostParts = ["broom", "hat"] } },
+        [FruitNom.MamieKiwivolante] = new(BodyType.Hanging, Whip, green),
+        [FruitNom.PrincesseLeechieterrestre] = new(BodyType.Biped, Shoot, pink),
+        [FruitNom.PrincesseLeechivolante] = new(BodyType.Winged, Shoot, pink),
+        [FruitNom.CactusTornade] = new(BodyType.Rooted, Cast, green),
+        [FruitNom.Cactusbowling] = new(BodyType.Rooted, Cast, green),
+        [FruitNom.CactusChasseur] = new(BodyType.Rooted, Cast, green),
+        [FruitNom.Cactushelico] = new(BodyType.Rooted, Cast, green),
+        [FruitNom.Cactusbombardier] = new(BodyType.Rooted, Cast, green),
+        [FruitNom.Pastequeboxeur] = new(BodyType.Heavy, Punch, red),
+        [FruitNom.FiguedeBarbariesol] = new(BodyType.Heavy, Crush, pink),
+        [FruitNom.Supercerise] = new(BodyType.Biped, Shoot, red) { AimSplit = arm, IsTransparentAtSpawn = true },
+        [FruitNom.Mine] = new(BodyType.Rooted, Swell, blue),
+        [FruitNom.PapayeSol] = new(BodyType.Biped, Punch, orange),
+        [FruitNom.PapayeCiel] = new(BodyType.Winged, Punch, orange) { FallStyle = FallStyle.Papaya },
+        [FruitNom.ShamanVortex] = new(BodyType.Biped, Cast, orange),
+        [FruitNom.Polymorphe] = new(BodyType.Small, Cast, ice),
+        [FruitNom.BananeSlip] = new(BodyType.Biped, Throw, yellow),
+        [FruitNom.Mignon] = new(BodyType.Small, Crush, pink),
+        [FruitNom.PasMignon] = new(BodyType.Heavy, Crush, pink),
+        [FruitNom.bebeExplo] = new(BodyType.Small, Swell, blue),
     };
 
     /// <summary>What turns when it aims, if it does.</summary>

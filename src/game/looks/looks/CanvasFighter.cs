@@ -34,5 +34,5 @@ public class CanvasFighter : Element
     }
 
     /// <summary>Breathes.</summary>
-    public static Clip Idle(Appearance appearance) => MotionClips.Idle(appearance.BodyType).As(AnimationStates.Idle, 1.5f, AnimationStates.Idle);
+    public static Clip Idle(Appearance appearance) => appearance.BodyType.Idle.As(AnimationStates.Idle, 1.5f, AnimationStates.Idle);
 }

@@ -37,7 +37,7 @@ public partial class FruitView : Component, IFruitView
     {
         this.drawing = drawing;
         this.appearance = appearance;
-        stride = MotionClips.Stride(appearance.BodyType);
+        stride = appearance.BodyType.Stride;
         Body = new(drawing);
         shadowPosition = Body.Shadow?.Position ?? default;
         if (appearance.AimSplit is { } aimSplit)

@@ -7,8 +7,7 @@ namespace Pellomar.Game.Looks;
 public static partial class MotionClips
 {
     /// <summary>Leaps with both arms up, again and again.</summary>
-    public static Clip Joy(Appearance appearance) =>
-        Mood(appearance, hop, AnimationStates.Joy, appearance.BodyType is BodyType.Heavy ? 1.15f : 0.9f);
+    public static Clip Joy(Appearance appearance) => Mood(appearance, hop, AnimationStates.Joy, appearance.BodyType.LeapDuration);
 
     /// <summary>Leans towards somebody who needs it.</summary>
     public static Clip Tenderness(Appearance appearance) => Mood(appearance, slant, AnimationStates.Tenderness, 2.4f);
@@ -16,7 +15,7 @@ public static partial class MotionClips
     private static Clip Mood(Appearance appearance, Clip clip, string name, float duration)
     {
         var mood = clip.As(name, duration, name);
-        if (DuringStrike(appearance.BodyType) is { } wings) mood.Add(wings);
+        if (appearance.BodyType.Flies) mood.Add(Wings);
         return mood;
     }
 

@@ -16,7 +16,7 @@ public static partial class MotionClips
         AnimationStates.Plant => crouch,
         AnimationStates.Catch => catching,
         AnimationStates.SecondStrike => sisterShot,
-        AnimationStates.Incantation => cast,
+        AnimationStates.Incantation => Cast,
         _ => throw new ArgumentException($"No motion is drawn for '{state}'."),
     };
 

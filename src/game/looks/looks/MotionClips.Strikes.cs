@@ -2,41 +2,10 @@ using static Pellomar.Engine.Channel;
 
 namespace Pellomar.Game.Looks;
 
-/// <summary>How a fighter strikes.</summary>
-public enum StrikeStyle
-{
-    Punch,
-    Whip,
-    Crush,
-    Charge,
-    Bow,
-    Shoot,
-    Throw,
-    Breathe,
-    Cast,
-
-    /// <summary>Swells until it bursts.</summary>
-    Swell,
-}
-
 // Every blow gathers itself first, is furthest out at the middle, and comes back slowly.
 public static partial class MotionClips
 {
-    public static Clip Strike(StrikeStyle style) => style switch
-    {
-        StrikeStyle.Punch => punch,
-        StrikeStyle.Whip => whip,
-        StrikeStyle.Crush => crush,
-        StrikeStyle.Charge => charge,
-        StrikeStyle.Bow => bow,
-        StrikeStyle.Shoot => shoot,
-        StrikeStyle.Throw => throwing,
-        StrikeStyle.Breathe => breathe,
-        StrikeStyle.Swell => swell,
-        _ => cast,
-    };
-
-    private static readonly Clip punch = new("", 1)
+    public static readonly Clip Punch = new("", 1)
     {
         { Whole, X, (0, 0), (0.3f, -0.16f), (0.5f, 0.5f), (0.66f, 0.4f), (1, 0) },
         { UpperBody, Turn, (0, 0), (0.3f, 14), (0.5f, -17), (0.68f, -11), (1, 0) },
@@ -50,7 +19,7 @@ public static partial class MotionClips
         { BackLeg, Turn, (0, 0), (0.3f, 10), (0.5f, -30), (0.7f, -24), (1, 0) },
     };
 
-    private static readonly Clip whip = new("", 1)
+    public static readonly Clip Whip = new("", 1)
     {
         { Whole, X, (0, 0), (0.34f, -0.1f), (0.5f, 0.22f), (0.7f, 0.16f), (1, 0) },
         { UpperBody, Turn, (0, 0), (0.34f, 16), (0.5f, -16), (0.7f, -10), (1, 0) },
@@ -61,7 +30,7 @@ public static partial class MotionClips
         { BackLeg, Turn, (0, 0), (0.5f, -20), (1, 0) },
     };
 
-    private static readonly Clip crush = new("", 1)
+    public static readonly Clip Crush = new("", 1)
     {
         { Whole, Y, (0, 0), (0.14f, 0), (0.38f, 0.4f), (0.5f, 0), (1, 0) },
         { Whole, X, (0, 0), (0.14f, -0.05f), (0.5f, 0.3f), (0.72f, 0.24f), (1, 0) },
@@ -75,7 +44,7 @@ public static partial class MotionClips
         { "shadow", ScaleX, (0, 1), (0.38f, 0.7f), (0.5f, 1.1f), (1, 1) },
     };
 
-    private static readonly Clip charge = new("", 1)
+    public static readonly Clip Charge = new("", 1)
     {
         { Whole, X, (0, 0), (0.32f, -0.32f), (0.5f, 0.55f), (0.6f, 0.4f), (1, 0) },
         { Whole, Y, (0, 0), (0.4f, 0.06f), (0.5f, 0), (0.6f, 0.08f), (0.72f, 0), (1, 0) },
@@ -87,7 +56,7 @@ public static partial class MotionClips
         { BackLeg, Turn, (0, 0), (0.32f, 16), (0.5f, -34), (1, 0) },
     };
 
-    private static readonly Clip bow = new("", 1)
+    public static readonly Clip Bow = new("", 1)
     {
         { UpperBody, Turn, (0, 0), (0.4f, 10), (0.49f, 10), (0.56f, -5), (1, 0) },
         { UpperBody, ScaleX, (0, 1), (0.45f, 0.95f), (0.56f, 1.05f), (1, 1) },
@@ -98,7 +67,7 @@ public static partial class MotionClips
         { BackLeg, Turn, (0, 0), (0.4f, -14), (1, 0) },
     };
 
-    private static readonly Clip shoot = new("", 1)
+    public static readonly Clip Shoot = new("", 1)
     {
         { Whole, X, (0, 0), (0.49f, 0.04f), (0.58f, -0.16f), (1, 0) },
         { UpperBody, Turn, (0, 0), (0.4f, -6), (0.49f, -6), (0.58f, 14), (1, 0) },
@@ -111,7 +80,7 @@ public static partial class MotionClips
         { BackLeg, Turn, (0, 0), (0.58f, -16), (1, 0) },
     };
 
-    private static readonly Clip throwing = new("", 1)
+    public static readonly Clip Throw = new("", 1)
     {
         { Whole, Y, (0, 0), (0.4f, 0.1f), (0.55f, 0), (1, 0) },
         { Whole, X, (0, 0), (0.34f, -0.08f), (0.55f, 0.12f), (1, 0) },
@@ -123,7 +92,7 @@ public static partial class MotionClips
         { BackLeg, Turn, (0, 0), (0.55f, -24), (1, 0) },
     };
 
-    private static readonly Clip breathe = new("", 1)
+    public static readonly Clip Breathe = new("", 1)
     {
         { UpperBody, Turn, (0, 0), (0.38f, 18), (0.5f, -14), (0.8f, -11), (1, 0) },
         { UpperBody, ScaleX, (0, 1), (0.38f, 1.14f), (0.5f, 0.92f), (0.8f, 0.97f), (1, 1) },
@@ -133,7 +102,7 @@ public static partial class MotionClips
         { "whole/bust/tail", Turn, (0, 0), (0.38f, 25), (0.55f, -20), (1, 0) },
     };
 
-    private static readonly Clip cast = new("", 1)
+    public static readonly Clip Cast = new("", 1)
     {
         { Whole, Y, (0, 0), (0.16f, 0), (0.48f, 0.16f), (0.66f, 0), (1, 0) },
         { UpperBody, ScaleY, (0, 1), (0.16f, 0.9f), (0.46f, 1.12f), (0.66f, 0.94f), (1, 1) },
@@ -145,7 +114,8 @@ public static partial class MotionClips
         { "whole/bust/crown", Y, (0, 0), (0.16f, -0.03f), (0.52f, 0.1f), (0.7f, 0), (1, 0) },
     };
 
-    private static readonly Clip swell = new("", 1)
+    /// <summary>Swells until it bursts.</summary>
+    public static readonly Clip Swell = new("", 1)
     {
         { UpperBody, ScaleX, (0, 1), (0.12f, 1.16f), (0.22f, 1.02f), (0.34f, 1.24f), (0.42f, 1.08f), (0.5f, 1.4f), (1, 1) },
         { UpperBody, ScaleY, (0, 1), (0.12f, 1.12f), (0.22f, 1), (0.34f, 1.2f), (0.42f, 1.06f), (0.5f, 1.35f), (1, 1) },

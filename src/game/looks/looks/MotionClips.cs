@@ -2,23 +2,8 @@ using static Pellomar.Engine.Channel;
 
 namespace Pellomar.Game.Looks;
 
-/// <summary>How a fighter is built: it decides how it stands and walks.</summary>
-public enum BodyType
-{
-    Biped,
-    Small,
-    Heavy,
-    Winged,
-
-    /// <summary>Hangs below something: a balloon, an umbrella, a rotor.</summary>
-    Hanging,
-
-    /// <summary>Grows in its pot, or lies in the ground.</summary>
-    Rooted,
-}
-
 /// <summary>
-/// How fighters move: standing and walking for each build, blows for each way to strike. Only pictures: lengths and the moments that the
+/// How fighters move: standing, walking, blows and moods. Only pictures: lengths and the moments that the
 /// rules wait for belong to the fighter's own clips. A blow lands halfway.
 /// </summary>
 public static partial class MotionClips
@@ -26,37 +11,7 @@ public static partial class MotionClips
     private const string Whole = "whole", FrontLeg = "whole/leg-front", BackLeg = "whole/leg-back";
     private const string UpperBody = "whole/bust", FrontArm = "whole/bust/arm-front", BackArm = "whole/bust/arm-back";
 
-    /// <summary>How far a fighter comes with one round of its walk, in the units of its drawing.</summary>
-    public static float Stride(BodyType bodyType) => bodyType switch
-    {
-        BodyType.Small => 1,
-        BodyType.Heavy => 1.2f,
-        BodyType.Winged or BodyType.Hanging => 0,
-        _ => 1.05f,
-    };
-
-    public static Clip Idle(BodyType bodyType) => bodyType switch
-    {
-        BodyType.Winged => flight,
-        BodyType.Hanging => hanging,
-        BodyType.Rooted => sway,
-        _ => breath,
-    };
-
-    public static Clip Walk(BodyType bodyType) => bodyType switch
-    {
-        BodyType.Winged => flight,
-        BodyType.Hanging => hanging,
-        BodyType.Rooted => sway,
-        BodyType.Small => trot,
-        BodyType.Heavy => waddle,
-        _ => walk,
-    };
-
-    /// <summary>What goes on during a blow: wings don't stop.</summary>
-    public static Clip? DuringStrike(BodyType bodyType) => bodyType is BodyType.Winged or BodyType.Hanging ? wings : null;
-
-    private static readonly Clip breath = new("", 1)
+    public static readonly Clip Breath = new("", 1)
     {
         { UpperBody, ScaleY, (0, 1), (0.5f, 1.045f), (1, 1) },
         { UpperBody, ScaleX, (0, 1), (0.5f, 0.98f), (1, 1) },
@@ -68,7 +23,7 @@ public static partial class MotionClips
         { "whole/bust/wing-back", Turn, (0, 0), (0.5f, -10), (1, 0) },
     };
 
-    private static readonly Clip sway = new("", 1)
+    public static readonly Clip Sway = new("", 1)
     {
         { UpperBody, Turn, (0, -2), (0.5f, 2), (1, -2) },
         { UpperBody, ScaleY, (0, 1), (0.25f, 1.03f), (0.5f, 1), (0.75f, 1.03f), (1, 1) },
@@ -78,7 +33,7 @@ public static partial class MotionClips
 
     // Two steps a round. The foot in the air comes forwards, the other one stands and slides back; the body is low when both touch the
     // ground.
-    private static readonly Clip walk = new("", 1)
+    public static readonly Clip Walk = new("", 1)
     {
         { FrontLeg, Turn, (0, 30), (0.5f, -30), (1, 30) },
         { BackLeg, Turn, (0, -30), (0.5f, 30), (1, -30) },
@@ -99,7 +54,7 @@ public static partial class MotionClips
     };
 
     // Little ones hop from foot to foot.
-    private static readonly Clip trot = new("", 1)
+    public static readonly Clip Trot = new("", 1)
     {
         { FrontLeg, Turn, (0, 35), (0.5f, -35), (1, 35) },
         { BackLeg, Turn, (0, -35), (0.5f, 35), (1, -35) },
@@ -114,7 +69,7 @@ public static partial class MotionClips
     };
 
     // Big ones throw their weight from side to side; the ground feels it.
-    private static readonly Clip waddle = new("", 1)
+    public static readonly Clip Waddle = new("", 1)
     {
         { FrontLeg, Turn, (0, 26), (0.5f, -26), (1, 26) },
         { BackLeg, Turn, (0, -26), (0.5f, 26), (1, -26) },
@@ -130,7 +85,7 @@ public static partial class MotionClips
         { "whole/bust/tail", Turn, (0, -14), (0.5f, 14), (1, -14) },
     };
 
-    private static readonly Clip wings = new("", 1)
+    public static readonly Clip Wings = new("", 1)
     {
         { "whole/bust/wing-front", Turn, Beat(3, -12, 32) },
         { "whole/bust/wing-front", ScaleY, Beat(3, 0.9f, 1.08f) },
@@ -140,9 +95,9 @@ public static partial class MotionClips
         { BackLeg, Turn, (0, 8), (0.5f, -8), (1, 8) },
     };
 
-    private static readonly Clip flight = new("", 1)
+    public static readonly Clip Flight = new("", 1)
     {
-        wings,
+        Wings,
         { Whole, Y, (0, -0.07f), (0.5f, 0.09f), (1, -0.07f) },
         { UpperBody, Turn, (0, -5), (0.5f, -1), (1, -5) },
         { UpperBody, ScaleY, (0, 1.03f), (0.5f, 0.98f), (1, 1.03f) },
@@ -153,9 +108,9 @@ public static partial class MotionClips
         { "shadow", ScaleX, (0, 1), (0.5f, 0.88f), (1, 1) },
     };
 
-    private static readonly Clip hanging = new("", 1)
+    public static readonly Clip Hanging = new("", 1)
     {
-        wings,
+        Wings,
         { Whole, Y, (0, -0.06f), (0.5f, 0.08f), (1, -0.06f) },
         { Whole, Turn, (0, -5), (0.5f, 4), (1, -5) },
         { FrontArm, Turn, (0, -4), (0.5f, 8), (1, -4) },

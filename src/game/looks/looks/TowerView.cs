@@ -23,7 +23,7 @@ public sealed class TowerView : FruitView, ITowerView
     private float rolled;
 
     public TowerView(int num, bool isLeft)
-        : base($"towers/{num}{(isLeft ? "" : "-red")}", new(BodyType.Rooted, Looks.StrikeStyle.Shoot, Palette.LilacGray), TowerPlate.CreateBar())
+        : base($"towers/{num}{(isLeft ? "" : "-red")}", new(BodyType.Rooted, MotionClips.Shoot, Palette.LilacGray), TowerPlate.CreateBar())
     {
         color = isLeft ? "blue" : "red";
         monKing = (Sprite)Body.UpperBody.Find("lookout")!;

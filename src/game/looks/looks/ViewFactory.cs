@@ -101,7 +101,7 @@ public sealed class ViewFactory : IViewFactory
     {
         var drawing = $"fruits/{num:00}";
         var appearance = Appearance.Of(num);
-        return appearance.BodyType is BodyType.Winged or BodyType.Hanging
+        return appearance.BodyType.Flies
             ? appearance.FallStyle.GetFallingParts(drawing).Select(parts => FallStyle.Image(drawing, parts))
             : [];
     }
@@ -112,15 +112,15 @@ public sealed class ViewFactory : IViewFactory
         if (!animated.Add(kind)) return;
 
         var clips = kind.Clips;
-        clips[AnimationStates.Idle].Add(MotionClips.Idle(appearance.BodyType));
-        clips[AnimationStates.Walk].Add(MotionClips.Walk(appearance.BodyType));
-        clips[AnimationStates.Strike].Add(MotionClips.Strike(appearance.StrikeStyle));
+        clips[AnimationStates.Idle].Add(appearance.BodyType.Idle);
+        clips[AnimationStates.Walk].Add(appearance.BodyType.Walk);
+        clips[AnimationStates.Strike].Add(appearance.Strike);
         foreach (var (state, clip) in clips)
         {
             if (state is AnimationStates.Idle or AnimationStates.Walk) continue;
 
             if (state != AnimationStates.Strike) clip.Add(MotionClips.Special(state));
-            if (MotionClips.DuringStrike(appearance.BodyType) is { } wings) clip.Add(wings);
+            if (appearance.BodyType.Flies) clip.Add(MotionClips.Wings);
         }
     }
 }

@@ -8,7 +8,7 @@ namespace Pellomar.Game.Home;
 /// <summary>A fighter between two matches: it breathes, and shows its blow now and then, and whenever it is touched.</summary>
 public sealed class IdleFighter : CanvasFighter
 {
-    private static readonly Appearance mushroomAppearance = new(BodyType.Rooted, StrikeStyle.Cast, SplashColor: default);
+    private static readonly Appearance mushroomAppearance = new(BodyType.Rooted, MotionClips.Cast, SplashColor: default);
 
     public IdleFighter(int num, float size, bool facesLeft) : base(num, size, facesLeft, Idle, CreateStrike) => Add(new StrikeTrigger());
 
@@ -29,8 +29,8 @@ public sealed class IdleFighter : CanvasFighter
 
     private static Clip CreateStrike(Appearance appearance)
     {
-        var strike = MotionClips.Strike(appearance.StrikeStyle).As(AnimationStates.Strike, 0.7f, AnimationStates.Idle);
-        if (MotionClips.DuringStrike(appearance.BodyType) is { } wings) strike.Add(wings);
+        var strike = appearance.Strike.As(AnimationStates.Strike, 0.7f, AnimationStates.Idle);
+        if (appearance.BodyType.Flies) strike.Add(MotionClips.Wings);
         return strike;
     }
 
