@@ -44,14 +44,14 @@ public sealed class IslandRulesTests
         Assert.Equal([.. kept, .. Enumerable.Repeat(-1, 9)], rules.Barracks.FitToLevel(placed, level: 0, nectar: fighter => fighter));
 
     [Fact]
-    public void A_part_of_the_rules_is_replaced_whole_and_the_others_come_back_from_their_cache()
+    public void A_part_of_the_rules_is_replaced_whole_and_the_others_stay()
     {
-        var cached = IslandRules.Empty.With(Map(Json.Write(rules.With(Map("""{"caserne": {"ecart_initial": 30}}""")).ToDictionary())));
+        var changed = rules.With(Map("""{"caserne": {"ecart_initial": 30}}"""));
 
-        Assert.Equal((30, 0), (cached.Barracks.ecart_initial, cached.Barracks.GetInfoElixir(5).Value));
-        Assert.Equal(1322, IleCaserne.GetCoutUpgrade(cached.Costs, 2));
-        Assert.Equal((24, 1), cached.Production.GetOutput(cached.Production.GetUnit(0, 0), 3));
-        Assert.Equal([null], cached.Production.GetPlaces(0).Skip(1));
+        Assert.Equal((30, 0), (changed.Barracks.ecart_initial, changed.Barracks.GetInfoElixir(5).Value));
+        Assert.Equal(1322, IleCaserne.GetCoutUpgrade(changed.Costs, 2));
+        Assert.Equal((24, 1), changed.Production.GetOutput(changed.Production.GetUnit(0, 0), 3));
+        Assert.Equal([null], changed.Production.GetPlaces(0).Skip(1));
     }
 
     [Theory]

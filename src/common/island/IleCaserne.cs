@@ -11,14 +11,14 @@ public sealed class IleCaserne(JsonMap data)
     /// <summary>Seconds between two places, at level 0.</summary>
     public int ecart_initial { get; } = data.GetInt("ecart_initial");
     public float multiplicateur_de_reduction { get; } = data.GetFloat("multiplicateur_de_reduction");
-    public Milestones paliers_elixirs { get; } = new(data.GetDictionaryIntInt("paliers_elixirs"));
+    public IReadOnlyDictionary<int, int> paliers_elixirs { get; } = data.GetDictionaryIntInt("paliers_elixirs") ?? [];
     public IReadOnlyList<int> fruits_utilisables { get; } = data.GetListInt("fruits_utilisables") ?? [];
 
     /// <summary>The price of reaching that level.</summary>
     public static double GetCoutUpgrade(IleDepense costs, int level) => costs.GetPrice(IleDepense.Purchase.Barracks, level);
 
     /// <summary>The budget of nectar at that level is the range's <c>Value</c>.</summary>
-    public MilestoneRange GetInfoElixir(int level) => paliers_elixirs.Around(level);
+    public MilestoneRange GetInfoElixir(int level) => MilestoneRange.Around(paliers_elixirs, level);
 
     public double GetEcartRenforts(int level) => Math.Floor(Math.Pow(multiplicateur_de_reduction, level) * ecart_initial);
 
@@ -44,12 +44,4 @@ public sealed class IleCaserne(JsonMap data)
 
         return places;
     }
-
-    public JsonMap ToDictionary() => new()
-    {
-        ["ecart_initial"] = ecart_initial,
-        ["multiplicateur_de_reduction"] = multiplicateur_de_reduction,
-        ["paliers_elixirs"] = paliers_elixirs.ToDictionary(),
-        ["fruits_utilisables"] = new JsonList(fruits_utilisables.Cast<object>()),
-    };
 }

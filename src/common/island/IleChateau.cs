@@ -15,6 +15,4 @@ public sealed class IleChateau(JsonMap data)
 
     /// <summary>A level beyond the table costs its last entry; one before it, nothing.</summary>
     public double GetCoutUpgrade(int level) => cout_upgrade.ElementAtOrDefault(Math.Clamp(level, 0, niv_max) - 1);
-
-    public JsonMap ToDictionary() => new() { ["cout_upgrade"] = new JsonList(cout_upgrade.Cast<object>()) };
 }

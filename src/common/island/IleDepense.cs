@@ -10,22 +10,14 @@ public sealed class IleDepense(JsonMap data)
     public int max_upgrade { get; } = data.GetInt("max_upgrade");
     public float multiplicateur_de_cout { get; } = data.GetFloat("multiplicateur_de_cout");
     public IReadOnlyList<int> prix_initiaux { get; } = data.GetListInt("prix_initiaux") ?? [];
-    public Milestones paliers_cout_baguette { get; } = new(data.GetDictionaryIntInt("paliers_cout_baguette"));
+    public IReadOnlyDictionary<int, int> paliers_cout_baguette { get; } = data.GetDictionaryIntInt("paliers_cout_baguette") ?? [];
 
     public bool CanUpgrade(int level) => level + 1 < max_upgrade;
 
     /// <summary>The price level of the next repair or training. Each costs more than the one before, up to the last level.</summary>
     public int NextLvl(int times) => Math.Min(times + 1, max_upgrade - 1);
 
-    public int GetCoutUpgradeBaguette(int level) => paliers_cout_baguette[level] ?? 0;
-
-    public JsonMap ToDictionary() => new()
-    {
-        ["max_upgrade"] = max_upgrade,
-        ["multiplicateur_de_cout"] = multiplicateur_de_cout,
-        ["prix_initiaux"] = new JsonList(prix_initiaux.Cast<object>()),
-        ["paliers_cout_baguette"] = paliers_cout_baguette.ToDictionary(),
-    };
+    public int GetCoutUpgradeBaguette(int level) => paliers_cout_baguette.GetValueOrDefault(level);
 
     internal double GetPrice(Purchase purchase, int level)
     {

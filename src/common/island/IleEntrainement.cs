@@ -23,14 +23,6 @@ public sealed class IleEntrainement(JsonMap data)
         var rank = rarity - TypeCarte.COMMON;
         return (int)(nb_cartes_initial.ElementAtOrDefault(rank) * Math.Pow(multiplicateur_nb_cartes.ElementAtOrDefault(rank), level - 1));
     }
-
-    public JsonMap ToDictionary() => new()
-    {
-        ["nb_cartes_initial"] = new JsonList(nb_cartes_initial.Cast<object>()),
-        ["multiplicateur_nb_cartes"] = new JsonList(multiplicateur_nb_cartes.Cast<object>()),
-        ["duree_entrainement"] = duree_entrainement,
-        ["max_slots"] = max_slots,
-    };
 }
 
 public enum EtatSlotEntrainement { COMMANDABLE, EN_COURS, PRET, PAYANT }

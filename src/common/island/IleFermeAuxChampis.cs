@@ -9,8 +9,6 @@ public sealed class IleFermeAuxChampis(JsonMap data)
 
     /// <summary>The price of a repair.</summary>
     public static double GetCoutAchatSlot(IleDepense costs, int level) => costs.GetPrice(IleDepense.Purchase.Repair, level);
-
-    public JsonMap ToDictionary() => new() { ["max_use_slot"] = max_use_slot, ["max_pots"] = max_pots };
 }
 
 public enum EtatPotChampi { COMMANDABLE, EN_COURS, OUVRABLE, CASSE, PAYANT }

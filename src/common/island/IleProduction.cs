@@ -10,7 +10,7 @@ public sealed class IleProduction(JsonMap data)
 
     /// <summary>The first level that no worker reaches.</summary>
     public int max_upgrade { get; } = data.GetInt("max_upgrade");
-    public Milestones multiplicateur_paliers { get; } = new(data.GetDictionaryIntInt("multiplicateur_paliers"));
+    public IReadOnlyDictionary<int, int> multiplicateur_paliers { get; } = data.GetDictionaryIntInt("multiplicateur_paliers") ?? [];
 
     /// <summary>By zone, then by place.</summary>
     public IReadOnlyList<IleUniteProduction?[]> params_unites { get; } = [.. (data.GetList("params_unites") ?? []).Select(ReadZone)];
@@ -21,7 +21,7 @@ public sealed class IleProduction(JsonMap data)
 
     public bool CanUpgrade(int level) => level + 1 < max_upgrade;
 
-    public MilestoneRange GetInfoMulitplicateurs(int level) => multiplicateur_paliers.Around(level);
+    public MilestoneRange GetInfoMulitplicateurs(int level) => MilestoneRange.Around(multiplicateur_paliers, level);
 
     /// <summary>The price of the level after this one.</summary>
     public double CoutUpgrade(IleUniteProduction? unit, int level)
@@ -38,7 +38,7 @@ public sealed class IleProduction(JsonMap data)
         for (var reached = 2; reached <= level; reached++)
         {
             production.Mul(multiplicateur_de_gain);
-            if (multiplicateur_paliers[reached] is not { } multiplier) continue;
+            if (!multiplicateur_paliers.TryGetValue(reached, out var multiplier)) continue;
 
             milestones++;
             production.Mul(multiplier);
@@ -46,15 +46,6 @@ public sealed class IleProduction(JsonMap data)
 
         return (Math.Round(production, MidpointRounding.ToEven), milestones);
     }
-
-    public JsonMap ToDictionary() => new()
-    {
-        ["multiplicateur_de_gain"] = multiplicateur_de_gain,
-        ["multiplicateur_de_cout"] = multiplicateur_de_cout,
-        ["max_upgrade"] = max_upgrade,
-        ["multiplicateur_paliers"] = multiplicateur_paliers.ToDictionary(),
-        ["params_unites"] = new JsonList(params_unites.Select(zone => new JsonList(zone.Select(unit => unit?.ToDictionary())))),
-    };
 
     private static IleUniteProduction?[] ReadZone(object? zone) =>
         [.. (zone as JsonList ?? []).Select(unit => unit is JsonMap read ? new IleUniteProduction(read) : null)];
@@ -68,12 +59,4 @@ public sealed class IleUniteProduction(JsonMap data)
     public int cout_upgrade_initial { get; } = data.GetInt("cout_upgrade_initial");
     public double cout_deblocage { get; } = data.GetDouble("cout_deblocage");
     public int baguette_deblocage { get; } = data.GetInt("baguette_deblocage");
-
-    public JsonMap ToDictionary() => new()
-    {
-        ["production_initiale"] = production_initiale,
-        ["cout_upgrade_initial"] = cout_upgrade_initial,
-        ["cout_deblocage"] = cout_deblocage,
-        ["baguette_deblocage"] = baguette_deblocage,
-    };
 }

@@ -16,14 +16,4 @@ public sealed record IslandRules(
         section.GetDictionary("chateau") is { } castle ? new(castle) : Castle,
         section.GetDictionary("ferme") is { } farm ? new(farm) : Farm,
         section.GetDictionary("entrainement") is { } training ? new(training) : Training);
-
-    public JsonMap ToDictionary() => new()
-    {
-        ["production"] = Production.ToDictionary(),
-        ["depense"] = Costs.ToDictionary(),
-        ["caserne"] = Barracks.ToDictionary(),
-        ["chateau"] = Castle.ToDictionary(),
-        ["ferme"] = Farm.ToDictionary(),
-        ["entrainement"] = Training.ToDictionary(),
-    };
 }

@@ -142,7 +142,7 @@ public class LoginTests : FreshModels
     {
         ParamsJeu.params_fruits, ParamsJeu.liste_champis, ParamsJeu.params_tours, ParamsJeu.params_arenes, ParamsJeu.liste_niveaux,
         ParamsJeu.liste_pouvoirs.ConvertAll(p => (object)p), ParamsJeu.carte_to_upgrade, ParamsJeu.flower_pots, ParamsJeu.paliers_minutes,
-        ParamsBoutique.OffresPots, ParamsBoutique.OffresFleurs, ParamsChampionnat.paliers, ParamsIleAuxChampis.ToDictionary(),
+        ParamsBoutique.OffresPots, ParamsBoutique.OffresFleurs, ParamsChampionnat.paliers, ParamsIleAuxChampis.Rules,
         ParamsJeu.version_combat, ParamsJeu.version_general, ParamsJeu.version_fruits_general, ParamsBoutique.Version,
     });
 }

@@ -105,6 +105,17 @@ public class CatalogueTests : FreshModels
     }
 
     [Fact]
+    public void The_island_reads_the_section_that_it_gives()
+    {
+        Receive("""{"ile_aux_champis": {"num_version": 900, "caserne": {"ecart_initial": 30}}}""");
+        var (rules, section) = (Json.Write(ParamsIleAuxChampis.Rules), ParamsIleAuxChampis.ToDictionary());
+
+        ParamsIleAuxChampis.Forget();
+        Assert.True(ParamsIleAuxChampis.ParseDatas(section));
+        Assert.Equal((rules, 900), (Json.Write(ParamsIleAuxChampis.Rules), ParamsIleAuxChampis.Version));
+    }
+
+    [Fact]
     public void No_card_is_higher_than_the_table() => Assert.Equal(niv_max_fruit, GetModelFruitByNum(6, int.MaxValue).pouvoir!.niveau);
 
     [Fact]

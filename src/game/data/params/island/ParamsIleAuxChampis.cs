@@ -3,6 +3,9 @@ namespace Pellomar.Game.Params;
 /// <summary>The rules of the mushroom island, as they were last received.</summary>
 public static class ParamsIleAuxChampis
 {
+    // As they came.
+    private static readonly JsonMap parts = [];
+
     public static int Version { get; set; }
 
     public static IslandRules Rules { get; private set; } = IslandRules.Empty;
@@ -14,14 +17,19 @@ public static class ParamsIleAuxChampis
 
         var before = Rules;
         Rules = before.With(section);
+        foreach (var (name, part) in section)
+            if (part is JsonMap) parts[name] = part;
+
         Version = section.GetInt("num_version");
         return Rules != before;
     }
 
-    public static JsonMap ToDictionary() => new(Rules.ToDictionary()) { ["num_version"] = Version };
+    /// <summary>The rules as a section that <see cref="ParseDatas"/> reads.</summary>
+    public static JsonMap ToDictionary() => new(parts) { ["num_version"] = Version };
 
     public static void Forget()
     {
+        parts.Clear();
         Version = 0;
         Rules = IslandRules.Empty;
     }
