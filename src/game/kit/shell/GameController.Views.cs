@@ -198,8 +198,6 @@ public sealed partial class GameController
         IsReady = true;
         Log.Write($"[GameController] in view: {VueActuelle}");
         RecoSocketIfNeeded();
-        var ready = OnVueReady;
-        OnVueReady = null;
-        ready?.Invoke();
+        Completion.Take(ref OnVueReady)?.Invoke();
     }
 }

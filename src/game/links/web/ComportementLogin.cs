@@ -187,9 +187,7 @@ public static partial class ComportementLogin
             return;
         }
 
-        var finished = OnLoginCompleteAction;
-        OnLoginCompleteAction = null;
-        finished?.Invoke(true);
+        Completion.Take(ref OnLoginCompleteAction)?.Invoke(true);
 
         FacebookController.ConnectFBIfPreviouslyConnected();
         SessionOpened?.Invoke();

@@ -1,3 +1,4 @@
+using Pellomar.Game.Util;
 using SkiaSharp;
 
 namespace Pellomar.Game.Models;
@@ -60,8 +61,6 @@ public sealed class ModelAmi
 
     private void ImageLoaded(SKImage? tex)
     {
-        var next = onCompleteLoadImage;
-        onCompleteLoadImage = null;
-        next?.Invoke(tex);
+        Completion.Take(ref onCompleteLoadImage)?.Invoke(tex);
     }
 }

@@ -1,4 +1,5 @@
 using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
 using static Pellomar.Game.Shell.PopupsManager;
 
 namespace Pellomar.Game.Shell;
@@ -125,9 +126,7 @@ public sealed class PopupDialogue : AbsPopup
     // The next request may be on this very window by now: the action of the last one runs all the same.
     protected override void OnAfterClose()
     {
-        var action = _actionAfterClose;
-        _actionAfterClose = null;
-        action?.Invoke();
+        Completion.Take(ref _actionAfterClose)?.Invoke();
     }
 
     protected override void DisposePopup()

@@ -92,9 +92,7 @@ public static partial class QuillvexClientIO
     private static void SendWaiting()
     {
         MasterSocketIO.OnSocketConnected.RemoveListener(SendWaiting);
-        var send = waitingSend;
-        waitingSend = null;
-        send?.Invoke();
+        Completion.Take(ref waitingSend)?.Invoke();
     }
 
     private static void TryNormalMatch()

@@ -1,5 +1,6 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Web;
 
@@ -91,8 +92,6 @@ public static class ActionsJeu
 
     private static void Reply(bool isLaunched)
     {
-        var reply = OnLancerReplayReponse;
-        OnLancerReplayReponse = null;
-        reply?.Invoke(isLaunched ? StatusLancerReplay.ok : StatusLancerReplay.replay_non_disponible);
+        Completion.Take(ref OnLancerReplayReponse)?.Invoke(isLaunched ? StatusLancerReplay.ok : StatusLancerReplay.replay_non_disponible);
     }
 }

@@ -1,7 +1,6 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 using static Pellomar.Game.Models.ModelPrincipal;
-using static Pellomar.Game.Web.Completion;
 
 namespace Pellomar.Game.Web;
 
@@ -49,14 +48,14 @@ public static class ActionsMenu
             nouveau_nom = nouveau_nom,
             callback_empty = () =>
             {
-                Take(ref ChangerNomComplete)?.Invoke(true);
+                Completion.Take(ref ChangerNomComplete)?.Invoke(true);
                 WebScreens.Current?.UpdateView();
             },
             callback_fail_status = error =>
             {
                 if (error != ServerReply.NameRefused) return false;
 
-                Take(ref ChangerNomComplete)?.Invoke(false);
+                Completion.Take(ref ChangerNomComplete)?.Invoke(false);
                 return true;
             },
         });
@@ -72,7 +71,7 @@ public static class ActionsMenu
         }
 
         RecupPaysComplete = OnComplete;
-        ControllerExternalData.SendAction(new PHP_Menu_GetPays { callback_empty = () => Take(ref RecupPaysComplete)?.Invoke() });
+        ControllerExternalData.SendAction(new PHP_Menu_GetPays { callback_empty = () => Completion.Take(ref RecupPaysComplete)?.Invoke() });
     }
 
     public static void GetClassement(int id, Action? OnComplete)

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Pellomar.Game.Models;
-using static Pellomar.Game.Web.Completion;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Web;
 
@@ -64,13 +64,13 @@ public static class ActionsMessagerie
             _ => StatusRetourEnvoiMessage.error,
         };
         if (status == StatusRetourEnvoiMessage.ok) InvaliderMessagerie();
-        Take(ref OnEnvoiMessageComplete)?.Invoke(status);
+        Completion.Take(ref OnEnvoiMessageComplete)?.Invoke(status);
     }
 
     private static void OnMessagesReceived()
     {
         MessagerieValide = ModelPrincipal.GetTimeStamp();
-        Take(ref OnRecupMessagesComplete)?.Invoke();
+        Completion.Take(ref OnRecupMessagesComplete)?.Invoke();
     }
 
     private static void OpenPage(JsonMap reply, Action? OnAutoClose)

@@ -2,7 +2,6 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Net;
 using Pellomar.Game.Util;
 using static Pellomar.Common.ClanRefusal;
-using static Pellomar.Game.Web.Completion;
 
 namespace Pellomar.Game.Web;
 
@@ -68,7 +67,7 @@ public static partial class ActionsClub
         ControllerExternalData.SendAction(new PHP_Club_RefuserInvite
         {
             no_club = no_club,
-            callback_empty = () => Take(ref OnRefuserInviteJoueurResponse)?.Invoke(),
+            callback_empty = () => Completion.Take(ref OnRefuserInviteJoueurResponse)?.Invoke(),
         });
         ModelNotifsInternes.RemoveInvite(no_club);
     }

@@ -1,7 +1,6 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 using static Pellomar.Common.ClanRefusal;
-using static Pellomar.Game.Web.Completion;
 
 namespace Pellomar.Game.Web;
 
@@ -89,7 +88,7 @@ public static partial class ActionsClub
 
     private static void EcrireMessageDeClubComplete(JsonMap reply)
     {
-        var completion = Take(ref OnEcrireMessageDeClubResponse);
+        var completion = Completion.Take(ref OnEcrireMessageDeClubResponse);
         var service = reply.GetDictionary("CLIENT__service_club");
         var (result, delay) = service.GetString("status") switch
         {

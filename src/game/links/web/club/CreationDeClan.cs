@@ -1,6 +1,6 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Net;
-using static Pellomar.Game.Web.Completion;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Web;
 
@@ -65,12 +65,12 @@ public static class CreationDeClan
     {
         if (NoClub <= 0)
         {
-            Take(ref OnClubCreationFail)?.Invoke(0);
+            Completion.Take(ref OnClubCreationFail)?.Invoke(0);
             return;
         }
 
         ModelJoueur.no_clan = NoClub;
         MasterSocketIO.Reconnect();
-        Take(ref OnClubCreationSuccess)?.Invoke();
+        Completion.Take(ref OnClubCreationSuccess)?.Invoke();
     }
 }

@@ -57,9 +57,7 @@ public sealed class AmiFB : SocialPortrait
 
     private void OnImageLoaded(SKImage image)
     {
-        var next = onCompleteLoading;
-        onCompleteLoading = null;
         texture = image;
-        next?.Invoke(image);
+        Completion.Take(ref onCompleteLoading)?.Invoke(image);
     }
 }

@@ -191,9 +191,7 @@ public static partial class ComportementLogin
         else DeviceStore.Settings.Set(lastAccountKey, account);
         RememberAutoConnect(account is not null);
 
-        var finished = OnLoginGameServiceComplete;
-        OnLoginGameServiceComplete = null;
-        finished?.Invoke();
+        Completion.Take(ref OnLoginGameServiceComplete)?.Invoke();
         ContinueLogin();
     }
 

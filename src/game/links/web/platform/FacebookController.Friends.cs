@@ -128,12 +128,10 @@ public static partial class FacebookController
 
     private static void FinishFriends(bool isSuccess)
     {
-        var next = _completeGetFriends;
         _gettingFriends = false;
-        _completeGetFriends = null;
         _askPermGetFriends = false;
         _askPermWarning = null;
-        next?.Invoke(isSuccess);
+        Completion.Take(ref _completeGetFriends)?.Invoke(isSuccess);
     }
 
     private static void DoCompleteGetFriend()

@@ -110,8 +110,7 @@ public static partial class FacebookController
         if (InitCanceled) return;
 
         initComplete = Network.IsInitialized;
-        var next = _onInitComplete;
-        _onInitComplete = null;
+        var next = Completion.Take(ref _onInitComplete);
         if (initComplete && (force || IsConnected)) CallFBLogin(next);
         else next?.Invoke();
     }
@@ -158,9 +157,7 @@ public static partial class FacebookController
 
     private static void OnLoginDone()
     {
-        var next = _onLoginComplete;
-        _onLoginComplete = null;
-        next?.Invoke();
+        Completion.Take(ref _onLoginComplete)?.Invoke();
     }
 
     private static void OnConnected(Action? after)

@@ -1,3 +1,5 @@
+using Pellomar.Game.Util;
+
 namespace Pellomar.Game.Flow;
 
 /// <summary>The queen steps forward and speaks, until the player answers.</summary>
@@ -32,9 +34,7 @@ public static class TutoMyrtilleParlante
         secondPage = null;
         if (Speech is not null) return;
 
-        var next = After;
-        After = null;
-        next?.Invoke();
+        Completion.Take(ref After)?.Invoke();
     }
 
     internal static void Forget()

@@ -1,5 +1,6 @@
 using Pellomar.Game.Audio;
 using Pellomar.Game.Session;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Flow;
 
@@ -78,9 +79,7 @@ public static class TutoPopUp
         Freeze(false);
         PartieController.CantShowHandTutoNectar = false;
         FiniNectar = TutoNectarDone;
-        var next = after;
-        after = null;
-        next?.Invoke();
+        Completion.Take(ref after)?.Invoke();
     }
 
     internal static void Forget()

@@ -1,4 +1,5 @@
 using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Home;
 
@@ -84,8 +85,6 @@ public sealed class GestionFicheDialogue : DialogSheet<GestionFicheDialogue>
 
     private void Reply(bool yes)
     {
-        var reply = OnBoutonClickedOuPas;
-        OnBoutonClickedOuPas = null;
-        reply?.Invoke(yes);
+        Completion.Take(ref OnBoutonClickedOuPas)?.Invoke(yes);
     }
 }

@@ -172,9 +172,7 @@ public sealed partial class MenuViewSprite : AbsView
     {
         if (IsDestroyed) return;
 
-        var next = OnHistoriquePartiesComplete;
         HistoriqueValide = true;
-        OnHistoriquePartiesComplete = null;
-        next?.Invoke();
+        Completion.Take(ref OnHistoriquePartiesComplete)?.Invoke();
     }
 }

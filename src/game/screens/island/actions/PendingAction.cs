@@ -1,6 +1,7 @@
 using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Island;
@@ -41,8 +42,6 @@ internal sealed class PendingAction<T>
 
     private void Reply(T result)
     {
-        var next = completion;
-        completion = null;
-        next?.Invoke(result);
+        Completion.Take(ref completion)?.Invoke(result);
     }
 }

@@ -211,10 +211,7 @@ public sealed partial class AnimationOuverturePot : Element
         ResetListesFruits();
         MyClickRaycaster.Unblock(this);
 
-        // Taken first: in a chain, it starts the next opening.
-        var next = OnAnimeComplete;
-        OnAnimeComplete = null;
-        next?.Invoke();
+        Completion.Take(ref OnAnimeComplete)?.Invoke();
     }
 
     /// <summary>Runs the scene's routines, and hears a tap anywhere on it.</summary>

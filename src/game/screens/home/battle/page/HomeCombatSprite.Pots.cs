@@ -1,6 +1,7 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 using static Pellomar.Game.Models.FromServicesMenu;
 
@@ -64,10 +65,8 @@ public sealed partial class HomeCombatSprite
     {
         if (instance is not { } page) return;
 
-        var next = page.callback;
-        page.callback = null;
         BlockClickOnPot = false;
-        next?.Invoke();
+        Completion.Take(ref page.callback)?.Invoke();
         RefreshAll();
         MenuViewSprite.ForceMajCartes();
     }

@@ -1,6 +1,7 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Home.Deck;
 
@@ -143,9 +144,7 @@ public sealed partial class FicheInfosFruit : Element
         if (popup.IgnoresPointer && scene is null) return;
 
         popup.IgnoresPointer = true;
-        var before = _OnPreClosed;
-        _OnPreClosed = null;
-        before?.Invoke();
+        Completion.Take(ref _OnPreClosed)?.Invoke();
         routines.Cancel(CheckDoitTuto);
         GestionDoigtTuto.MasquerDoigtTuto(fingerId);
         CloseInfoBulles();
@@ -157,8 +156,7 @@ public sealed partial class FicheInfosFruit : Element
 
     private void InfoClosed()
     {
-        var next = _OnClosed ?? HomeDeckSprite.OnDeselectCarte;
-        _OnClosed = null;
+        var next = Completion.Take(ref _OnClosed) ?? HomeDeckSprite.OnDeselectCarte;
         Disappear();
         CarteDeck.ResetDoigtTuto();
         next();

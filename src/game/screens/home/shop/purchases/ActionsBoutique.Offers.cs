@@ -2,6 +2,7 @@ using System.Globalization;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
+using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Shop;
@@ -157,8 +158,6 @@ public static partial class ActionsBoutique
     {
         InactivityChecker.StopPreventResetAfterFocusIn(guard);
         ScreenLoader.HideOverlay(boutique: true);
-        var next = OnPurchaseComplete;
-        OnPurchaseComplete = null;
-        next?.Invoke(success ? PurchaseOutcome.Succeeded : PurchaseOutcome.Failed);
+        Completion.Take(ref OnPurchaseComplete)?.Invoke(success ? PurchaseOutcome.Succeeded : PurchaseOutcome.Failed);
     }
 }

@@ -60,9 +60,7 @@ public sealed partial class Boutique
             return;
         }
 
-        var next = OnPaiementComplete;
-        OnPaiementComplete = null;
-        next?.Invoke(success: false, canceled: true, PaiementEnValidation.id_offre);
+        Completion.Take(ref OnPaiementComplete)?.Invoke(success: false, canceled: true, PaiementEnValidation.id_offre);
     }
 
     bool IStoreListener.ProcessPurchase(Payment? payment)
@@ -226,8 +224,7 @@ public sealed partial class Boutique
         if (success) TrackPurchase();
 
         var id = PaiementEnValidation?.id_offre;
-        var next = OnPaiementComplete;
-        OnPaiementComplete = null;
+        var next = Completion.Take(ref OnPaiementComplete);
         ForgetPurchase();
         ScheduleRetry();
         if (next is not null)

@@ -132,8 +132,6 @@ public sealed partial class Boutique : IStore, IStoreListener
 
     private static void AnnounceReady(bool ready)
     {
-        var next = OnBoutiqueReady;
-        OnBoutiqueReady = null;
-        next?.Invoke(ready);
+        Completion.Take(ref OnBoutiqueReady)?.Invoke(ready);
     }
 }

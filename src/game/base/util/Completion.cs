@@ -1,6 +1,6 @@
-namespace Pellomar.Game.Web;
+namespace Pellomar.Game.Util;
 
-internal static class Completion
+public static class Completion
 {
     /// <summary>Empties the place and hands over what it held: a completion runs once, and may begin the next action itself.</summary>
     public static T? Take<T>(ref T? place) where T : Delegate
