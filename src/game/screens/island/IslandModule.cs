@@ -1,5 +1,4 @@
 using Pellomar.Game.Home;
-using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
@@ -21,7 +20,6 @@ public sealed class IslandModule : GameModule
     {
         PHP_IAC_Base.Island = IslandSave.Snapshot;
         GameController.Disconnecting += ModelIleAuxChampis.SaveBeforeExit;
-        ActionsBoutique.Island = (ModelIleAuxChampis.SendActionIAC, () => FromServicesIAC.status_achat_booster);
     }
 
     private static void ForgetActions()

@@ -1,9 +1,11 @@
 using System.Runtime.CompilerServices;
 using Pellomar.Game.Home;
+using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
+using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
-using Pellomar.Game.Util;
 using Pellomar.Game.Web;
+using Pellomar.Server;
 
 namespace Pellomar.Tests.Game.Screens.Home;
 
@@ -111,27 +113,24 @@ public sealed class HomeTests : AtHome
     [Fact]
     public void Offers_that_stay_outdated_are_asked_for_twice_a_minute()
     {
-        var requests = 0;
-        var before = HomeHooks.RefreshShop;
         EnterHome();
-        HomeHooks.RefreshShop = () => requests++;
+        Server.Network.Next(Service.Shop, ShopRequest.ListOffers, times: 9).Answer([]);
         WaitFor(2 * 86400);
         Stage.Advance(45);
-        HomeHooks.RefreshShop = before;
 
-        Assert.Equal(2, requests);
+        Assert.Equal(2, Server.Network.Count(Service.Shop, ShopRequest.ListOffers));
     }
 
     [Fact]
     public void A_store_without_products_is_tried_twice_more_before_the_player_is_asked()
     {
         var store = new EmptyStore();
-        var before = HomeHooks.Store;
-        HomeHooks.Store = store;
-        EnterHome(AbsPageHomeSprite.Boutique);
-        HomeHooks.Store = before;
+        EnterHome();
+        Boutique.Forget();
+        Boutique.Store = store;
+        Stage.Click("nav 0").Advance(1);
 
-        Assert.Equal([(false, false), (true, false), (true, true)], store.Attempts);
+        Assert.Equal((3, 1), (store.Starts, Server.Network.Count(Service.Shop, ShopRequest.ListOffers)));
         Assert.Equal(Texts.SilentStore, NativeDialogs.Current?.Text);
         NativeDialogs.CloseDialogs();
     }
@@ -209,24 +208,22 @@ public sealed class HomeTests : AtHome
     public void A_pot_promises_two_kinds_at_most(int rare, int legendaries, int mushrooms, string expected) => Assert.Equal(
         expected, string.Join(' ', InfobulleCoffre.GetGuarantees(new(1, 2, 9, rare, legendaries, mushrooms)).Select(guarantee => guarantee.Rarity)));
 
-    private sealed class EmptyStore : IStore
+    private sealed class EmptyStore : IPlatformStore
     {
-        public List<(bool, bool)> Attempts { get; } = [];
+        public int Starts { get; private set; }
 
-        public bool IsInit => false;
+        public IReadOnlyList<ShopProduct> Products => [];
 
-        public CustomEvent OnInitFail { get; } = new();
-
-        public CustomEvent OnInitComplete { get; } = new();
-
-        public StoreFailure initailisationError => StoreFailure.NoProducts;
-
-        public void InitialiserBoutique(bool forceReinit, bool forceGetOffers)
+        public void Start(IEnumerable<string> consumables, IStoreListener listener)
         {
-            Attempts.Add((forceReinit, forceGetOffers));
-            OnInitFail.Invoke();
+            Starts++;
+            listener.OnInitializeFailed(StoreFailure.NoProducts);
         }
 
-        public void ValidPendingPayments() { }
+        public void Buy(string product) { }
+
+        public void Abandon() { }
+
+        public void Complete(Payment payment) { }
     }
 }

@@ -1,4 +1,3 @@
-using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
@@ -18,9 +17,7 @@ public sealed class ClanModule : GameModule
 
     public override void Wire()
     {
-        HomeHooks.ShowReceivedCards = GestionFicheNotifDon.AfficherFicheCartesRecues;
-        HomeHooks.IsLockedByDuel = ActionsClub.BloqueControlsForDuel = static () => HomeClanSprite.BloqueControlsForDuel;
-        ShopHooks.VipBought = GestionItemsChat.MajItemsDemande;
+        ActionsClub.BloqueControlsForDuel = static () => HomeClanSprite.BloqueControlsForDuel;
         ActionsClub.Admitted += HomeClanSprite.InitModeClanQuandJoin;
         ActionsClub.Admitted += GestionFicheClub.RefreshClan;
         ActionsClub.Expelled += HomeClanSprite.DesinitModeClanStatic;

@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
@@ -44,12 +45,12 @@ public sealed class HomeHeaderHaut : Element
 
     internal void UpdateNotifications()
     {
-        var count = HomeHooks.CountNotifications?.Invoke() ?? 0;
+        var count = GestionFicheJoueur.NbNotifsActu;
         FondNom.Tint = count > 0 ? Palette.Signal : Palette.Well;
         badge.Show(count);
     }
 
-    private static void CallProfil() => HomeHooks.ShowMyProfile?.Invoke();
+    private static void CallProfil() => GestionFicheJoueur.ShowMyProfile();
 
     private void Fade(bool visible)
     {

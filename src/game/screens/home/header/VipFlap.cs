@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Ui;
@@ -17,7 +18,7 @@ internal sealed class VipFlap : Image
     public VipFlap() : base("frames/flap", "vip")
     {
         Fill = Fill.Sliced;
-        this.OfSize(200, 104).CenteredOn(Align.Bottom, 0, rest + halfTravel).WhenClicked(static () => HomeHooks.ShowVip?.Invoke());
+        this.OfSize(200, 104).CenteredOn(Align.Bottom, 0, rest + halfTravel).WhenClicked(FicheVIP.AfficherFicheVIP);
         btnVIP = Get<BoutonSprite>()!;
         this.With(
             glow.At(Align.Center, -46, -10),

@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Util;
 
@@ -54,7 +55,7 @@ public sealed class HomeNavigation : Component<Element>
 
     /// <summary>The bar is locked only by an open text field, which a press on the bar closes.</summary>
     public static bool IsLockedByTextInput =>
-        CustomInput.IsOpen && Abs_Fiche.NbPopUps == 0 && HomeHooks.IsLockedByDuel?.Invoke() != true;
+        CustomInput.IsOpen && Abs_Fiche.NbPopUps == 0 && !HomeClanSprite.BloqueControlsForDuel;
 
     /// <summary>Called once with each new page, whether it was clicked or swiped to.</summary>
     public Action<int>? OnPageChange { get; set; }

@@ -1,4 +1,5 @@
 using Pellomar.Game.Audio;
+using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
@@ -110,10 +111,10 @@ public sealed class GestionFicheSettings : Sheet<GestionFicheSettings>
     private void CallPseudo()
     {
         if (IsNameFinal) AffichageInfos.AfficheMessage(Texts.FinalName);
-        else CloseThen(static () => HomeHooks.ShowNameChange?.Invoke());
+        else CloseThen(GestionFicheChangementPseudo.AfficherFicheChangementPseudo);
     }
 
-    private void CallContactUs() => CloseThen(static () => HomeHooks.ShowSupport?.Invoke());
+    private void CallContactUs() => CloseThen(HomeCombat_Chat.CallChat);
 
     private void CallFB()
     {

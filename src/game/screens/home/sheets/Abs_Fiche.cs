@@ -1,4 +1,6 @@
 using Pellomar.Game.Audio;
+using Pellomar.Game.Home.Clan;
+using Pellomar.Game.Home.Social;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Util;
 
@@ -51,7 +53,7 @@ public abstract partial class Abs_Fiche : Component
         Try(MyClickRaycaster.DesignorePadding);
         Try(PopUpManager.DisableBloqueur);
         Try(PopUpManager.DisableOverlay);
-        Try(static () => HomeNavigation.CantCLickonItem = HomeHooks.IsLockedByDuel?.Invoke() ?? false);
+        Try(static () => HomeNavigation.CantCLickonItem = HomeClanSprite.BloqueControlsForDuel);
     }
 
     public void CloseAndEraseAll()
@@ -83,15 +85,14 @@ public abstract partial class Abs_Fiche : Component
         foreach (var action in next) action();
         if (NbPopUps > 0) return;
 
-        var goBack = InClassement ? HomeHooks.ReopenRanking : InMessagerie ? HomeHooks.ShowMyProfile : InPotos ? HomeHooks.ShowFriends : null;
-        if (goBack is not null)
+        if (InClassement) GestionFicheClassement.AfficherFicheClassement(reinit: true);
+        else if (InMessagerie) GestionFicheJoueur.ShowMyProfile();
+        else if (InPotos) GestionFicheAmis.AfficherFichePotos();
+        else
         {
-            goBack();
-            return;
+            _ReDo();
+            if (desactiveRaycast) DesactiveRaycasterFor();
         }
-
-        _ReDo();
-        if (desactiveRaycast) DesactiveRaycasterFor();
     }
 
     /// <summary>Pauses all clicks for a moment. Those that somebody else blocks stay blocked afterwards.</summary>

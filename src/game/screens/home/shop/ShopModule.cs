@@ -19,13 +19,8 @@ public sealed class ShopModule : GameModule
 
     public override void Register() => HomePages.Register(AbsPageHomeSprite.Boutique, () => new HomeBoutiqueSprite());
 
-    public override void Wire()
-    {
+    public override void Wire() =>
         ComportementLogin.RequestsAllowed += () => Boutique.InitialiserBoutique(forceReinit: true, forceGetOffers: false);
-        HomeHooks.ShowVip = FicheVIP.AfficherFicheVIP;
-        HomeHooks.Store = Boutique.Instance;
-        HomeHooks.RefreshShop = () => ActionsBoutique.MajBoutique(force: true);
-    }
 
     private static void ForgetSheets()
     {

@@ -9,18 +9,5 @@ public sealed class SocialModule : GameModule
 {
     public override IEnumerable<string> Images => ["emotes/blue-thumb", "emotes/blue-peace", "shop/gems-3"];
 
-    public override void Wire()
-    {
-        ActionsClub.Expelled += GestionFicheClub.CloseMyClan;
-        HomeHooks.ShowNameCreation = GestionFicheChangementPseudo.AfficherFicheCreerPseudo;
-        HomeHooks.ShowNameChange = GestionFicheChangementPseudo.AfficherFicheChangementPseudo;
-        HomeHooks.IsNameSheetOpen = static () => GestionFicheChangementPseudo.isOpened;
-        HomeHooks.ShowMyProfile = GestionFicheJoueur.ShowMyProfile;
-        HomeHooks.CountNotifications = static () => GestionFicheJoueur.NbNotifsActu;
-        HomeHooks.ReopenRanking = static () => GestionFicheClassement.AfficherFicheClassement(reinit: true);
-        HomeHooks.ShowFriends = GestionFicheAmis.AfficherFichePotos;
-        HomeHooks.ShowRanking = static () => GestionFicheClassement.AfficherFicheClassement();
-        HomeHooks.ShowHistory = GestionFicheHisto.AfficherFicheHisto;
-        HomeHooks.ShowSupport = HomeCombat_Chat.CallChat;
-    }
+    public override void Wire() => ActionsClub.Expelled += GestionFicheClub.CloseMyClan;
 }

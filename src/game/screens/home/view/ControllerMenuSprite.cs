@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
@@ -25,9 +26,9 @@ public static class ControllerMenuSprite
         }
 
         vue?.StopDoigtTutoBoutonPlay = true;
-        if (ModelJoueur.nom_edite == 0 && ModelJoueur.partie_gagne == 2 && HomeHooks.ShowNameCreation is { } askForName)
+        if (ModelJoueur.nom_edite == 0 && ModelJoueur.partie_gagne == 2)
         {
-            askForName();
+            GestionFicheChangementPseudo.AfficherFicheCreerPseudo();
             ModelRecompenseEnAttente.RecompenseOK();
         }
         else DoLaunchJeu();

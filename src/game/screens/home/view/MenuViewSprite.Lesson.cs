@@ -1,4 +1,5 @@
 using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 using Pellomar.Game.Web;
 
@@ -55,7 +56,7 @@ public sealed partial class MenuViewSprite
         else if (posDoigtTuto == AbsPageHomeSprite.Battle && (idleTime < threshold || isReadingCard)) MasquerDoigtTuto();
 
         var isBusy = page_actu != AbsPageHomeSprite.Battle || idleTime <= 0.2f * hintDelay || ModelPots.PotEnAttente()
-            || HomeHooks.IsNameSheetOpen?.Invoke() == true || StopDoigtTutoBoutonPlay;
+            || GestionFicheChangementPseudo.isOpened || StopDoigtTutoBoutonPlay;
         if (isBusy) GestionDoigtTuto.MasquerDoigtTuto(playFingerId);
         else if (!GestionDoigtTuto.HasDoigtTuto && PageCombat is IBattlePage battlePage)
             GestionDoigtTuto.AfficherDoigtTuto(playFingerId, battlePage.BoutonPlay, playFingerOffset);

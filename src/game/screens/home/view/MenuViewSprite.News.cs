@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 
@@ -53,7 +54,7 @@ public sealed partial class MenuViewSprite
             return;
         }
 
-        HomeHooks.ShowReceivedCards?.Invoke();
+        GestionFicheNotifDon.AfficherFicheCartesRecues();
         NotifDemandeCarte.ValiderLectureNotif();
     }
 

@@ -1,4 +1,5 @@
 using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
@@ -37,7 +38,7 @@ public sealed partial class MenuViewSprite
         if (Instance is not { } view) return;
 
         // While the player's challenge waits for an answer, the clan's page cannot be left: it alone can withdraw the challenge.
-        if (PageActu == AbsPageHomeSprite.Clan && HomeHooks.IsLockedByDuel?.Invoke() == true) return;
+        if (PageActu == AbsPageHomeSprite.Clan && HomeClanSprite.BloqueControlsForDuel) return;
 
         GameController.UpdateView();
         view.scrollsnap.CurrentPage = page;

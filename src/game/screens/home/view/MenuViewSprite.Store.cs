@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 
@@ -17,30 +18,30 @@ public sealed partial class MenuViewSprite
         if (!FirstTimeOnBoutique) return;
 
         FirstTimeOnBoutique = false;
-        if (HomeHooks.Store is { IsInit: false }) StartStore(forceReinit: false);
+        if (!Boutique.IsInit) StartStore(forceReinit: false);
     }
 
     private void RetryInitBoutique() => StartStore(forceReinit: true);
 
     private void StartStore(bool forceReinit)
     {
-        if (IsDestroyed || HomeHooks.Store is not { } store) return;
+        if (IsDestroyed) return;
 
-        store.OnInitFail.AddListener(OnFailInitPayements);
-        store.OnInitComplete.AddListener(StopListeningToStore);
-        store.InitialiserBoutique(forceReinit, forceGetOffers: NbRetryConnectBoutique > 1);
+        Boutique.OnInitFail.AddListener(OnFailInitPayements);
+        Boutique.OnInitComplete.AddListener(StopListeningToStore);
+        Boutique.InitialiserBoutique(forceReinit, forceGetOffers: NbRetryConnectBoutique > 1);
     }
 
     private void StopListeningToStore()
     {
-        HomeHooks.Store?.OnInitFail.RemoveListener(OnFailInitPayements);
-        HomeHooks.Store?.OnInitComplete.RemoveListener(StopListeningToStore);
+        Boutique.OnInitFail.RemoveListener(OnFailInitPayements);
+        Boutique.OnInitComplete.RemoveListener(StopListeningToStore);
     }
 
     private void OnFailInitPayements()
     {
         StopListeningToStore();
-        switch (HomeHooks.Store?.initailisationError)
+        switch (Boutique.initailisationError)
         {
             case StoreFailure.SellsNothing:
                 NativeDialogs.AfficheDialog("", Texts.NoStore, Texts.Ok, forceAffichage: true);

@@ -1,4 +1,5 @@
 using Pellomar.Game.Audio;
+using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
@@ -154,7 +155,7 @@ public sealed partial class MenuViewSprite : AbsView
     private void StartDecale()
     {
         MajTuto();
-        HomeHooks.Store?.ValidPendingPayments();
+        Boutique.ValidPendingPayments();
         (PageCombat as IBattlePage)?.DoValidePaiementWaiting();
     }
 
@@ -165,7 +166,7 @@ public sealed partial class MenuViewSprite : AbsView
             return;
 
         nextOfferFetch = t + offerFetchInterval;
-        HomeHooks.RefreshShop?.Invoke();
+        ActionsBoutique.MajBoutique(force: true);
     }
 
     private void GetHistoriquePartiesOK()

@@ -1,4 +1,5 @@
 using Pellomar.Game.Audio;
+using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 
@@ -39,9 +40,6 @@ public sealed class AffichageLevelUp : Element
         Active = false;
     }
 
-    /// <summary>A new level is being shown: it may have opened the clans.</summary>
-    public static event Action? LevelReached;
-
     public static void AfficheLevelUp()
     {
         if (RefPopUpsHome.CreerLevelUp() is not { } screen) return;
@@ -49,7 +47,7 @@ public sealed class AffichageLevelUp : Element
         Abs_Fiche.CloseAndEraseAllFiches();
         screen.Init(Texts.LevelUp, complete: false);
         screen.routines.Run(screen.Celebrate());
-        LevelReached?.Invoke();
+        HomeClanSprite.LevelReached();
         SoundManager.CallSound(_IDSon.LevelUp, 0.65f, StopMusic: true);
         screen.routines.After(2.55f, CallLevelUPVoice);
     }
@@ -67,8 +65,6 @@ public sealed class AffichageLevelUp : Element
         MyClickRaycaster.Unblock(screen);
         HomeNavigation.CantCLickonItem = false;
     }
-
-    internal static void Forget() => LevelReached = null;
 
     // Only from here on does the header show the new level.
     private static void CallLevelUPVoice() => HomeHeader.BloqueBarreXPUpgrade(0);

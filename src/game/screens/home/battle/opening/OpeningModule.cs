@@ -5,8 +5,6 @@ namespace Pellomar.Game.Home.Battle;
 /// <summary>Where what was won is shown: the opening of pots, a match's bonus, a new level, a season's end.</summary>
 public sealed class OpeningModule : GameModule
 {
-    public override Action[] FullReset => [AffichageLevelUp.Forget];
-
     public override IEnumerable<string> Images =>
     [
         .. Pictures.In("opening"), .. Pictures.In("champions"), .. Pictures.In("pots").Select(static pot => $"{pot}#*"),

@@ -1,4 +1,5 @@
 using Pellomar.Game.Audio;
+using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
@@ -170,11 +171,11 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
         MyClickRaycaster.EnabledHomeCombat = true;
     }
 
-    private static void CallAmis() => HomeHooks.ShowFriends?.Invoke();
+    private static void CallAmis() => GestionFicheAmis.AfficherFichePotos();
 
-    private static void CallClassement() => HomeHooks.ShowRanking?.Invoke();
+    private static void CallClassement() => GestionFicheClassement.AfficherFicheClassement();
 
-    private static void CallHisto() => HomeHooks.ShowHistory?.Invoke();
+    private static void CallHisto() => GestionFicheHisto.AfficherFicheHisto();
 
     private Button CreateCornerButton(string icon, string name, Action open)
     {

@@ -1,4 +1,3 @@
-using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Models;
 using Pellomar.Game.Net;
 using Pellomar.Game.Util;
@@ -46,6 +45,14 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IClanPage
         instance?.DesinitModeClan();
     }
 
+    /// <summary>A new level is being shown: it may have opened the clans. No search starts behind it.</summary>
+    public static void LevelReached()
+    {
+        cantcherche = true;
+        RefreshStatut();
+        cantcherche = false;
+    }
+
     public override void UpdatePage(bool changed) { }
 
     public override void OnVueStarted() => InClanStarted = true;
@@ -76,24 +83,15 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite, IClanPage
         Forget();
         instance = this;
         PlaceScenery();
-        AffichageLevelUp.LevelReached += LevelReached;
         doRefreshStatut();
     }
 
     protected override void OnDestroy()
     {
-        AffichageLevelUp.LevelReached -= LevelReached;
         MasterSocketIO.OnClubConnected.RemoveListener(OnSocketConnected);
         MasterSocketIO.OnClubFailed.RemoveListener(OnSocketDisconnected);
         StopListeningToModel();
         if (instance == this) Forget();
-    }
-
-    private static void LevelReached()
-    {
-        cantcherche = true;
-        RefreshStatut();
-        cantcherche = false;
     }
 
     private void doRefreshStatut()

@@ -1,4 +1,5 @@
 using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Models;
 
 namespace Pellomar.Game.Home.Shop;
@@ -74,7 +75,7 @@ public sealed class SlotPromo_VIP : LimitedSlot
         if (outcome != PurchaseOutcome.Succeeded) return;
 
         HomeCombatSprite.ValidePaiement();
-        ShopHooks.VipBought?.Invoke();
+        GestionItemsChat.MajItemsDemande();
         if (FichePromo_vip.isOpened)
         {
             HomeBoutiqueSprite.DoReinitPromos();

@@ -1,3 +1,4 @@
+using Pellomar.Game.Island;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
@@ -12,9 +13,6 @@ public enum StatusAchatBooster { error, success, pas_assez_de_gem }
 public static partial class ActionsBoutique
 {
     private static bool maj_boutique_en_cours, livraison_vip_en_cours;
-
-    /// <summary>Set by the island, through which a booster is bought: how to send the request, and the status of the last answer.</summary>
-    public static (Action<PHP_IAC_Base> SendActionIAC, Func<string?> status_achat_booster)? Island { get; set; }
 
     public static void AchatFleur(int num_pack, Action<StatusAchatFleur> OnComplete)
     {
@@ -49,9 +47,8 @@ public static partial class ActionsBoutique
             return;
         }
 
-        var island = Island ?? throw new InvalidOperationException("Boosters take the island's road: set ActionsBoutique.Island first.");
-        island.SendActionIAC(ShowOverlayDuring(
-            new PHP_Boutique_AchatBooster { num_booster = num_pack }, () => OnComplete(island.status_achat_booster() switch
+        ModelIleAuxChampis.SendActionIAC(ShowOverlayDuring(
+            new PHP_Boutique_AchatBooster { num_booster = num_pack }, () => OnComplete(FromServicesIAC.status_achat_booster switch
             {
                 "OK" => StatusAchatBooster.success,
                 "pas_assez_de_gem" => StatusAchatBooster.pas_assez_de_gem,

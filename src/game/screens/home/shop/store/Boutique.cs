@@ -8,7 +8,7 @@ namespace Pellomar.Game.Home.Shop;
 /// <summary>
 /// The game's side of the store: one purchase at a time, nothing delivered and nothing finished before the server's word.
 /// </summary>
-public sealed partial class Boutique : IStore, IStoreListener
+public sealed partial class Boutique : IStoreListener
 {
     private static IPlatformStore? m_StoreController;
     private static Action<bool>? OnBoutiqueReady;
@@ -38,11 +38,6 @@ public sealed partial class Boutique : IStore, IStoreListener
         && ParamsBoutique.OffresGems.Length > 0;
 
     private static (string? Account, bool CanPay) CurrentClient => (ModelJoueur.IDJPublic, ModelPaiements.HasPlayMoneyStore);
-
-    bool IStore.IsInit => IsInit;
-    CustomEvent IStore.OnInitFail => OnInitFail;
-    CustomEvent IStore.OnInitComplete => OnInitComplete;
-    StoreFailure IStore.initailisationError => initailisationError;
 
     public static void InitialiserBoutique(Action<bool> onReady, bool forceReinit, bool forceGetOffers)
     {
@@ -87,10 +82,6 @@ public sealed partial class Boutique : IStore, IStoreListener
         initailisationError = default;
         IsDown = false;
     }
-
-    void IStore.InitialiserBoutique(bool forceReinit, bool forceGetOffers) => InitialiserBoutique(forceReinit, forceGetOffers);
-
-    void IStore.ValidPendingPayments() => ValidPendingPayments();
 
     void IStoreListener.OnInitialized(IPlatformStore store)
     {

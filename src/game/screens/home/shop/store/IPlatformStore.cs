@@ -2,6 +2,9 @@ using Pellomar.Game.Params;
 
 namespace Pellomar.Game.Home.Shop;
 
+/// <summary>Why the store did not start.</summary>
+public enum StoreFailure { SellsNothing, NoProducts, UnknownGame, Other }
+
 public enum PurchaseFailure { Unknown, StoreUnavailable, Canceled, Duplicate }
 
 /// <summary>A product that has been paid for. The store hands it over again at every start, until it is finished.</summary>
