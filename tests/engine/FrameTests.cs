@@ -98,6 +98,26 @@ public class FrameTests
     }
 
     [Fact]
+    public void An_object_waits_apart_from_its_components_and_from_its_own_end()
+    {
+        using var stage = new Stage();
+        List<string> log = [];
+        var witness = new Witness([]);
+        var thing = stage.Add(new SceneObject { witness });
+
+        thing.Destroy(after: 1);
+        thing.After(0.5f, () => log.Add("dropped"));
+        witness.After(0.5f, () => log.Add("component"));
+        thing.CancelAll();
+        thing.After(0.5f, () => log.Add("object"));
+        witness.CancelAll();
+        stage.Advance(1);
+
+        Assert.Equal(["object"], log);
+        Assert.True(thing.IsDestroyed);
+    }
+
+    [Fact]
     public void Routines_wait_in_scaled_time_and_end_with_their_owners_activity()
     {
         using var stage = new Stage();

@@ -77,7 +77,8 @@ public sealed class ClanPageTests : AtHome
         CreateClan(name, emblem);
 
         Assert.Equal((0, ButtonColor.Red), (ModelJoueur.no_clan, FindButton("Create the clan").Color));
-        Stage.Advance(4.5f);
+        // A letter that finds no room marks the field itself.
+        Stage.Click(Page.GetBelow<ClanForm>()!.GetBelow<Field>()!).Type(new string('x', TextLimits.ClanName + 1)).Advance(4.5f);
         Assert.Equal(ButtonColor.Green, FindButton("Create the clan").Color);
     }
 

@@ -86,7 +86,7 @@ public abstract class Abs_Chat_item : Element
         isDestroyed = true;
         FondItem.KillTweens();
         FondItem.ScaleTo(0, 0.25f, Ease.InBack);
-        FondItem.After(0.235f, () =>
+        After(0.235f, () =>
         {
             isGone = true;
             GestionItemsChat.ResizeScroller();

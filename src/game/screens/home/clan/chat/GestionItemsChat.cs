@@ -91,8 +91,7 @@ public sealed partial class GestionItemsChat : ScrollArea
     private void Remove(Abs_Chat_item item, float delai = 0)
     {
         mesChats.Remove(item);
-        if (delai > 0) View.After(delai, item.Destroy);
-        else item.Destroy();
+        item.Destroy(delai);
     }
 
     private sealed class Refresher : Component<GestionItemsChat>

@@ -19,7 +19,6 @@ public sealed class ClanForm : Element
     private readonly Label TextCrea_Pays = TextPresets.Brown(), TextCrea_NBCoupes = TextPresets.Brown();
     private readonly Formulaire_Gestion_IconesAndFlags FormulaireInfos;
     private readonly Button BoutonCrea_Open, BoutonCrea_Creer;
-    private Motion? pendingUnmark;
     private bool isEditing;
     private int nbCoupesCreer;
     private TypeDeClub EtatClubCreer;
@@ -156,16 +155,16 @@ public sealed class ClanForm : Element
 
     private void Mark(bool name, bool banner, float duration)
     {
-        pendingUnmark?.Kill();
+        Cancel(HideErrorFormulaire);
         NomClubCrea.Tint = name ? Palette.Alert : Palette.White;
         FormulaireInfos.Tint = banner ? Palette.Alert : Palette.White;
         BoutonCrea_Creer.Color = ButtonColor.Red;
-        pendingUnmark = NomClubCrea.After(duration, HideErrorFormulaire);
+        After(duration, HideErrorFormulaire);
     }
 
     private void HideErrorFormulaire()
     {
-        pendingUnmark?.Kill();
+        Cancel(HideErrorFormulaire);
         NomClubCrea.Tint = FormulaireInfos.Tint = Palette.White;
         BoutonCrea_Creer.Color = ButtonColor.Green;
     }

@@ -49,7 +49,7 @@ public sealed class FicheDemandeCartes : Sheet<FicheDemandeCartes>
         {
             var mushroomsTop = bottom + SeparationChampis;
             bottom = PlacerCartes(mushrooms, mushroomsTop);
-            Frame.After(0.3f, () => scroll.GoTo(mushroomsTop - topMargin, 1.15f));
+            After(0.3f, () => scroll.GoTo(mushroomsTop - topMargin, 1.15f));
         }
 
         ParentItemsCartes.Height = bottom + belowPanel;
