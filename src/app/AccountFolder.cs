@@ -12,6 +12,9 @@ internal sealed class AccountFolder : IDisposable
 {
     private const string invitationIsTaken = "The game that is already running has the invitation.";
 
+    /// <summary>How long a start waits for a game that may close to make room for it.</summary>
+    private static readonly TimeSpan timeToClose = TimeSpan.FromSeconds(5);
+
     private readonly ServerFolder? server;
 
     private AccountFolder(ServerAddress? address, ServerFolder? server, SingleInstance? window)
@@ -32,7 +35,8 @@ internal sealed class AccountFolder : IDisposable
 
     /// <param name="address">The server that the player has named, if any.</param>
     /// <param name="isSingleInstance">
-    /// True to take the folder for this window alone. One that already has it comes forward instead, and gets the invitation.
+    /// True to take the folder for this window alone. One that already has it comes forward instead, and gets the invitation; without an
+    /// invitation, one that is disconnected makes room.
     /// </param>
     /// <returns>Null when this start must end: another window has the folder, or has taken the invitation.</returns>
     public static AccountFolder? Enter(ServerAddress? address, string? invitation, bool isSingleInstance)
@@ -68,6 +72,7 @@ internal sealed class AccountFolder : IDisposable
 
         var isHeard = SingleInstance.Call(folder, invitation);
         if (isHeard && invitation is not null) return End(invitationIsTaken);
+        if (isHeard && SpinWait.SpinUntil(() => SingleInstance.IsMakingRoom(folder) && account.Take(folder), timeToClose)) return account;
 
         return server is null ? null : End("This garden is open in another window. If its server has moved, close that one first.");
     }

@@ -3,13 +3,14 @@ using System.Net.Sockets;
 using System.Text;
 using Pellomar.Common;
 using Pellomar.Engine;
+using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
 namespace Pellomar.App;
 
 /// <summary>
 /// One window for each data folder, however its path is spelled: the first start locks a file in it, and a second one calls the first
-/// forward and ends.
+/// forward and ends. A first that is disconnected closes instead, and the second goes on.
 /// </summary>
 internal sealed class SingleInstance : IDisposable
 {
@@ -87,6 +88,12 @@ internal sealed class SingleInstance : IDisposable
         }
     }
 
+    /// <summary>
+    /// True when the program that has the folder closes for the one that called it: it has emptied its address, and leaves the file there. One
+    /// that the player closes deletes it, and no start goes on after that.
+    /// </summary>
+    public static bool IsMakingRoom(string folder) => new FileInfo(AddressFile(folder)) is { Exists: true, Length: 0 };
+
     /// <summary>Hands the link to a program that runs in one of the folders inside this one: of several, the last to have started.</summary>
     public static bool CallAnyIn(string parent, string link) => Directory.Exists(parent) && Directory.GetDirectories(parent)
         // This also leaves out folders that are closed to us: asking for the file's time would fail there.
@@ -101,7 +108,16 @@ internal sealed class SingleInstance : IDisposable
             try
             {
                 await nextCall;
-                if (await Read(calls) is { Length: > 0 } link) DeepLinking.Post(link);
+                var link = await Read(calls);
+                if (link.Length == 0 && GameShell.Current is { IsDisconnected: true })
+                {
+                    // This game only has its error to show. The one that calls may be newer, or know a better address.
+                    File.WriteAllText(AddressFile(DataFolder.Path), "");
+                    window.Close();
+                    return;
+                }
+
+                if (link.Length > 0) DeepLinking.Post(link);
                 window.BringForward();
             }
             catch (Exception error) when (error is IOException or SocketException or UnauthorizedAccessException)
@@ -127,7 +143,8 @@ internal sealed class SingleInstance : IDisposable
 
         try
         {
-            File.Delete(AddressFile(Path.GetDirectoryName(folderLock.Name)!));
+            var folder = Path.GetDirectoryName(folderLock.Name)!;
+            if (!IsMakingRoom(folder)) File.Delete(AddressFile(folder));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

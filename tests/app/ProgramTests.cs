@@ -74,7 +74,7 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
-    public async Task A_second_start_ends_at_once_and_the_first_closes_cleanly_when_told()
+    public async Task A_second_start_ends_and_the_first_closes_cleanly_when_told()
     {
         if (OperatingSystem.IsWindows()) return;
 
@@ -88,6 +88,20 @@ public sealed class ProgramTests : IDisposable
 
         await Close(first);
         Assert.False(File.Exists(Path.Combine(folder, "window.pipe")), "The next link would wait for an answer from here.");
+    }
+
+    [Fact]
+    public async Task A_game_that_only_has_an_error_to_show_closes_for_the_next_start()
+    {
+        if (OperatingSystem.IsWindows()) return;
+
+        string[] unreachable = ["--server", "127.0.0.1:1"];
+        var first = Start(unreachable);
+        await Hear(first, "[DeepLinking] StopListening");
+        await Hear(Start(unreachable), "the window is painted");
+
+        await first.WaitForExitAsync(TestContext.Current.CancellationToken);
+        Assert.Equal(0, first.ExitCode);
     }
 
     [Fact]
