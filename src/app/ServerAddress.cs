@@ -39,7 +39,10 @@ public sealed record ServerAddress(Uri Origin, string? Fingerprint = null)
     {
         try
         {
-            return Parse(File.ReadAllText(FilePath).Trim());
+            // Many copy the whole line that 'pellomar serve' prints.
+            const string label = "address ";
+            var text = File.ReadAllText(FilePath).Trim();
+            return Parse(text.StartsWith(label, StringComparison.Ordinal) ? text[label.Length..] : text);
         }
         catch (FileNotFoundException)
         {

@@ -190,14 +190,15 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(1, "pellomar://friend_request?ami=ABC")]
-    [InlineData(2, "--server", "127.0.0.1:2")]
-    public async Task A_file_beside_the_program_names_the_server_of_every_start_that_is_not_told_another(int port, params string[] options)
+    [InlineData("", 1)]
+    [InlineData("address ", 1, "pellomar://friend_request?ami=ABC")]
+    [InlineData("", 2, "--server", "127.0.0.1:2")]
+    public async Task A_file_beside_the_program_names_the_server_of_every_start_that_is_not_told_another(
+        string label, int port, params string[] options)
     {
         if (OperatingSystem.IsWindows()) return;
 
-        NameServer("https://127.0.0.1:1\r\n\r\n");
+        NameServer($"{label}https://127.0.0.1:1\r\n\r\n");
         await Hear(Start(options), "the window is painted");
 
         Assert.True(File.Exists(Path.Combine(folder, "servers", $"127.0.0.1_{port}", "logs", "pellomar.log")));
