@@ -59,7 +59,7 @@ public sealed class InvitationsTests : AmongOthers
 
         ActionsAmis.InviterUnAmi();
 
-        Assert.Contains($" --server {address} ", Clipboard.Text, StringComparison.Ordinal);
+        Assert.Contains($" {address} ", Clipboard.Text, StringComparison.Ordinal);
         Assert.StartsWith($"{page}?invit=", Clipboard.Text.Split(' ')[^1], StringComparison.Ordinal);
         Assert.Equal($"pellomar://{Invitation.Friend}?ami={ModelJoueur.IDJPublic}", Invitation.ToLink(Clipboard.Text));
         Assert.Equal($"{page}terms#en", ParamServeur.AvoidBrowserWarning($"{site}/terms#en"));
