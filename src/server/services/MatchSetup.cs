@@ -23,7 +23,7 @@ public static class MatchSetup
         {
             ["type"] = person,
             ["no_joueur"] = player.Id,
-            ["nom_joueur"] = player.Name,
+            ["nom_joueur"] = player.DisplayName,
             ["coupes"] = player.Cups,
             ["niveau"] = player.Level,
             ["arene"] = player.Arena,

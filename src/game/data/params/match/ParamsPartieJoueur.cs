@@ -39,10 +39,13 @@ public sealed class ParamsPartieJoueur
     public int no_joueur { get; set; }
     public int no_joueur_ia { get; init; }
 
-    /// <summary>Never empty: players without a name have a common one.</summary>
+    /// <summary>
+    /// Never empty. The player at this device has the same name as on the home page: the record may hold one that the server made up for
+    /// others to see.
+    /// </summary>
     public string nom_joueur
     {
-        get => !string.IsNullOrEmpty(_nom) ? _nom : no_joueur == ModelJoueur.IDJoueur ? Texts.You : Texts.Opponent;
+        get => !isIA && no_joueur == ModelJoueur.IDJoueur ? ModelJoueur.nom : string.IsNullOrEmpty(_nom) ? Texts.Opponent : _nom;
         set => _nom = value;
     }
 

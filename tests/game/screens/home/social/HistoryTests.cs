@@ -39,6 +39,17 @@ public sealed class HistoryTests : AmongOthers
         Stage.FindVisible(Texts.TheirFruit);
     }
 
+    [Fact]
+    public void Players_without_a_name_are_told_apart_in_a_match_as_everywhere_else()
+    {
+        var other = OtherPlayers.Person("");
+        EnterHome(player: me => me.Name = "", before: () => OtherPlayers.Played(ModelJoueur.IDJoueur, other.Id, hostStars: 1, guestStars: 0));
+        Stage.Click("history", thenWait: 1);
+
+        var texts = Stage.ReadTexts(GestionFicheHisto.instance!.parentFiche).ToHashSet();
+        Assert.Superset(new HashSet<string> { "You", $"Sprout {other.Id}" }, texts);
+    }
+
     [Theory]
     [InlineData(false, "Match result")]
     [InlineData(true, "Duel under way")]
