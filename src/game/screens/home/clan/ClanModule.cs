@@ -19,7 +19,6 @@ public sealed class ClanModule : GameModule
     {
         ActionsClub.BloqueControlsForDuel = static () => HomeClanSprite.BloqueControlsForDuel;
         ActionsClub.Admitted += HomeClanSprite.InitModeClanQuandJoin;
-        ActionsClub.Admitted += GestionFicheClub.RefreshClan;
         ActionsClub.Expelled += HomeClanSprite.DesinitModeClanStatic;
         ActionsClub.RoomJoined += GestionItemsChat.DesinitChat;
         ActionsClub.RoomJoined += GestionItemsChat.GenereChats;

@@ -55,7 +55,7 @@ public sealed class ClanSheetTests : AmongOthers
     }
 
     [Fact]
-    public void A_player_let_in_while_looking_at_the_clan_appears_among_its_members()
+    public void Whoever_is_let_in_while_the_player_looks_at_the_clan_appears_among_its_members()
     {
         var clan = 0;
         var leader = OtherPlayers.Person("Léa").Connect();
@@ -73,6 +73,10 @@ public sealed class ClanSheetTests : AmongOthers
         Assert.Contains("Margaux", sheet);
         Assert.Contains("2/50", sheet);
         Assert.DoesNotContain("Ask to join", Stage.ReadTexts());
+
+        OtherPlayers.Person("Tom").Act(ClanEvents.Join, ("no_club", clan));
+        leader.Act(ClanEvents.Admit, ("ID_chat_event", leader.LastItem()));
+        Assert.Contains("3/50", Stage.Advance(1).ReadTexts());
     }
 
     [Theory]

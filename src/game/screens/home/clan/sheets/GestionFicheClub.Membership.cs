@@ -17,20 +17,18 @@ public sealed partial class GestionFicheClub
         if (instance is { BoutonQuitter.Active: true }) CallCacherClub();
     }
 
-    /// <summary>Reads the clan on the sheet again, after the player has been let into one: they may now be among its members.</summary>
-    internal static void RefreshClan()
-    {
-        if (instance is not { opened: true } sheet) return;
-
-        // Otherwise the old number of members would stay.
-        sheet._club.nombre_de_membre = 0;
-        sheet._club.HasInfos = false;
-        OpenWithDetails(sheet._club);
-    }
-
     internal static void UpdateButtons()
     {
         if (instance is { opened: true } sheet) sheet.ManageBoutons(hide: !sheet._club.HasInfos);
+    }
+
+    /// <summary>Somebody has joined the player's own clan, perhaps by the invitation that this sheet offers; or the player has.</summary>
+    private void ShowNewMember()
+    {
+        if (!IsMyClan || !(opened || IsAside)) return;
+
+        _club = ModelInfoClub.ToResultatRechercheClub();
+        MiseAjourDatas(full: true);
     }
 
     private static void HideOverlayWhenConnected() => MasterSocketIO.OnSocketConnected.AddListener(DoHideOverlay);

@@ -44,6 +44,7 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
             list.OfSize(Theme.ContentWidth, listHeight),
             Arrange.Zone(Theme.ContentWidth, Theme.ButtonHeight).With(
                 new Row(Theme.BigGap) { HomeClanSprite.CreateLeaderButtons(), BoutonRejoindre, BoutonQuitter }));
+        Owner.Add(new Listener(ModelInfoClub.OnAddJoueur, ShowNewMember));
     }
 
     protected override float EntryDelay => 0;
