@@ -73,7 +73,7 @@ public sealed class ResultatRechercheClub
         ClubIA |= dico.GetInt("type") == 1;
 
         var members = dico.GetRecords("info_club_joueur_light", ResultatRechercheClub_InfoJoueur.FromDictionary) ?? [];
-        foreach (var member in members) member.JoueurIA = ClubIA;
+        foreach (var member in members) member.JoueurIA = ClubIA && member.no_joueur != ModelJoueur.IDJoueur;
         joueurs = [.. members.OrderByDescending(j => j.coupes)];
         if (nombre_de_membre == 0) nombre_de_membre = joueurs.Count;
         HasInfos = true;

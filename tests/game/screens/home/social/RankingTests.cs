@@ -62,6 +62,16 @@ public sealed class RankingTests : AmongOthers
         Assert.Equal(background, row.Source);
     }
 
+    [Fact]
+    public void In_a_clan_of_bots_the_player_is_no_stranger()
+    {
+        EnterHome(before: OtherPlayers.BotsClan).Click("ranking", thenWait: 1).Click(Texts.ClanRanking);
+        var clan = Stage.FindVisible(ModelInfoClub.club_nom!);
+        Assert.Equal(Frames.MyRow, clan.GetAbove<ItemClassement>()!.Source);
+
+        Stage.Click(clan, thenWait: 1).Click("Margaux", thenWait: 1).FindVisible("My fruit");
+    }
+
     private static string ShownSheet() => string.Concat(
         GestionFicheClassement.isOpened ? "ranking" : "",
         GestionFicheClub.isOpened ? "clan" : "",

@@ -31,7 +31,7 @@ public sealed class ItemClassement : ListRow
         Cups.Value = club.coupes_club;
         Fagnon.UpdateFagnon(club.club_logo_fond, club.club_logo_icone);
         var members = $"{Texts.SearchMembers} {TextPresets.Number(club.nombre_membres)}/{GestionFicheClub.MaxMembers}";
-        Show(club.nom_club, members, Fond(k, moi: !club.ia && club.no_club == ModelJoueur.no_clan));
+        Show(club.nom_club, members, Fond(k, moi: club.no_club == ModelJoueur.no_clan));
     }
 
     private static string Fond(int k, bool moi) => k == 0 ? Frames.GoldRow : moi ? Frames.MyRow : Frames.CreamRow;
