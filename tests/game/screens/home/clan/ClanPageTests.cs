@@ -125,6 +125,18 @@ public sealed class ClanPageTests : AtHome
     }
 
     [Fact]
+    public void A_member_who_comes_back_from_the_search_without_a_link_sees_no_empty_clan()
+    {
+        EnterClan().Click("Search");
+        Server.MasterLink!.Dispose();
+        Stage.Step();
+
+        Stage.Click(Page.AllBelow<Label>().First(label => label.IsNamed("Clan")), thenWait: 0);
+
+        Assert.Equal((EtatHomeDeClan.Clan, false), (HomeClanSprite.instance!.etatActuel, Stage.ReadTexts().Contains("0 of 0 online")));
+    }
+
+    [Fact]
     public void A_double_click_asks_for_one_duel_and_a_later_click_is_told_that_it_waits()
     {
         EnterClan().Click("Friendly duel", 0.1f).Click("Friendly duel");

@@ -1,4 +1,5 @@
 using Pellomar.Game.Models;
+using Pellomar.Game.Net;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Clan;
@@ -100,6 +101,7 @@ public sealed partial class HomeClanSprite
         if (WarnIfDuelWaiting() || etatActuel == EtatHomeDeClan.Creer || formForModif || ModelJoueur.no_clan <= 0) return;
 
         PasDeClanJusteVisionnage = false;
+        if (!MasterSocketIO.IsClubConnected) OnSocketConnecting();
         MajDatasClan();
     }
 }
