@@ -64,8 +64,8 @@ public sealed class GestionFicheSettings : Sheet<GestionFicheSettings>
     {
         ShowState(boutonSon, ParamClient.Pref_Son, Texts.On, Texts.Off);
         ShowState(boutonMusique, ParamClient.Pref_Music, Texts.On, Texts.Off);
-        ShowState(boutonFB, FacebookController.IsConnected, Texts.Connected, Texts.Connect);
-        ShowState(boutonGC, ModelJoueur.GameCenterConnected, Texts.Connected, Texts.Connect);
+        ShowState(boutonFB, FacebookController.IsConnected, Texts.Connected, Texts.Connect, Platform.SocialNetwork.IsAvailable);
+        ShowState(boutonGC, ModelJoueur.GameCenterConnected, Texts.Connected, Texts.Connect, Platform.GameService.IsAvailable);
         boutonLangue.Text = ModelLangue.GetNameByIso2(ModelJoueur.Langue);
         boutonPseudo.Active = ModelJoueur.partie_gagne > 2;
         boutonPseudo.Color = IsNameFinal ? ButtonColor.Grey : ButtonColor.Blue;
@@ -86,10 +86,10 @@ public sealed class GestionFicheSettings : Sheet<GestionFicheSettings>
         TextPresets.Brown(caption, Theme.NameText).OnOneLine(420).AlignedLeft().At(Align.Left, 116, 3),
         button.CenteredOn(Align.Right, -178, 2));
 
-    private static void ShowState(Button button, bool isActive, string yes, string no)
+    private static void ShowState(Button button, bool isActive, string yes, string no, bool isAvailable = true)
     {
         button.Text = isActive ? yes : no;
-        button.Color = isActive ? ButtonColor.Green : ButtonColor.Red;
+        button.Color = isActive ? ButtonColor.Green : isAvailable ? ButtonColor.Red : ButtonColor.Grey;
     }
 
     private static void CallSon()
