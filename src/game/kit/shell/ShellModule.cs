@@ -39,7 +39,7 @@ public sealed class ShellModule : GameModule, IGameShell
         SoundManager.Langue = () => ModelJoueur.Langue;
         ComportementsPlateforme.PageRequested += MyWebView.AfficheWebView;
         ComportementsPlateforme.PageClosed += MyWebView.CloseWebView;
-        ComportementShare.Copied += () => AffichageInfos.AfficheMessage(Texts.CopiedToShare);
+        ComportementShare.Copied += () => AffichageInfos.AfficheMessage(Texts.CopiedToShare, DelayFade: 3);
         ActionsAmis.ReturnRequested += () => ViewManager.AfficheMenu(appelServeurAvant: false, cancelPartie: true);
         ViewManager.ReturnedFromMatch += ActionsClub.FinCombatClub;
         WebScreens.Current = new ShellScreens();
