@@ -84,11 +84,12 @@ public sealed class WireTests
     }
 
     [Fact]
-    public void A_short_header_is_followed_at_once_by_the_fields_of_its_action()
+    public void A_short_header_is_followed_at_once_by_the_fields_of_its_action_and_is_never_written()
     {
         var hit = SerializablePacket.FromBytes(Hex("3F800000 0065 01  0010 05 00 FFFF FFFF"), new GameServer_ActionFruit_Hit());
 
         Assert.Equal((true, 101, 16, 5, -1), (hit.isHistory, hit.ViewID, hit.VieApres, hit.IDPouvoir, hit.NivPouvoir));
+        Assert.Equal(53, hit.ToBytes().Length);
     }
 
     [Fact]

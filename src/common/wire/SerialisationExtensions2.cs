@@ -1,6 +1,6 @@
 namespace Pellomar.Common;
 
-/// <summary>Lists and floors on the wire. A short list has a count of one byte.</summary>
+/// <summary>Lists on the wire. A short list has a count of one byte.</summary>
 public static class SerialisationExtensions2
 {
     public static void Write(this EndianBinaryWriter writer, List<int> list)
@@ -39,11 +39,6 @@ public static class SerialisationExtensions2
         list.AddRange(items);
         return list;
     }
-
-    /// <summary>True is the bottom floor, in all that the server sends.</summary>
-    public static void Write(this EndianBinaryWriter writer, Floor floor) => writer.Write(floor == Floor.bottom);
-
-    public static Floor ReadFloor(this EndianBinaryReader reader) => reader.ReadBoolean() ? Floor.bottom : Floor.up;
 
     private static List<T> Read<T>(EndianBinaryReader reader, int count, int itemSize, Func<T> item)
     {

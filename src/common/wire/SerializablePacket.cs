@@ -22,9 +22,13 @@ public abstract class SerializablePacket : ISerializablePacket
 
     public byte[] ToBytes() => EndianBinaryWriter.Collect(ToBinaryWriter);
 
-    public abstract void ToBinaryWriter(EndianBinaryWriter writer);
+    public virtual void ToBinaryWriter(EndianBinaryWriter writer) => Transfer(new(writer, null));
 
-    public abstract void FromBinaryReader(EndianBinaryReader reader);
+    public virtual void FromBinaryReader(EndianBinaryReader reader) => Transfer(new(null, reader));
+
+    /// <summary>Names each field, in the order of the wire. A packet that is not read as it is written overrides both methods above.</summary>
+    protected virtual void Transfer(PacketCodec codec) =>
+        throw new NotImplementedException($"{GetType().Name} names no fields: override Transfer.");
 
     /// <summary>Every field on one line, for whoever debugs.</summary>
     public override string ToString() =>

@@ -22,30 +22,17 @@ public sealed class ClientAction_ClickStack_Packet : SerializablePacket
     public bool Discount;
     public int NumCeJoueur;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write((float)Timestamp);
-        writer.Write((short)IdStack);
-        writer.Write(ChoixJoueur);
-        writer.Write(Owner);
-        writer.Write(IDAction);
-        writer.Write(Etage == Floor.up);
-        writer.Write(PosX);
-        writer.Write(Discount);
-        writer.Write((short)NumCeJoueur);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        Timestamp = reader.ReadSingle();
-        IdStack = reader.ReadInt16();
-        ChoixJoueur = reader.ReadBoolean();
-        Owner = reader.ReadBoolean();
-        IDAction = reader.ReadInt32();
-        Etage = reader.ReadBoolean() ? Floor.up : Floor.bottom;
-        PosX = reader.ReadInt32();
-        Discount = reader.ReadBoolean();
-        NumCeJoueur = reader.ReadInt16();
+        codec.Single(ref Timestamp);
+        codec.Int16(ref IdStack);
+        codec.Boolean(ref ChoixJoueur);
+        codec.Boolean(ref Owner);
+        codec.Int32(ref IDAction);
+        codec.Boolean(ref Etage, whenTrue: Floor.up);
+        codec.Int32(ref PosX);
+        codec.Boolean(ref Discount);
+        codec.Int16(ref NumCeJoueur);
     }
 }
 
@@ -106,7 +93,7 @@ public sealed class GameServer_InstancierFruit : ActionHistorique
         writer.Write((short)vieactu);
         writer.Write(IDAction);
         writer.Write(ChoixJoueur);
-        writer.Write(Etage);
+        writer.Write(Etage == Floor.bottom);
         writer.Write(typeFruit);
         writer.Write((short)SyncUseSolde);
         writer.Write(SyncStack is not null);
@@ -129,7 +116,7 @@ public sealed class GameServer_InstancierFruit : ActionHistorique
         vieactu = reader.ReadInt16();
         IDAction = reader.ReadInt32();
         ChoixJoueur = reader.ReadBoolean();
-        Etage = reader.ReadFloor();
+        Etage = reader.ReadBoolean() ? Floor.bottom : Floor.up;
         typeFruit = reader.ReadByte();
         SyncUseSolde = reader.ReadInt16();
         SyncStack = reader.ReadBoolean() ? reader.ReadMiniListInt() : null;
@@ -154,30 +141,17 @@ public sealed class GameServer_MajDeck : ActionHistorique
 
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_MajDeck;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write(TempsEcoule);
-        writer.Write(SyncStackHote);
-        writer.Write(SyncStackAdv);
-        writer.Write(SyncStackAlly2);
-        writer.Write(SyncStackAdv2);
-        writer.Write((short)SyncUseSolde);
-        writer.Write((short)SyncUseSoldeJ2);
-        writer.Write((short)SyncUseSoldeAlly2);
-        writer.Write((short)SyncUseSoldeAdv2);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        TempsEcoule = reader.ReadDouble();
-        SyncStackHote = reader.ReadListInt();
-        SyncStackAdv = reader.ReadListInt();
-        SyncStackAlly2 = reader.ReadListInt();
-        SyncStackAdv2 = reader.ReadListInt();
-        SyncUseSolde = reader.ReadInt16();
-        SyncUseSoldeJ2 = reader.ReadInt16();
-        SyncUseSoldeAlly2 = reader.ReadInt16();
-        SyncUseSoldeAdv2 = reader.ReadInt16();
+        codec.Double(ref TempsEcoule);
+        codec.List(ref SyncStackHote);
+        codec.List(ref SyncStackAdv);
+        codec.List(ref SyncStackAlly2);
+        codec.List(ref SyncStackAdv2);
+        codec.Int16(ref SyncUseSolde);
+        codec.Int16(ref SyncUseSoldeJ2);
+        codec.Int16(ref SyncUseSoldeAlly2);
+        codec.Int16(ref SyncUseSoldeAdv2);
     }
 }
 
@@ -202,29 +176,16 @@ public sealed class GameServer_MajJauge : ActionHistorique
 
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_MajJauge;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write(IDAction);
-        writer.Write((float)TempsEcoule);
-        writer.Write(Owner);
-        writer.Write((short)NumCeJoueur);
-        writer.Write(IsBoost);
-        writer.Write(IsGel);
-        writer.Write((short)NectarActu);
-        writer.Write(Factu);
-        writer.Write(GainNectar);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        IDAction = reader.ReadInt32();
-        TempsEcoule = reader.ReadSingle();
-        Owner = reader.ReadBoolean();
-        NumCeJoueur = reader.ReadInt16();
-        IsBoost = reader.ReadBoolean();
-        IsGel = reader.ReadBoolean();
-        NectarActu = reader.ReadInt16();
-        Factu = reader.ReadSingle();
-        GainNectar = reader.ReadSingle();
+        codec.Int32(ref IDAction);
+        codec.Single(ref TempsEcoule);
+        codec.Boolean(ref Owner);
+        codec.Int16(ref NumCeJoueur);
+        codec.Boolean(ref IsBoost);
+        codec.Boolean(ref IsGel);
+        codec.Int16(ref NectarActu);
+        codec.Single(ref Factu);
+        codec.Single(ref GainNectar);
     }
 }

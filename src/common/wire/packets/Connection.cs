@@ -11,22 +11,13 @@ public sealed class GameServerMatchDetailsPacket : SerializablePacket
     public string SpawnCode = "";
     public int GamePort;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write(SpawnId);
-        writer.Write(MachineId);
-        writer.Write(AssignedPort);
-        writer.Write(SpawnCode);
-        writer.Write(GamePort);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        SpawnId = reader.ReadInt32();
-        MachineId = reader.ReadString();
-        AssignedPort = reader.ReadInt32();
-        SpawnCode = reader.ReadString();
-        GamePort = reader.ReadInt32();
+        codec.Int32(ref SpawnId);
+        codec.String(ref MachineId);
+        codec.Int32(ref AssignedPort);
+        codec.String(ref SpawnCode);
+        codec.Int32(ref GamePort);
     }
 }
 
@@ -41,18 +32,11 @@ public sealed class ClientAction_Ping : SerializablePacket
     /// <summary>By the clock of the transport; 0 when the referee gives none.</summary>
     public int Server_ResponseTimeStamp;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write(Client_StartTime);
-        writer.Write(Server_ResponseTime);
-        writer.Write(Server_ResponseTimeStamp);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        Client_StartTime = reader.ReadDouble();
-        Server_ResponseTime = reader.ReadDouble();
-        Server_ResponseTimeStamp = reader.ReadInt32();
+        codec.Double(ref Client_StartTime);
+        codec.Double(ref Server_ResponseTime);
+        codec.Int32(ref Server_ResponseTimeStamp);
     }
 }
 
@@ -65,15 +49,9 @@ public sealed class GameServer_DataPartie : SerializablePacket
     /// <summary>Sections of the rules that hold for this match alone.</summary>
     public string json_version = "";
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write(json_string);
-        writer.Write(json_version);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        json_string = reader.ReadString();
-        json_version = reader.ReadString();
+        codec.String(ref json_string);
+        codec.String(ref json_version);
     }
 }

@@ -8,18 +8,11 @@ public sealed class GameServer_Score : ActionHistorique
 
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_Score;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write((float)TempsEcoule);
-        writer.Write((short)ScoreJ1);
-        writer.Write((short)ScoreJ2);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        TempsEcoule = reader.ReadSingle();
-        ScoreJ1 = reader.ReadInt16();
-        ScoreJ2 = reader.ReadInt16();
+        codec.Single(ref TempsEcoule);
+        codec.Int16(ref ScoreJ1);
+        codec.Int16(ref ScoreJ2);
     }
 }
 
@@ -35,20 +28,12 @@ public sealed class GameServer_FinPartie : ActionHistorique
 
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_EndGame;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write((float)TempsEcoule);
-        writer.Write((short)Etat);
-        writer.Write((short)EtoileJ1);
-        writer.Write((short)EtoileJ2);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        TempsEcoule = reader.ReadSingle();
-        Etat = reader.ReadInt16();
-        EtoileJ1 = reader.ReadInt16();
-        EtoileJ2 = reader.ReadInt16();
+        codec.Single(ref TempsEcoule);
+        codec.Int16(ref Etat);
+        codec.Int16(ref EtoileJ1);
+        codec.Int16(ref EtoileJ2);
     }
 }
 
@@ -60,15 +45,9 @@ public sealed class GameServer_FinPartieResultat : ActionHistorique
 
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_EndGameResults;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write((float)TempsEcoule);
-        writer.Write(resultat);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        TempsEcoule = reader.ReadSingle();
-        resultat = reader.ReadString();
+        codec.Single(ref TempsEcoule);
+        codec.String(ref resultat);
     }
 }

@@ -14,26 +14,15 @@ public sealed class GameServer_InstancierTour : ActionHistorique
 
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_InstancierTour;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write((float)TempsEcoule);
-        writer.Write(DelaiSpawn);
-        writer.Write((byte)IdTour);
-        writer.Write(Owner);
-        writer.Write((short)ViewID);
-        writer.Write((byte)Level);
-        writer.Write(Etage);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        TempsEcoule = reader.ReadSingle();
-        DelaiSpawn = reader.ReadSingle();
-        IdTour = reader.ReadByte();
-        Owner = reader.ReadBoolean();
-        ViewID = reader.ReadInt16();
-        Level = reader.ReadByte();
-        Etage = reader.ReadFloor();
+        codec.Single(ref TempsEcoule);
+        codec.Single(ref DelaiSpawn);
+        codec.Byte(ref IdTour);
+        codec.Boolean(ref Owner);
+        codec.Int16(ref ViewID);
+        codec.Byte(ref Level);
+        codec.Boolean(ref Etage);
     }
 }
 
@@ -43,16 +32,10 @@ public sealed class GameServer_DeadIAs : SerializablePacket
     public double Timestamp;
     public List<int> liste = [];
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write((float)Timestamp);
-        writer.Write(liste);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        Timestamp = reader.ReadSingle();
-        liste = reader.ReadListInt();
+        codec.Single(ref Timestamp);
+        codec.List(ref liste);
     }
 }
 
@@ -66,19 +49,11 @@ public sealed class GameServer_AfficheEmote : ActionHistorique
 
     public override CustomOpCodes OpCode => CustomOpCodes.ClientAction_SendEmote;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write(Owner);
-        writer.Write((short)NumCeJoueur);
-        writer.Write((short)IdEmote);
-        writer.Write((float)TempsEcoule);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        Owner = reader.ReadBoolean();
-        NumCeJoueur = reader.ReadInt16();
-        IdEmote = reader.ReadInt16();
-        TempsEcoule = reader.ReadSingle();
+        codec.Boolean(ref Owner);
+        codec.Int16(ref NumCeJoueur);
+        codec.Int16(ref IdEmote);
+        codec.Single(ref TempsEcoule);
     }
 }

@@ -16,18 +16,11 @@ public sealed class GameServer_ActionFruit_ChangeEtat : GameServer_ActionFruitBa
 
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_ActionFruit_ChangeEtat;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        base.ToBinaryWriter(writer);
-        writer.Write((byte)Etat);
-        writer.Write(Cible);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        base.FromBinaryReader(reader);
-        Etat = reader.ReadByte();
-        Cible = reader.ReadInt32();
+        base.Transfer(codec);
+        codec.Byte(ref Etat);
+        codec.Int32(ref Cible);
     }
 }
 
@@ -79,16 +72,10 @@ public sealed class GameServer_ActionFruit_LanceProjectile : GameServer_ActionFr
 
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_ActionFruit_LanceProjectile;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        base.ToBinaryWriter(writer);
-        writer.Write((short)IDProjectile);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        base.FromBinaryReader(reader);
-        IDProjectile = reader.ReadInt16();
+        base.Transfer(codec);
+        codec.Int16(ref IDProjectile);
     }
 }
 
@@ -102,20 +89,12 @@ public sealed class GameServer_ActionFruit_Repousse : GameServer_ActionFruitBase
 
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_ActionFruit_Repousse;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        base.ToBinaryWriter(writer);
-        writer.Write(Perc);
-        writer.Write(MultiplicateurSpeed);
-        writer.Write(DureeEtourdi);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        base.FromBinaryReader(reader);
-        Perc = reader.ReadSingle();
-        MultiplicateurSpeed = reader.ReadSingle();
-        DureeEtourdi = reader.ReadSingle();
+        base.Transfer(codec);
+        codec.Single(ref Perc);
+        codec.Single(ref MultiplicateurSpeed);
+        codec.Single(ref DureeEtourdi);
     }
 }
 
@@ -133,45 +112,24 @@ public sealed class GameServer_ActionFruit_Fonction : GameServer_ActionFruitBase
 
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_ActionFruit_Fonction;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write((byte)IdFunction);
-        writer.Write(int0);
-        writer.Write(int1);
-        writer.Write(int2);
-        writer.Write(int3);
-        writer.Write(SendAllDatas);
+        codec.Byte(ref IdFunction);
+        codec.Int32(ref int0);
+        codec.Int32(ref int1);
+        codec.Int32(ref int2);
+        codec.Int32(ref int3);
+        codec.Boolean(ref SendAllDatas);
         if (SendAllDatas)
         {
-            base.ToBinaryWriter(writer);
+            base.Transfer(codec);
             return;
         }
 
-        writer.Write((float)TempsEcoule);
-        writer.Write((short)ViewID);
-        writer.Write(IDAction);
-        writer.Write(posx);
-        writer.Write(posy);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        IdFunction = reader.ReadByte();
-        int0 = reader.ReadInt32();
-        int1 = reader.ReadInt32();
-        int2 = reader.ReadInt32();
-        int3 = reader.ReadInt32();
-        SendAllDatas = reader.ReadBoolean();
-        if (SendAllDatas)
-        {
-            base.FromBinaryReader(reader);
-            return;
-        }
-
-        TempsEcoule = reader.ReadSingle();
-        ViewID = reader.ReadInt16();
-        IDAction = reader.ReadInt32();
-        posx = reader.ReadSingle();
-        posy = reader.ReadSingle();
+        codec.Single(ref TempsEcoule);
+        codec.Int16(ref ViewID);
+        codec.Int32(ref IDAction);
+        codec.Single(ref posx);
+        codec.Single(ref posy);
     }
 }

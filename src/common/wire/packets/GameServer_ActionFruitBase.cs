@@ -36,49 +36,34 @@ public abstract class GameServer_ActionFruitBase : ActionHistorique
         }
     }
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write((float)TempsEcoule);
-        writer.Write((short)ViewID);
-        writer.Write(false);
-        writer.Write(IsTower);
-        writer.Write((byte)ID);
-        writer.Write((byte)Niv);
-        writer.Write(IsLeft);
-        writer.Write((short)vie);
-        writer.Write(posx);
-        writer.Write(posy);
-        writer.Write(timerPara);
-        writer.Write(timerPoison);
-        writer.Write(timerRallenti);
-        writer.Write(timerGel);
-        writer.Write(IDAction);
-        writer.Write((short)IDGroupe);
-        writer.Write(EtatFruit);
-        writer.Write(Etage);
-    }
+        codec.Single(ref TempsEcoule);
+        codec.Int16(ref ViewID);
 
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        TempsEcoule = reader.ReadSingle();
-        ViewID = reader.ReadInt16();
-        isHistory = reader.ReadBoolean();
-        if (isHistory) return;
+        // Writing sends false and the full form, whatever the field says.
+        var isShort = false;
+        codec.Boolean(ref isShort);
+        if (isShort)
+        {
+            isHistory = true;
+            return;
+        }
 
-        IsTower = reader.ReadBoolean();
-        ID = reader.ReadByte();
-        Niv = reader.ReadByte();
-        IsLeft = reader.ReadBoolean();
-        vie = reader.ReadInt16();
-        posx = reader.ReadSingle();
-        posy = reader.ReadSingle();
-        timerPara = reader.ReadSingle();
-        timerPoison = reader.ReadSingle();
-        timerRallenti = reader.ReadSingle();
-        timerGel = reader.ReadSingle();
-        IDAction = reader.ReadInt32();
-        IDGroupe = reader.ReadInt16();
-        EtatFruit = reader.ReadByte();
-        Etage = reader.ReadFloor();
+        codec.Boolean(ref IsTower);
+        codec.Byte(ref ID);
+        codec.Byte(ref Niv);
+        codec.Boolean(ref IsLeft);
+        codec.Int16(ref vie);
+        codec.Single(ref posx);
+        codec.Single(ref posy);
+        codec.Single(ref timerPara);
+        codec.Single(ref timerPoison);
+        codec.Single(ref timerRallenti);
+        codec.Single(ref timerGel);
+        codec.Int32(ref IDAction);
+        codec.Int16(ref IDGroupe);
+        codec.Byte(ref EtatFruit);
+        codec.Boolean(ref Etage);
     }
 }

@@ -19,30 +19,17 @@ public sealed class GameServer_StartPouvoir : ActionHistorique
 
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_StartPouvoirChampi;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write((float)TempEcouleStart);
-        writer.Write((float)TempsEcoule);
-        writer.Write((short)ViewID);
-        writer.Write((short)PouvoirID);
-        writer.Write((short)PouvoirNiv);
-        writer.Write(Autorise);
-        writer.Write(Owner);
-        writer.Write(IDAction);
-        writer.Write(Etage);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        TempEcouleStart = reader.ReadSingle();
-        TempsEcoule = reader.ReadSingle();
-        ViewID = reader.ReadInt16();
-        PouvoirID = reader.ReadInt16();
-        PouvoirNiv = reader.ReadInt16();
-        Autorise = reader.ReadBoolean();
-        Owner = reader.ReadBoolean();
-        IDAction = reader.ReadInt32();
-        Etage = reader.ReadFloor();
+        codec.Single(ref TempEcouleStart);
+        codec.Single(ref TempsEcoule);
+        codec.Int16(ref ViewID);
+        codec.Int16(ref PouvoirID);
+        codec.Int16(ref PouvoirNiv);
+        codec.Boolean(ref Autorise);
+        codec.Boolean(ref Owner);
+        codec.Int32(ref IDAction);
+        codec.Boolean(ref Etage);
     }
 }
 
@@ -54,18 +41,11 @@ public sealed class GameServer_MajSlotSpell : ActionHistorique
 
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_MajSlotSpell;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write((short)IdSlot);
-        writer.Write(LastUsed);
-        writer.Write(TempsEcoule);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        IdSlot = reader.ReadInt16();
-        LastUsed = reader.ReadDouble();
-        TempsEcoule = reader.ReadDouble();
+        codec.Int16(ref IdSlot);
+        codec.Double(ref LastUsed);
+        codec.Double(ref TempsEcoule);
     }
 }
 
@@ -83,28 +63,16 @@ public sealed class GameServer_InstancierAbsInvoc : ActionHistorique
 
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_InstancierAbsInvoc;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write((float)TempsEcoule);
-        writer.Write(Owner);
-        writer.Write((short)ViewID);
-        writer.Write((short)Quantite);
-        writer.Write((short)Degats);
-        writer.Write(PositionCible);
-        writer.Write((short)Type);
-        writer.Write(Etage);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        TempsEcoule = reader.ReadSingle();
-        Owner = reader.ReadBoolean();
-        ViewID = reader.ReadInt16();
-        Quantite = reader.ReadInt16();
-        Degats = reader.ReadInt16();
-        PositionCible = reader.ReadInt32();
-        Type = reader.ReadInt16();
-        Etage = reader.ReadFloor();
+        codec.Single(ref TempsEcoule);
+        codec.Boolean(ref Owner);
+        codec.Int16(ref ViewID);
+        codec.Int16(ref Quantite);
+        codec.Int16(ref Degats);
+        codec.Int32(ref PositionCible);
+        codec.Int16(ref Type);
+        codec.Boolean(ref Etage);
     }
 }
 
@@ -118,21 +86,12 @@ public sealed class GameServer_LancerProjectileAbsInvoc : ActionHistorique
 
     public override CustomOpCodes OpCode => CustomOpCodes.GameServerAction_ProjectileAbsInvoc;
 
-    public override void ToBinaryWriter(EndianBinaryWriter writer)
+    protected override void Transfer(PacketCodec codec)
     {
-        writer.Write((float)TempsEcoule);
-        writer.Write((short)InvocID);
-        writer.Write((short)IDCible);
-        writer.Write((short)IDProjectile);
-        writer.Write(Etage);
-    }
-
-    public override void FromBinaryReader(EndianBinaryReader reader)
-    {
-        TempsEcoule = reader.ReadSingle();
-        InvocID = reader.ReadInt16();
-        IDCible = reader.ReadInt16();
-        IDProjectile = reader.ReadInt16();
-        Etage = reader.ReadFloor();
+        codec.Single(ref TempsEcoule);
+        codec.Int16(ref InvocID);
+        codec.Int16(ref IDCible);
+        codec.Int16(ref IDProjectile);
+        codec.Boolean(ref Etage);
     }
 }
