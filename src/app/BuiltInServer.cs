@@ -63,7 +63,7 @@ internal sealed class BuiltInServer : IDisposable
         if (madeAt == 0) return;
 
         const int minute = 60;
-        var age = Durations.WithoutSeconds(Math.Max(now - madeAt, minute));
+        var age = Texte.ToCoCTimeNoSec(Math.Max(now - madeAt, minute));
         WebScreens.Current?.ShowError(
             Texts.BackupTitle,
             Texts.BackupText.Replace("{temps}", age, StringComparison.Ordinal),

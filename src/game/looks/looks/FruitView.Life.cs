@@ -1,3 +1,4 @@
+using Pellomar.Game.Models;
 using Pellomar.Game.Net;
 using Pellomar.Game.Ui;
 using SkiaSharp;

@@ -2,7 +2,6 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
-using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Island;
 
@@ -18,7 +17,6 @@ public sealed class IslandModule : GameModule
 
     public override void Wire()
     {
-        PHP_IAC_Base.Island = IslandSave.Snapshot;
         GameController.Disconnecting += ModelIleAuxChampis.SaveBeforeExit;
     }
 

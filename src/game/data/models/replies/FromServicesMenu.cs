@@ -68,12 +68,13 @@ public static class FromServicesMenu
 
     private static void ReadMatchBonus(JsonMap menu, string statusKey)
     {
-        FromMatchBonus.status = menu.GetString(statusKey);
-        FromMatchBonus.gemsUsed = menu.GetInt("gem_used");
-        FromMatchBonus.wandsGained = menu.GetInt("magic_point_gain");
-        FromMatchBonus.wandsRecovered = menu.GetInt("magic_point_recup");
-        FromMatchBonus.wandsLost = menu.GetInt("magic_point_perdu");
-        FromMatchBonus.totalWands = menu.GetInt("magic_point_total");
+        MatchBonus.Last = new(
+            Status: menu.GetString(statusKey),
+            GemsUsed: menu.GetInt("gem_used"),
+            WandsGained: menu.GetInt("magic_point_gain"),
+            WandsRecovered: menu.GetInt("magic_point_recup"),
+            WandsLost: menu.GetInt("magic_point_perdu"),
+            TotalWands: menu.GetInt("magic_point_total"));
         ModelRecompenseEnAttente.FromPHP_recompense(menu.GetDictionary("recompense"));
     }
 }

@@ -5,17 +5,16 @@ namespace Pellomar.Game.Params;
 /// <summary>The match that still runs for us on a game server, after a crash or a restart.</summary>
 public static class ModelPartieEnCours
 {
-    public static bool etat { get; private set; }
-    public static string? ip_serv { get; private set; }
-    public static int port_serv { get; private set; }
+    private static readonly InfosGameServer none = new(etat: false, ip_serv: null, port_serv: 0, heure_debut: 0, TypeDePartie.none);
 
-    /// <summary>What we show there to take our seat again.</summary>
-    public static string? ticket { get; private set; }
-
-    /// <summary>The official start, in unix seconds.</summary>
-    public static int heure_debut { get; private set; }
-    public static TypeDePartie type_de_partie { get; private set; } = TypeDePartie.none;
+    public static bool etat => Server.etat;
+    public static string? ip_serv => Server.ip_serv;
+    public static int port_serv => Server.port_serv;
+    public static int heure_debut => Server.heure_debut;
+    public static TypeDePartie type_de_partie => Server.type_de_partie;
     public static List<ResumeJoueurCombat> joueurs { get; private set; } = [];
+
+    internal static InfosGameServer Server { get; private set; } = none;
 
     /// <summary>A reply without this block: no match runs.</summary>
     public static void FromPHP_partie_en_cours(JsonMap? datas)
@@ -23,28 +22,16 @@ public static class ModelPartieEnCours
         Reset();
         if (!datas.GetBool("etat")) return;
 
-        var server = InfosGameServer.FromPHP_partie_en_cours(datas)!;
-        etat = true;
-        ip_serv = server.ip_serv;
-        port_serv = server.port_serv;
-        heure_debut = server.heure_debut;
-        type_de_partie = server.type_de_partie;
-        ticket = server.ticket;
+        Server = InfosGameServer.FromPHP_partie_en_cours(datas)!;
         joueurs = datas.GetRecords("joueurs", ResumeJoueurCombat.FromResumeJoueurCombat) ?? [];
     }
 
-    public static void Reset()
-    {
-        etat = false;
-        ip_serv = null;
-        port_serv = 0;
-        ticket = null;
-        heure_debut = 0;
-        type_de_partie = TypeDePartie.none;
-    }
+    public static void Reset() => Server = none;
 }
 
 /// <summary>Where a match runs, for whoever wants to join it.</summary>
+/// <param name="heure_debut">The official start, in unix seconds.</param>
+/// <param name="ticket">What we show there to take our seat again.</param>
 public sealed record InfosGameServer(
     bool etat, string? ip_serv, int port_serv, int heure_debut, TypeDePartie type_de_partie, string? ticket = null)
 {
@@ -62,11 +49,5 @@ public sealed record InfosGameServer(
             datas.GetString("ticket"));
     }
 
-    public static InfosGameServer FromModelPartieEnCours() => new(
-        ModelPartieEnCours.etat,
-        ModelPartieEnCours.ip_serv,
-        ModelPartieEnCours.port_serv,
-        ModelPartieEnCours.heure_debut,
-        ModelPartieEnCours.type_de_partie,
-        ModelPartieEnCours.ticket);
+    public static InfosGameServer FromModelPartieEnCours() => ModelPartieEnCours.Server;
 }

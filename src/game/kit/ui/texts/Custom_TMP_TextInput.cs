@@ -1,3 +1,4 @@
+using Pellomar.Game.Models;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 using SkiaSharp;

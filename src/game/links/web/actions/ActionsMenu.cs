@@ -26,12 +26,12 @@ public static class ActionsMenu
     public static bool ActionValidationCombatEnCours { get; private set; }
 
     // What the last validation has brought.
-    public static string? validerBonusCombat_status => FromMatchBonus.status;
-    public static int validerBonusCombat_gemsUsed => FromMatchBonus.gemsUsed;
-    public static int validerBonusCombat_GainBaguette => FromMatchBonus.wandsGained;
-    public static int validerBonusCombat_RecupBaguette => FromMatchBonus.wandsRecovered;
-    public static int validerBonusCombat_PerteBaguette => FromMatchBonus.wandsLost;
-    public static int validerBonusCombat_GainBaguetteTotal => FromMatchBonus.totalWands;
+    public static string? validerBonusCombat_status => MatchBonus.Last.Status;
+    public static int validerBonusCombat_gemsUsed => MatchBonus.Last.GemsUsed;
+    public static int validerBonusCombat_GainBaguette => MatchBonus.Last.WandsGained;
+    public static int validerBonusCombat_RecupBaguette => MatchBonus.Last.WandsRecovered;
+    public static int validerBonusCombat_PerteBaguette => MatchBonus.Last.WandsLost;
+    public static int validerBonusCombat_GainBaguetteTotal => MatchBonus.Last.TotalWands;
 
     /// <param name="OnComplete">False for a name that is refused, and for a player who may not change theirs any more.</param>
     public static void ChangerNomJoueur(string nouveau_nom, Action<bool>? OnComplete)
@@ -179,7 +179,7 @@ public static class ActionsMenu
         Reset();
         Array.Clear(LastCall);
         Array.Clear(LastMajNotifs);
-        FromMatchBonus.Reset();
+        MatchBonus.Last = new();
     }
 
     private static bool BeginValidation(Action<ResultatValidationCombat>? OnComplete)
@@ -191,7 +191,7 @@ public static class ActionsMenu
         }
 
         ActionValidationCombatEnCours = true;
-        FromMatchBonus.Reset();
+        MatchBonus.Last = new();
         return true;
     }
 

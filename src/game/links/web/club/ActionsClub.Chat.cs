@@ -30,7 +30,7 @@ public static partial class ActionsClub
     /// </summary>
     public static void EnvoyerMessageChat(string message)
     {
-        var text = LanguageHelper.ReplaceSpecialApple(message);
+        var text = Texte.ReplaceSpecialApple(message);
         if (text.Length is 0 or > TextLimits.Chat) return;
 
         if (MasterSocketIO.IsClubConnected)

@@ -41,7 +41,7 @@ public static class CreationDeClan
         switch (service.GetString("etat"))
         {
             case Admission.BarredFromClans:
-                var wait = Durations.WithoutSeconds(service.GetInt("attente", defaultWait));
+                var wait = Texte.ToCoCTimeNoSec(service.GetInt("attente", defaultWait));
                 WebScreens.Current?.ShowMessage(Texts.CreateClanWait.Replace("{temps}", wait));
                 return true;
 

@@ -68,7 +68,7 @@ public static partial class ComportementLogin
             ResultatServiceAccepterInviteShare.club_innexistant => Texts.ClanGone,
             _ => throw new ArgumentOutOfRangeException(nameof(result), result, null),
         };
-        if (text is not null) WebScreens.Current?.ShowMessage(text.Replace("{temps}", Durations.InWords(duree)));
+        if (text is not null) WebScreens.Current?.ShowMessage(text.Replace("{temps}", Texte.ToCoCTime(duree)));
         FinishLink();
     }
 

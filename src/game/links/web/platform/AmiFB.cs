@@ -24,7 +24,7 @@ public sealed class AmiFB : SocialPortrait
     public static AmiFB FromObject(JsonMap datas, bool invitable = false) => new()
     {
         idfb = datas.GetString("id") ?? "",
-        nom = LanguageHelper.ToNom($"{datas.GetString("first_name")} {datas.GetString("last_name")}"),
+        nom = Texte.ToNom($"{datas.GetString("first_name")} {datas.GetString("last_name")}"),
         sexe = datas.GetString("gender") ?? "male",
         url_image = datas.GetStringS(null, "picture", "data", "url"),
         invitable = invitable,

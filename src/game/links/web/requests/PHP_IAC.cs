@@ -1,17 +1,11 @@
+using Pellomar.Game.Models;
 using static Pellomar.Game.Models.ParamServeur.ActionsServeur;
 
 namespace Pellomar.Game.Web;
 
-/// <summary>What every request of the island tells of it.</summary>
-/// <param name="WorkerLevels">The workers' levels, zone by zone.</param>
-public sealed record IslandSnapshot(IEnumerable<IEnumerable<int>> WorkerLevels, int BarracksLevel, double LastUpdate, double ChilliCount);
-
-/// <summary>A request of the island: its fields travel as one JSON text, scrambled and plain.</summary>
+/// <summary>A request of the island: its fields travel as one JSON text, scrambled and plain, and the island's levels with them.</summary>
 public abstract class PHP_IAC_Base() : PHP_Base(SERVICE_ILE_AUX_CHAMPIS)
 {
-    /// <summary>Set by the island; read at every post. An island that is not loaded yet has nothing to tell.</summary>
-    public static Func<IslandSnapshot?>? Island { get; set; }
-
     public override RequestForm ToForm(int old_xml)
     {
         var json = Json.Write(toDico());
@@ -22,14 +16,15 @@ public abstract class PHP_IAC_Base() : PHP_Base(SERVICE_ILE_AUX_CHAMPIS)
 
     public override JsonMap toDico()
     {
-        if (Island?.Invoke() is not { } island) return base.toDico();
+        // An island that is not loaded yet has nothing to tell.
+        if (!ModelIleAuxChampis.IsLoaded) return base.toDico();
 
         return new(base.toDico())
         {
-            ["niv_production"] = island.WorkerLevels,
-            ["niv_caserne"] = island.BarracksLevel,
-            ["last_maj"] = island.LastUpdate,
-            ["nb_piments"] = island.ChilliCount,
+            ["niv_production"] = ModelIleAuxChampis.GetNivProduction(),
+            ["niv_caserne"] = IACCaserne.NivActu,
+            ["last_maj"] = ModelIleAuxChampis.LastMaj,
+            ["nb_piments"] = ModelIleAuxChampis.NBPiments,
         };
     }
 }

@@ -1,5 +1,4 @@
 using Pellomar.Game.Models;
-using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home;
 

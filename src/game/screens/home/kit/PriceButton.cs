@@ -24,7 +24,7 @@ public sealed class PriceButton(Action? onClick = null, float width = 280, float
     public PriceButton Show(string amount, string currency, bool affordable = true)
     {
         var shownAmount = affordable ? amount : TextPresets.Colorize(amount, Palette.TooExpensive);
-        return Write(Ui.Texte.NOBR($"{shownAmount}<size=122%> {Icons.InText(currency)}</size>"));
+        return Write(Models.Texte.NOBR($"{shownAmount}<size=122%> {Icons.InText(currency)}</size>"));
     }
 
     private PriceButton Write(string price)

@@ -79,11 +79,6 @@ public static class IslandSave
         }
     }
 
-    /// <summary>What a request tells of the island; nothing before it is loaded.</summary>
-    internal static IslandSnapshot? Snapshot() => ModelIleAuxChampis.IsLoaded
-        ? new(ModelIleAuxChampis.GetNivProduction(), IACCaserne.NivActu, ModelIleAuxChampis.LastMaj, ModelIleAuxChampis.NBPiments)
-        : null;
-
     private static void FinishLoading() => isLoading = ModelIleAuxChampis.IsLoadOutdated = false;
 
     private static void SaveWhenDue() => DoSaveDatas(force: false);

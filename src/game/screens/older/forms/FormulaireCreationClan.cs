@@ -1,7 +1,6 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
-using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Older;

@@ -1,6 +1,5 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
-using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home.Battle;
 

@@ -3,7 +3,6 @@ using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Shell;
-using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Battle;

@@ -2,7 +2,6 @@ using Pellomar.Game.Models;
 using Pellomar.Game.Net;
 using Pellomar.Game.Older;
 using Pellomar.Game.Shell;
-using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Clan;

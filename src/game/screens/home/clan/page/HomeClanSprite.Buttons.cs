@@ -1,6 +1,5 @@
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
-using Pellomar.Game.Ui;
 using Pellomar.Game.Web;
 
 namespace Pellomar.Game.Home.Clan;

@@ -1,8 +1,7 @@
 using System.Globalization;
 using Pellomar.Game.Models;
-using Pellomar.Game.Ui;
 
-namespace Pellomar.Tests.Game.Kit.Ui;
+namespace Pellomar.Tests.Game.Data.Models;
 
 public class TextFormatTests : FreshModels
 {
