@@ -76,17 +76,16 @@ public class ColliderTests
     }
 
     [Fact]
-    public void A_ray_returns_every_box_from_near_to_far()
+    public void Boxes_at_a_point_come_from_near_to_far()
     {
         using var stage = new Stage();
         stage.Add(new SceneObject("far") { new Collider() }).Position3 = new(0, 0, 3);
         stage.Add(new SceneObject("near") { new Collider() }).Position3 = new(0.2f, 0, 1);
         stage.Add(new SceneObject("beside") { new Collider() }, at: new(2, 0));
-        List<RayHit> hits = [];
+        List<Collider> found = [];
 
-        stage.Cast(new(new(0, 0, -10), Vector3.UnitZ), hits);
+        stage.FindColliders(default, found);
 
-        Assert.Equal(["near", "far"], hits.Select(hit => hit.Collider.Owner.Name));
-        Assert.Equal(11, hits[0].Distance);
+        Assert.Equal(["near", "far"], found.Select(box => box.Owner.Name));
     }
 }

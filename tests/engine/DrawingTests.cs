@@ -27,7 +27,7 @@ public sealed class DrawingTests : IDisposable
     public void Layers_come_before_orders_and_orders_before_the_tree()
     {
         var above = new Layer("Above", 1);
-        stage.Add(new Patch(SKColors.Red) { Layer = above, Order = -10000 }, at: new(-1.5f, 0));
+        stage.Add(new SceneObject { new Patch(SKColors.Red), new SortGroup { Layer = above, Order = -10000 } }, at: new(-1.5f, 0));
         stage.Add(new Patch(SKColors.Green) { Order = 5 });
         stage.Add(new Patch(SKColors.Blue) { Order = 4 }, at: new(1, 0));
         stage.Add(new Patch(SKColors.Yellow) { Order = 4 }, at: new(1, -1));
@@ -153,20 +153,14 @@ public sealed class DrawingTests : IDisposable
         Assert.Single(told, line => line.Contains("nowhere/at-all", StringComparison.Ordinal));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Screen_and_world_points_match_both_ways(bool perspective)
+    [Fact]
+    public void Screen_and_world_points_match_both_ways()
     {
-        var camera = stage.Add(new Camera { Perspective = perspective, Viewport = new(0.1f, 0, 0.9f, 0.5f), Rotation = 10 }, at: new(3, -2));
+        var camera = stage.Add(new Camera { Viewport = new(0.1f, 0, 0.9f, 0.5f), Rotation = 10 }, at: new(3, -2));
         Vector2 world = new(1.5f, 0.25f);
 
-        var screen = camera.WorldToScreen(new Vector3(world, 4));
-        var back = camera.ScreenToWorld(new(screen.X, screen.Y), z: 4);
-
-        Assert.Equal(14, screen.Z, 0.001f);
-        Assert.Equal(0, Vector2.Distance(world, back), 0.001f);
-        Assert.Equal(0, Vector2.Distance(new(0.5f), camera.WorldToViewport(new(3, -2, 0))), 0.001f);
+        Assert.Equal(0, Vector2.Distance(world, camera.ScreenToWorld(camera.WorldToScreen(world))), 0.001f);
+        Assert.Equal(0, Vector2.Distance(new(540, 480), camera.WorldToScreen(new(3, -2))), 0.1f);
     }
 
     [Fact]

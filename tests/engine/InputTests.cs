@@ -94,7 +94,7 @@ public class InputTests
         using var stage = new Stage();
         var button = Button("a", x: 150);
         stage.Add(new Canvas { InWorld = true, Position = new(2, 1), Contents = { button } });
-        var camera = stage.Add(new Camera { Perspective = true, Position3 = new(1, -2, -12), Angles = new(-8, 10, 5) });
+        var camera = stage.Add(new Camera { ViewHeight = 19.2f, Position = new(1, -2), Rotation = 5 });
         var corner = camera.WorldToScreen(button.ToWorld(new Vector2(99, 49)));
 
         stage.Click(corner.X, corner.Y);

@@ -26,7 +26,7 @@ public class Canvas : Element
         set => group.Order = value;
     }
 
-    public new Layer Layer
+    public Layer Layer
     {
         get => group.Layer;
         set => group.Layer = value;

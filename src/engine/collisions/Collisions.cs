@@ -3,12 +3,6 @@ using System.Runtime.InteropServices;
 
 namespace Pellomar.Engine;
 
-/// <summary>A line through the scene, from a camera through a point of the screen.</summary>
-public readonly record struct Ray(Vector3 Origin, Vector3 Direction);
-
-/// <summary>A box that a ray goes through.</summary>
-public readonly record struct RayHit(Collider Collider, Vector3 Point, float Distance);
-
 /// <summary>Finds once a frame which boxes touch, and tells what changed.</summary>
 internal sealed class Collisions(Stage stage)
 {
@@ -68,25 +62,14 @@ internal sealed class Collisions(Stage stage)
         entered.Clear();
     }
 
-    /// <summary>Every box that the ray goes through where no crop hides it, the nearest first.</summary>
-    public void Cast(Ray ray, List<RayHit> hits)
+    /// <inheritdoc cref="Stage.FindColliders"/>
+    public void Find(Vector2 point, List<Collider> found)
     {
-        hits.Clear();
+        found.Clear();
         foreach (var box in boxes)
-        {
-            if (!Matrix4x4.Invert(box.Owner.World, out var inverse)) continue;
+            if (box.Contains(SceneObject.PointUnder(point, box.Owner.World)) && box.Owner.IsShownAt(point)) found.Add(box);
 
-            var origin = Vector3.Transform(ray.Origin, inverse);
-            var direction = Vector3.TransformNormal(ray.Direction, inverse);
-            var distance = direction.Z == 0 ? -1 : -origin.Z / direction.Z;
-            var at = origin + direction * distance;
-            if (distance < 0 || !box.Contains(new(at.X, at.Y))) continue;
-
-            var point = ray.Origin + ray.Direction * distance;
-            if (box.Owner.IsShownAt(new(point.X, point.Y))) hits.Add(new(box, point, distance));
-        }
-
-        hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        found.Sort(static (a, b) => a.Owner.World.M43.CompareTo(b.Owner.World.M43));
     }
 
     // From left to right. Little moves between two frames, so the order is nearly right already.

@@ -1,11 +1,13 @@
+using System.Numerics;
+
 namespace Pellomar.Engine;
 
 public sealed partial class Stage
 {
     internal Collisions Collisions => field ??= new(this);
 
-    /// <summary>Every box that the ray goes through where no crop hides it, the nearest first.</summary>
-    public void Cast(Ray ray, List<RayHit> hits) => Collisions.Cast(ray, hits);
+    /// <summary>Every box at a point of the world where no crop hides it, the nearest first.</summary>
+    public void FindColliders(Vector2 point, List<Collider> found) => Collisions.Find(point, found);
 
     partial void StepCollisions() => Collisions.Step();
 }

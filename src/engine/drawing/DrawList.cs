@@ -11,7 +11,7 @@ internal readonly record struct Inherited(float Alpha, Shade Shade, int Crop, in
 /// <summary>Visuals and groups of them, put in the order of drawing. Kept from frame to frame, so that it allocates nothing.</summary>
 internal sealed class DrawList
 {
-    internal record struct Entry(Visual? Visual, DrawList? Group, Layer Layer, Inherited From);
+    internal record struct Entry(Visual? Visual, DrawList? Group, Inherited From);
 
     private Entry[] items = new Entry[16];
     private long[] keys = new long[16];
@@ -37,11 +37,11 @@ internal sealed class DrawList
     }
 
     public void Add(Visual visual, in Inherited from) =>
-        Add(new(visual, null, visual.Layer, from), visual.Order, visual.World.M43);
+        Add(new(visual, null, from), Layer.Default, visual.Order, visual.World.M43);
 
-    public void Add(DrawList group, SortGroup by, in Inherited from) => Add(new(null, group, by.Layer, from), by.Order, by.Owner.World.M43);
+    public void Add(DrawList group, SortGroup by, in Inherited from) => Add(new(null, group, from), by.Layer, by.Order, by.Owner.World.M43);
 
-    private void Add(in Entry item, int order, float depth)
+    private void Add(in Entry item, Layer layer, int order, float depth)
     {
         if (Count == items.Length)
         {
@@ -53,7 +53,7 @@ internal sealed class DrawList
         // Layer, order, far before near, then the order of the tree: 16 bits each.
         var far = (long)Math.Clamp(-depth * 100, short.MinValue, short.MaxValue) - short.MinValue;
         var place = (long)Math.Clamp(order, short.MinValue, short.MaxValue) - short.MinValue;
-        var key = (long)item.Layer.Rank << 48 | place << 32 | far << 16 | (long)(Count & 0xFFFF);
+        var key = (long)layer.Rank << 48 | place << 32 | far << 16 | (long)(Count & 0xFFFF);
 
         items[Count] = item;
         keys[Count] = key;

@@ -141,8 +141,8 @@ public sealed class Painter : IDisposable
             new SKRect(low.X, -high.Y, high.X, -low.Y), Brush());
     }
 
-    /// <summary>From here on the canvas stands in the world's units, directions and origin, at that depth.</summary>
-    public void UseWorldSpace(float z) => TrySetMatrix(Matrix4x4.CreateTranslation(0, 0, z) * view);
+    /// <summary>From here on the canvas stands in the world's units, directions and origin.</summary>
+    public void UseWorldSpace() => SetMatrix(view);
 
     /// <summary>
     /// A paint to fill shapes with, shared by all: use it at once. The visual's tint and every effect come on top of the colour.
@@ -172,26 +172,18 @@ public sealed class Painter : IDisposable
 
         this.view = view;
         shade = from.Shade.Tinted(visual.Tint);
-        if (!TrySetMatrix(visual.World * view)) return;
-
+        SetMatrix(visual.World * view);
         drawn = visual;
         resting = Rests(visual.lastMatrix);
         visual.lastMatrix = matrix;
         visual.Draw(this);
     }
 
-    /// <summary>
-    /// Sets the canvas to a place. False behind the camera's eye: there is nothing to see, and no matrix to draw it with.
-    /// </summary>
-    private bool TrySetMatrix(in Matrix4x4 place)
+    private void SetMatrix(in Matrix4x4 place)
     {
-        if (place.M44 <= 0) return false;
-
-        var near = 1 / place.M44;
         PixelsPerUnit = MathF.Sqrt(Math.Max(place.M11 * place.M11 + place.M12 * place.M12,
-            place.M21 * place.M21 + place.M22 * place.M22)) * near;
-        Canvas.SetMatrix(matrix = ToMatrix(place, near));
-        return true;
+            place.M21 * place.M21 + place.M22 * place.M22));
+        Canvas.SetMatrix(matrix = ToMatrix(place));
     }
 
     /// <summary>True when the visual has at most moved by whole pixels since it was last drawn.</summary>
@@ -220,7 +212,7 @@ public sealed class Painter : IDisposable
     private bool Snap(ref SKRect pixels, ref SKRect into)
     {
         var (x, y) = (matrix.ScaleX, matrix.ScaleY);
-        if (matrix is not { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 } || x <= 0 || y <= 0) return false;
+        if (matrix is not { SkewX: 0, SkewY: 0 } || x <= 0 || y <= 0) return false;
         if (MathF.Abs(into.Width * x - pixels.Width) > 0.4f || MathF.Abs(into.Height * y - pixels.Height) > 0.4f) return false;
 
         pixels = SKRect.Create(pixels.Left, pixels.Top, MathF.Ceiling(pixels.Width), MathF.Ceiling(pixels.Height));
@@ -253,11 +245,7 @@ public sealed class Painter : IDisposable
         if (piece is { Width: > 0, Height: > 0 }) Canvas.DrawImage(patch.Page.Image, patch.Pixels(picture, piece), into, smooth, Brush());
     }
 
-    /// <summary>
-    /// The 2D matrix of a place in space, for drawings with y down. <paramref name="near"/> is 1 divided by its <c>M44</c>.
-    /// </summary>
-    internal static SKMatrix ToMatrix(in Matrix4x4 place, float near) => new(
-        place.M11 * near, -place.M21 * near, place.M41 * near,
-        place.M12 * near, -place.M22 * near, place.M42 * near,
-        place.M14 * near, -place.M24 * near, 1);
+    /// <summary>The 2D matrix of a place in space, for drawings with y down.</summary>
+    internal static SKMatrix ToMatrix(in Matrix4x4 place) =>
+        new(place.M11, -place.M21, place.M41, place.M12, -place.M22, place.M42, 0, 0, 1);
 }

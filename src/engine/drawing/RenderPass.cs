@@ -9,17 +9,15 @@ internal sealed class RenderPass(Painter painter, RenderQueue queue) : IDisposab
     private readonly SKPaint fadePaint = new();
     private readonly SKRoundRect round = new();
     private Matrix4x4 view;
-    private Camera? camera;
 
     // What the canvas is set to now: the saved state without crops, then the crop and the fade in force.
     private int uncropped;
     private int crop;
     private int fade;
 
-    public void Run(DrawList list, in Matrix4x4 view, Camera? camera)
+    public void Run(DrawList list, in Matrix4x4 view)
     {
         this.view = view;
-        this.camera = camera;
         uncropped = painter.Canvas.Save();
         crop = -1;
         fade = -1;
@@ -38,8 +36,6 @@ internal sealed class RenderPass(Painter painter, RenderQueue queue) : IDisposab
         for (var i = from; i < to; i++)
         {
             ref readonly var entry = ref list[i];
-            if (!Sees(entry)) continue;
-
             var entryFade = entry.From.Fade;
             if (entryFade != fade)
             {
@@ -108,10 +104,9 @@ internal sealed class RenderPass(Painter painter, RenderQueue queue) : IDisposab
                 continue;
             }
 
-            var place = entry.Visual!.World * view;
-            if (entry.Visual.Extent is not { } extent || place.M44 <= 0) return false;
+            if (entry.Visual!.Extent is not { } extent) return false;
 
-            var pixels = Painter.ToMatrix(place, 1 / place.M44).MapRect(extent);
+            var pixels = Painter.ToMatrix(entry.Visual.World * view).MapRect(extent);
             pixels.Inflate(2, 2);
             area = area.IsEmpty ? pixels : SKRect.Union(area, pixels);
         }
@@ -119,23 +114,12 @@ internal sealed class RenderPass(Painter painter, RenderQueue queue) : IDisposab
         return true;
     }
 
-    private bool Sees(in DrawList.Entry entry)
-    {
-        if (camera is null) return true;
-        if ((entry.Layer.Mask & camera.LayerMask) == 0) return false;
-        if (entry.Visual is null) return true;
-
-        var depth = Vector3.Dot(entry.Visual.World.Translation, new(view.M13, view.M23, view.M33)) + view.M43;
-        return depth >= camera.Near && depth <= camera.Far;
-    }
-
     private void CropTo(int index)
     {
         while (index >= 0)
         {
             (var crop, index) = queue.Crops[index];
-            var place = crop.Place * view;
-            painter.Canvas.SetMatrix(Painter.ToMatrix(place, 1 / place.M44));
+            painter.Canvas.SetMatrix(Painter.ToMatrix(crop.Place * view));
             var area = new SKRect(crop.Area.Left, -crop.Area.Bottom, crop.Area.Right, -crop.Area.Top);
             if (crop.Radius <= 0) painter.Canvas.ClipRect(area, antialias: true);
             else

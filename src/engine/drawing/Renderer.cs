@@ -84,10 +84,9 @@ public sealed class Renderer : IDisposable
             0, 0, 1, 0,
             frame.TransX + frame.SkewX * Screen.Height, frame.TransY + frame.ScaleY * Screen.Height, 0, 1);
 
-        var cameras = Camera.InOrder();
-        if (cameras.Count == 0) DrawCamera(defaultCamera ??= new(), canvas, frame, toSurface);
-        foreach (var camera in cameras) DrawCamera(camera, canvas, frame, toSurface);
-        pass.Run(queue.Screen, toSurface, null);
+        if (Camera.Running.Count == 0) DrawCamera(defaultCamera ??= new(), canvas, frame, toSurface);
+        foreach (var camera in Camera.Running) DrawCamera(camera, canvas, frame, toSurface);
+        pass.Run(queue.Screen, toSurface);
         canvas.RestoreToCount(state);
     }
 
@@ -100,7 +99,7 @@ public sealed class Renderer : IDisposable
         canvas.SetMatrix(frame);
         canvas.ClipRect(new(area.Left, Screen.Height - area.Bottom, area.Right, Screen.Height - area.Top));
         if (camera.Background is { } color) canvas.Clear(color);
-        pass.Run(queue.World, camera.Projection(shakenBy: 1 / frame.ScaleX) * toSurface, camera);
+        pass.Run(queue.World, camera.Projection(shakenBy: 1 / frame.ScaleX) * toSurface);
         canvas.RestoreToCount(state);
     }
 }

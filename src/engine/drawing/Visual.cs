@@ -17,8 +17,6 @@ public abstract class Visual(string name = "") : SceneObject(name)
     /// <summary>Its own share of opacity; the <see cref="SceneObject.Look"/> of every branch it is in multiplies it.</summary>
     public float Alpha { get; set; } = 1;
 
-    public Layer Layer { get; set; } = Layer.Default;
-
     /// <summary>
     /// Among equals of a layer, higher numbers are drawn later, on top; equal ones from far to near, then as the tree has them.
     /// </summary>

@@ -6,7 +6,7 @@ namespace Pellomar.Engine;
 internal sealed class Hits(Stage stage)
 {
     private readonly RenderQueue queue = new();
-    private readonly List<RayHit> boxes = [];
+    private readonly List<Collider> boxes = [];
 
     /// <summary>Collects what can be seen now, for <see cref="At"/> to search.</summary>
     public void Look() => queue.Collect(stage);
@@ -15,28 +15,26 @@ internal sealed class Hits(Stage stage)
     {
         if (In(queue.Screen, point, Matrix4x4.Identity) is { } onScreen) return onScreen;
 
-        var cameras = Camera.InOrder();
-        for (var i = cameras.Count - 1; i >= 0; i--)
-            if (cameras[i].PixelArea.Contains(point.X, point.Y)
-                && In(queue.World, point, cameras[i].Projection(), cameras[i].LayerMask) is { } filmed)
-                return filmed;
+        for (var i = Camera.Running.Count - 1; i >= 0; i--)
+        {
+            var camera = Camera.Running[i];
+            if (camera.PixelArea.Contains(point.X, point.Y) && In(queue.World, point, camera.Projection()) is { } filmed) return filmed;
+        }
 
         if (Camera.Main is not { } main) return null;
 
-        stage.Cast(main.Ray(point), boxes);
-        return boxes.Count > 0 ? boxes[0].Collider.Owner : null;
+        stage.FindColliders(main.ScreenToWorld(point), boxes);
+        return boxes.Count > 0 ? boxes[0].Owner : null;
     }
 
-    private SceneObject? In(DrawList list, Vector2 point, in Matrix4x4 view, uint sees = uint.MaxValue)
+    private SceneObject? In(DrawList list, Vector2 point, in Matrix4x4 view)
     {
         for (var i = list.Count - 1; i >= 0; i--)
         {
             ref readonly var entry = ref list[i];
-            if ((entry.Layer.Mask & sees) == 0) continue;
-
             if (entry.Group is not null)
             {
-                if (In(entry.Group, point, view, sees) is { } hit) return hit;
+                if (In(entry.Group, point, view) is { } hit) return hit;
             }
             else if (entry.Visual is Element { ActiveInTree: true, StopsPointer: true } element
                 && element.Rect.Contains(SceneObject.PointUnder(point, element.World * view)) && element.IsReachable

@@ -8,11 +8,7 @@ public partial class SceneObject
     public Vector2 FromScreen(Vector2 point) => PointUnder(point, ScreenMatrix);
 
     /// <summary>Where on the screen a point of this object is seen.</summary>
-    public Vector2 ToScreen(Vector2 point)
-    {
-        var seen = Vector4.Transform(new Vector4(point, 0, 1), ScreenMatrix);
-        return new(seen.X / seen.W, seen.Y / seen.W);
-    }
+    public Vector2 ToScreen(Vector2 point) => Vector2.Transform(point, ScreenMatrix);
 
     private Matrix4x4 ScreenMatrix
     {
@@ -29,11 +25,7 @@ public partial class SceneObject
     /// </summary>
     internal static Vector2 PointUnder(Vector2 point, in Matrix4x4 place)
     {
-        var flat = new Matrix4x4(
-            place.M11, place.M12, 0, place.M14, place.M21, place.M22, 0, place.M24, 0, 0, 1, 0, place.M41, place.M42, 0, place.M44);
-        if (!Matrix4x4.Invert(flat, out var back)) return new(float.NaN, float.NaN);
-
-        var local = Vector4.Transform(new Vector4(point, 0, 1), back);
-        return new(local.X / local.W, local.Y / local.W);
+        var flat = new Matrix3x2(place.M11, place.M12, place.M21, place.M22, place.M41, place.M42);
+        return Matrix3x2.Invert(flat, out var back) ? Vector2.Transform(point, back) : new(float.NaN, float.NaN);
     }
 }

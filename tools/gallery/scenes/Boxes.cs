@@ -4,7 +4,7 @@ namespace Pellomar.Gallery.Scenes;
 
 public static class Boxes
 {
-    /// <summary>Boxes light up while something is in them, grow under the pointer, and tell which of them a ray through it meets.</summary>
+    /// <summary>Boxes light up while something is in them, grow under the pointer, and tell which of them it is on.</summary>
     public static SceneObject Colliders()
     {
         var scene = new SceneObject("boxes")
@@ -57,14 +57,14 @@ public static class Boxes
 
     private sealed class Pierced : Component
     {
-        private readonly List<RayHit> hits = [];
+        private readonly List<Collider> boxes = [];
 
         protected override void OnUpdate()
         {
-            Stage.Cast(Camera.Main!.Ray(Input.Position), hits);
-            ((Label)Owner).Text = hits.Count == 0
+            Stage.FindColliders(Camera.Main!.ScreenToWorld(Input.Position), boxes);
+            ((Label)Owner).Text = boxes.Count == 0
                 ? "Move the pointer over the boxes"
-                : "Under the pointer: " + string.Join(", ", hits.Select(hit => hit.Collider.Owner.Name));
+                : "Under the pointer: " + string.Join(", ", boxes.Select(box => box.Owner.Name));
         }
     }
 }

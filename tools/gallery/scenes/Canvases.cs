@@ -68,14 +68,7 @@ public static class CanvasScenes
 
         return new("canvases")
         {
-            new Camera
-            {
-                ViewHeight = 7.68f / Screen.Aspect,
-                Perspective = true,
-                FieldOfView = 60,
-                Position3 = new(0, 0, -9),
-                Background = new(0xff3f8f86),
-            },
+            new Camera { ViewHeight = 7.68f / Screen.Aspect, Background = new(0xff3f8f86) },
             new Canvas("sign")
             {
                 InWorld = true,

@@ -80,7 +80,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
 
         if (instances.Length < flying.Count) instances = new SpriteInstance[Math.Max(flying.Count, 2 * instances.Length)];
         for (var i = 0; i < flying.Count; i++) instances[i] = Show(flying[i]);
-        if (Style.StaysBehind) painter.UseWorldSpace(WorldPosition3.Z);
+        if (Style.StaysBehind) painter.UseWorldSpace();
         painter.DrawMany(Pictures.Get(Style.Picture), instances.AsSpan(0, flying.Count));
     }
 

@@ -54,7 +54,7 @@ internal sealed class TurnedPictures : IDisposable
     /// <summary>False when the picture is upright, large, or not to be had yet: then it is drawn as any other.</summary>
     public bool Draw(SKCanvas canvas, Picture picture, SKRect into, in SKMatrix matrix, in Shade shade, SKPaint brush)
     {
-        if ((matrix is { SkewX: 0, SkewY: 0 } && shade == Shade.None) || matrix is not { Persp0: 0, Persp1: 0 }) return false;
+        if (matrix is { SkewX: 0, SkewY: 0 } && shade == Shade.None) return false;
 
         // From the drawing's units to pixels: mirrored or not, turned, and a little stretched.
         var (x, y) = (into.Width / picture.Area.Width, into.Height / picture.Area.Height);

@@ -36,8 +36,8 @@ public sealed class ScreenTests : IDisposable
     {
         Screen.Size = new(width, height);
         var camera = stage.Add(M3Camera.CreateHome());
-        var corner = camera.WorldToViewport(new(M3Camera.HomeCanvasSize / 200, 0));
-        Assert.Equal(0, Vector2.Distance(Vector2.One, corner), 0.001f);
+        var corner = camera.WorldToScreen(M3Camera.HomeCanvasSize / 200);
+        Assert.Equal(0, Vector2.Distance(new(camera.PixelArea.Right, camera.PixelArea.Bottom), corner), 0.5f);
         Assert.InRange(M3Camera.HomeCanvasSize.X, 649.9f, 820);
     }
 

@@ -13,7 +13,7 @@ public sealed class MyClickRaycaster : Component
 
     private static float PaddingTop, PaddingBottom;
 
-    private readonly List<RayHit> touches = [];
+    private readonly List<Collider> touches = [];
     private bool wasDown;
 
     public static MyClickRaycaster? Instance { get; private set; }
@@ -103,19 +103,18 @@ public sealed class MyClickRaycaster : Component
         var down = Input.IsDown && !canceled;
         // A finger just lifted is still where it was.
         var present = !Input.IsTouchScreen || !Input.Touches.IsEmpty || wasDown;
-        if (present && Camera.Main is { } camera) Dispatch(camera.Ray(position), down, canceled);
+        if (present && Camera.Main is { } camera) Dispatch(camera.ScreenToWorld(position), down, canceled);
 
         var isClick = wasDown && !down;
         wasDown = down;
         if (isClick) OnClickAnywhere.Invoke();
     }
 
-    private void Dispatch(Ray ray, bool down, bool canceled)
+    private void Dispatch(Vector2 point, bool down, bool canceled)
     {
-        Stage.Cast(ray, touches);
+        Stage.FindColliders(point, touches);
         // A sprite that is switched off hears too: a list that holds still keeps telling where the pointer is.
-        foreach (var (box, point, _) in touches)
-            if (box.Get<ClickableSprite>() is { } sprite)
-                canceled |= sprite.Raycasted(new(point.X, point.Y), down, canceled, down && !wasDown);
+        foreach (var box in touches)
+            if (box.Get<ClickableSprite>() is { } sprite) canceled |= sprite.Raycasted(point, down, canceled, down && !wasDown);
     }
 }
