@@ -53,7 +53,6 @@ public sealed partial class PartieController : SyncableMobel
     {
         isIA = true;
         _isonline = true;
-        StopTimerEndGame = false;
         StarP1Fin = StarP2Fin = 0;
         CanCountDown = false;
         Discounts.Clear();
@@ -82,6 +81,7 @@ public sealed partial class PartieController : SyncableMobel
         _kingsInstanciated = false;
         TimeSoonOver = false;
         MortSubiteDone = false;
+        StopTimerEndGame = false;
         etatencart = false;
         Stop = false;
         Rounding = false;

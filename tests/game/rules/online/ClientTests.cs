@@ -270,20 +270,23 @@ public sealed class ClientTests : InOnlineMatch
     }
 
     [Theory]
-    [InlineData(true, """{"recompense":[{},{}]}""", true, "finished -1, settled -1")]
-    [InlineData(true, "", true, "finished -1, lost")]
-    [InlineData(false, """{"recompense":[{},{}]}""", false, "finished 1, settled 1")]
-    [InlineData(false, "oops!!", false, "finished 1, lost")]
-    [InlineData(false, """{"recompense":[{},{}]}""", true, "finished 1, settled 1")]
-    [InlineData(true, null, false, "finished -1, lost")]
-    public void The_result_comes_after_the_end_of_the_fight_and_one_that_is_no_packet_ends_it_by_the_stars(
+    [InlineData(true, """{"recompense":[{},{}]}""", true, "star True, finished -1, settled -1")]
+    [InlineData(true, "", true, "star True, finished -1, lost")]
+    [InlineData(true, "oops!!", false, "finished -1, lost")]
+    [InlineData(false, """{"recompense":[{},{}]}""", false, "star True, finished 1, settled 1")]
+    [InlineData(false, "oops!!", false, "star True, finished 1, lost")]
+    [InlineData(false, """{"recompense":[{},{}]}""", true, "star True, finished 1, settled 1")]
+    [InlineData(true, null, false, "star True, finished -1, lost")]
+    public void The_result_comes_after_the_last_star_and_the_end_of_the_fight_and_one_that_is_no_packet_ends_it(
         bool isEndTold, string? result, bool asPacket, string expected)
     {
         using var server = new ScriptedServer(CreateOrder());
         List<string> seen = [];
+        void Won(bool isMine) => seen.Add($"star {isMine}");
         void Finished(int status) => seen.Add($"finished {status}");
         void Settled(int status, string _) => seen.Add($"settled {status}");
         void Lost() => seen.Add("lost");
+        MatchEvents.StarWon += Won;
         MatchEvents.Finished += Finished;
         MatchEvents.Settled += Settled;
         MatchEvents.ConnectionLost += Lost;
@@ -296,12 +299,28 @@ public sealed class ClientTests : InOnlineMatch
                 GameServerAction_EndGameResults,
                 asPacket ? new GameServer_FinPartieResultat { resultat = result }.ToBytes() : result.ToBytes());
         server.Advance(1.2f);
+        MatchEvents.StarWon -= Won;
         MatchEvents.Finished -= Finished;
         MatchEvents.Settled -= Settled;
         MatchEvents.ConnectionLost -= Lost;
 
         Assert.Equal(expected, string.Join(", ", seen));
         Assert.Equal((1, isEndTold ? 2 : 0), (PartieController.StarP1Fin, PartieController.StarP2Fin));
+        Assert.Equal((1, isEndTold ? 2 : 0), (PartieController.StarP1, PartieController.StarP2));
+    }
+
+    [Fact]
+    public void Sudden_death_begins_on_equal_stars_unless_the_end_has_been_told()
+    {
+        foreach (var isEndTold in new[] { true, false })
+        {
+            using var server = new ScriptedServer(CreateOrder(), alreadyPlayed: 182);
+            server.Advance(0.5f);
+            if (isEndTold) server.Send(new GameServer_FinPartie { Etat = 1, EtoileJ1 = 1 });
+            server.Advance(0.8f);
+
+            Assert.Equal((!isEndTold, false), (PartieController.MortSubiteDone, MultiplayerEventsManager.PartieFinie));
+        }
     }
 
     [Fact]

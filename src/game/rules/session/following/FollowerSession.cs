@@ -69,10 +69,14 @@ public abstract partial class FollowerSession : IMultiplayerEventManager, IMulti
         if (ListeFruits.GetValueOrDefault(ia.syncid) == ia) ListeFruits.Remove(ia.syncid);
     }
 
+    /// <summary>Takes note of the final stars. The field is still behind: the last ones are shown when their towers fall here too.</summary>
     public virtual void SetFinalStars(int host, int guest)
     {
-        PartieController.StarP1Fin = PartieController.StarP1 = IsHote ? host : guest;
-        PartieController.StarP2Fin = PartieController.StarP2 = IsHote ? guest : host;
+        PartieController.StarP1Fin = IsHote ? host : guest;
+        PartieController.StarP2Fin = IsHote ? guest : host;
+
+        // Should the clock run out on equal stars before that, it brings no sudden death.
+        PartieController.StopTimerEndGame = true;
     }
 
     /// <summary>Takes note of the end of the fight. It is shown a little later, after the last blows.</summary>
@@ -140,6 +144,10 @@ public abstract partial class FollowerSession : IMultiplayerEventManager, IMulti
     {
         SetTimeout.Remove(ShowEnd);
         IsEnding = false;
+
+        // Without a banner: whoever has just come back has not seen those towers fall.
+        PartieController.StarP1 = PartieController.StarP1Fin;
+        PartieController.StarP2 = PartieController.StarP2Fin;
         PartieController.EffetFinPartie(_lastPartieStatus);
         PartieFinie = true;
     }

@@ -57,7 +57,7 @@ public sealed partial class MultiplayerEventManager_Client
         catch (EndOfStreamException)
         {
             result = Json.TryParse(recompense.AsString()) is null ? "" : recompense.AsString();
-            if (!PartieFinie) FinishAtOnce();
+            if (IsEnding) ShowEnd();
         }
 
         // A result is shown after the end of the fight. If no readable message has told of that end, it is now.
