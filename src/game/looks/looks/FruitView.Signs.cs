@@ -109,6 +109,7 @@ public partial class FruitView
         takeOffHeight = null;
         maBall?.Destroy();
         maBall = null;
+        clock?.Active = false;
         SetAimAngle(0);
         MonElixir(null);
         if (BaseImage is not null) ShowStill(false);
