@@ -10,7 +10,7 @@ namespace Pellomar.Game.Looks;
 /// <summary>The pictures, effects and motions of everything on the field. Without it a match takes the same course, unseen.</summary>
 public sealed class ViewFactory : IViewFactory
 {
-    private static readonly HashSet<FruitKind> animated = [];
+    private static readonly HashSet<IReadOnlyDictionary<string, Clip>> animated = [];
     private static bool areTowersAnimated;
 
     /// <summary>False in headless matches: no visuals are built. Set it before the match scene is.</summary>
@@ -109,9 +109,9 @@ public sealed class ViewFactory : IViewFactory
     /// <summary>Adds the motions of the parts to the clips that the rules go by, once for all of a kind.</summary>
     public static void Animate(FruitKind kind, Appearance appearance)
     {
-        if (!animated.Add(kind)) return;
-
         var clips = kind.Clips;
+        if (!animated.Add(clips)) return;
+
         clips[AnimationStates.Idle].Add(appearance.BodyType.Idle);
         clips[AnimationStates.Walk].Add(appearance.BodyType.Walk);
         clips[AnimationStates.Strike].Add(appearance.Strike);
