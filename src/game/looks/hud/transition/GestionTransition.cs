@@ -186,7 +186,8 @@ public sealed partial class GestionTransition : Component
         }
         else
         {
-            SoundManager.CallMusic((_IDMusic)Math.Max(1, Scenery.Arena));
+            // The last minute has a tune of its own, which plays already for a player who comes back in it.
+            if (!PartieController.TimeSoonOver) SoundManager.CallMusic((_IDMusic)Math.Max(1, Scenery.Arena));
             Run(fast || PartieController.IsSecondLesson ? FastLancement() : LancementDecompte());
         }
 
