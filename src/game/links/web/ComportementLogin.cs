@@ -165,10 +165,12 @@ public static partial class ComportementLogin
     {
         IsTextesReadyAfterLogin = false;
         WebScreens.Current?.AdvanceLoading();
+
+        // First: if the texts are there, the next lines lead straight on, maybe into a match that is still running.
+        if (ModelJoueur.no_clan > 0) ModelInfoClub.FromPreviousState();
         LocaleParser.AddListener(_TextesReadyAfterLogin);
         ControllerChargement.ChangeLangue(ModelJoueur.Langue, force: true);
         ControllerChargement.OnMinReady(_TextesReadyAfterLogin);
-        if (ModelJoueur.no_clan > 0) ModelInfoClub.FromPreviousState();
     }
 
     private static void _TextesReadyAfterLogin()
