@@ -16,11 +16,15 @@ public sealed class CentralMessage : Component
 
     public required Label TextLabel { get; init; }
 
+    /// <summary>In a lesson the queen speaks between the floors: the words stand in the sky above.</summary>
+    private static float Height =>
+        ModelJoueur.is_tuto ? FieldGeometry.PointAt(FieldGeometry.TopFloor, 0).Y + 3.8f : FieldGeometry.Middle - 0.5f;
+
     public void AffMessage(string message, float duration, string style, float size, float alpha)
     {
         TextLabel.KillTweens();
         TextLabel.Text = message;
-        TextLabel.Y = ((Element)TextLabel.Parent!).FromBattlefield(new(0, FieldGeometry.Middle - 0.5f)).Y;
+        TextLabel.Y = ((Element)TextLabel.Parent!).FromBattlefield(new(0, Height)).Y;
         TextLabel.Style = TextStyle.Named(style) ?? TextStyle.Title;
         TextLabel.Alpha = 0;
         TextLabel.PopIn(size, 0.27f);
@@ -32,7 +36,8 @@ public sealed class CentralMessage : Component
 
     protected override void OnUpdate()
     {
-        if (PartieController.Stop) return;
+        // A page of a lesson would cover the words for as long as they last.
+        if (PartieController.Stop || TutoPopUp.OpenPage != TutoPopUp.Page.None) return;
 
         if (IsNew(ref lastMinute, PartieController.TimeSoonOver)) AffMessage(Texts.LastMinute, 2.25f, announcementStyle, 1.35f, 1);
         if (IsNew(ref isSuddenDeath, PartieController.MortSubiteDone)) AffMessage(Texts.SuddenDeath, 2.5f, announcementStyle, 1.5f, 1);
