@@ -1,3 +1,4 @@
+using Pellomar.Game.Audio;
 using Pellomar.Game.Flow;
 using Pellomar.Game.Models;
 using Pellomar.Game.Net;
@@ -32,6 +33,9 @@ public static partial class LancementPartieClient
     /// <summary>Starts the match once both players have been shown on the shutters.</summary>
     public static void StartAlone()
     {
+        // Sounds and short messages are the shell's, which is not there.
+        Stage.Current.Add(SoundManager.Create());
+        Stage.Current.Add(AffichageInfos.Create(1020));
         PartieEnCours = Now;
         GestionTransition.LancementJeu(AfficherRecherche: true);
         GestionTransition.PartenaireTrouve(JeuOK);
