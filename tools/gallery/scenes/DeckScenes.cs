@@ -47,7 +47,7 @@ public static class DeckScenes
     public static SceneObject PageCards() => Page(() =>
     {
         var board = Frames.Panel(Theme.PageWidth, 760);
-        MenuViewSprite.Page<HomeDeckSprite>()!.Zone.Add(board);
+        MenuViewSprite.Instance!.PageDeck.Zone.Add(board);
         var cards = Enumerable.Range(0, 4).Select(_ => new CarteDeckFruit()).ToArray();
         foreach (var (i, card) in cards.Index())
         {

@@ -23,7 +23,7 @@ public static class HomeShell
         HomeNavigation.instance.SetInfobulle(AbsPageHomeSprite.Boutique, Texts.NewCardsOfTheDay);
         HomeNavigation.AfficherDoigtTuto(AbsPageHomeSprite.Island);
 
-        var start = MenuViewSprite.Page<IBattlePage>()!.BoutonPlay;
+        var start = MenuViewSprite.Instance!.PageCombat.BoutonPlay;
         HomeHeader.CanMajFleurs = false;
         ModelJoueur.droplets += 120;
         HomeHeader.GlingGling(120, fleurs: true);
@@ -37,7 +37,7 @@ public static class HomeShell
         AfficheNotifTop.AfficheNotifAvecBoutons(
             Texts.GiftReceived.With("nom", "Capucine").With("nb", 3).With("nomCarte", ModelTexte.GetTexte(ModelTexte.NOMS_FRUITS[3])),
             () => { }, () => { }, Texts.Accept, Texts.Decline, AfficheNotifTop.Endless);
-        GestionDoigtTuto.AfficherDoigtTuto("demo", MenuViewSprite.Page<IBattlePage>()!.BoutonPlay, new(140, -30));
+        GestionDoigtTuto.AfficherDoigtTuto("demo", MenuViewSprite.Instance!.PageCombat.BoutonPlay, new(140, -30));
     });
 
     public static SceneObject PotContents() => SampleHome.Sheet(() =>

@@ -1,6 +1,5 @@
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
-using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Models;
 using Pellomar.Game.Older;
 using Pellomar.Game.Shell;
@@ -39,7 +38,7 @@ public static class OlderScreens
     public static SceneObject OlderIsland() => OlderHome(AbsPageHomeSprite.Island);
 
     public static SceneObject OlderClanForm() =>
-        SampleHome.Page(AbsPageHomeSprite.Clan, static () => MenuViewSprite.Page<HomeClanSprite>()!.AfficherFormulaireCreationClan());
+        SampleHome.Page(AbsPageHomeSprite.Clan, static () => MenuViewSprite.Instance!.PageClan.AfficherFormulaireCreationClan());
 
     public static SceneObject OlderLaunch() => SampleHome.Sheet(static () =>
     {

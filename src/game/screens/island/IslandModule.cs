@@ -13,8 +13,6 @@ public sealed class IslandModule : GameModule
 
     public override IEnumerable<string> Images => [.. Pictures.In("island"), .. IdleFighter.Images(FruitNom.Bannane), "effects/impact-yellow"];
 
-    public override void Register() => HomePages.Register(AbsPageHomeSprite.Island, () => new HomeOtherSprite());
-
     public override void Wire()
     {
         GameController.Disconnecting += ModelIleAuxChampis.SaveBeforeExit;

@@ -17,8 +17,6 @@ public sealed class BattleModule : GameModule
             .Select(static card => CardFace.GetPicture(card.id, card.isChampi())),
     ];
 
-    public override void Register() => HomePages.Register(AbsPageHomeSprite.Battle, static () => new HomeCombatSprite());
-
     public override void Wire()
     {
         ModelJoueur.ArenaUpRequested += HomeCombatSprite.stCallDefile;

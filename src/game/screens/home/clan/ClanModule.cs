@@ -13,8 +13,6 @@ public sealed class ClanModule : GameModule
     public override IEnumerable<string> Images =>
         [.. Pictures.In("clan"), .. Pictures.In("banners"), .. ClanHouse.Images, PotZone.Pot];
 
-    public override void Register() => HomePages.Register(AbsPageHomeSprite.Clan, () => new HomeClanSprite());
-
     public override void Wire()
     {
         ActionsClub.BloqueControlsForDuel = static () => HomeClanSprite.BloqueControlsForDuel;

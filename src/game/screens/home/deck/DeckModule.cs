@@ -11,7 +11,5 @@ public sealed class DeckModule : GameModule
 
     public override IEnumerable<string> Images => ["backgrounds/upgrade", .. Pictures.In("fruits"), .. Pictures.In("mushrooms")];
 
-    public override void Register() => HomePages.Register(AbsPageHomeSprite.Deck, () => new HomeDeckSprite());
-
     public override void Wire() => ModelJoueur.LevelHeld += HomeHeader.BloqueBarreXPUpgrade;
 }

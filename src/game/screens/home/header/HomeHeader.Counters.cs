@@ -1,4 +1,5 @@
 using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 
@@ -102,14 +103,14 @@ public sealed partial class HomeHeader
     /// <summary>Shows the shop's flowers.</summary>
     public static void OpenBoutiqueSoleils()
     {
-        MenuViewSprite.Page<IShopPage>()?.FonceAuxFleurs();
+        HomeBoutiqueSprite.FonceAuxFleurs();
         instance?.GoToPage(AbsPageHomeSprite.Boutique);
     }
 
     /// <summary>Shows the shop's gems.</summary>
     public static void OpenBoutiqueGems()
     {
-        MenuViewSprite.Page<IShopPage>()?.FonceAuxGemmes();
+        HomeBoutiqueSprite.FonceAuxGemmes();
         instance?.GoToPage(AbsPageHomeSprite.Boutique);
     }
 

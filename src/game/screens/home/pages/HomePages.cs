@@ -1,20 +1,10 @@
-using Pellomar.Game.Util;
-
 namespace Pellomar.Game.Home;
 
 /// <summary>The five places for pages, each with its background.</summary>
 public static class HomePages
 {
-    private static readonly Dictionary<int, Func<AbsPageHomeSprite>> factories = [];
-
     public static IReadOnlyList<string> Backgrounds { get; } =
         ["backgrounds/shop", "backgrounds/cards", "backgrounds/battle", "backgrounds/clan", "backgrounds/island"];
-
-    /// <summary>A module brings its page, in its <see cref="GameModule.Register"/>.</summary>
-    public static void Register(int number, Func<AbsPageHomeSprite> create) => factories[number] = create;
-
-    internal static AbsPageHomeSprite Create(int number) =>
-        factories.TryGetValue(number, out var create) ? create() : throw new InvalidOperationException($"No module has registered page {number}.");
 
     /// <summary>A page on its background, which reaches to those of its neighbours.</summary>
     internal static Element CreatePlace(AbsPageHomeSprite page, int number)

@@ -17,8 +17,6 @@ public sealed class ShopModule : GameModule
 
     public override IEnumerable<string> Images => [.. Pictures.In("shop"), .. Pictures.In("promos"), .. Pictures.In("pots")];
 
-    public override void Register() => HomePages.Register(AbsPageHomeSprite.Boutique, () => new HomeBoutiqueSprite());
-
     public override void Wire() =>
         ComportementLogin.RequestsAllowed += () => Boutique.InitialiserBoutique(forceReinit: true, forceGetOffers: false);
 

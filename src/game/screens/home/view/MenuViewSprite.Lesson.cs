@@ -58,7 +58,7 @@ public sealed partial class MenuViewSprite
         var isBusy = page_actu != AbsPageHomeSprite.Battle || idleTime <= 0.2f * hintDelay || ModelPots.PotEnAttente()
             || GestionFicheChangementPseudo.isOpened || StopDoigtTutoBoutonPlay;
         if (isBusy) GestionDoigtTuto.MasquerDoigtTuto(playFingerId);
-        else if (!GestionDoigtTuto.HasDoigtTuto && PageCombat is IBattlePage battlePage)
-            GestionDoigtTuto.AfficherDoigtTuto(playFingerId, battlePage.BoutonPlay, playFingerOffset);
+        else if (!GestionDoigtTuto.HasDoigtTuto)
+            GestionDoigtTuto.AfficherDoigtTuto(playFingerId, PageCombat.BoutonPlay, playFingerOffset);
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class MenuViewSprite
         var messages = ModelInfoClub.GetUnreadChat();
         navigation.SetNotification(AbsPageHomeSprite.Deck, cards > 0 ? cards : noBadge, showBG: newCount > 0);
         navigation.SetNotification(AbsPageHomeSprite.Clan, messages > 0 ? messages : noBadge, showBG: true);
-        (PageDeck as IDeckPage)?.UpdateNotifs();
+        PageDeck.UpdateNotifs();
     }
 
     private void ChatAdded()

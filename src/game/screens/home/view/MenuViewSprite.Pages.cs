@@ -1,5 +1,7 @@
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Clan;
+using Pellomar.Game.Home.Deck;
+using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
@@ -18,20 +20,17 @@ public sealed partial class MenuViewSprite
 
     public IReadOnlyList<AbsPageHomeSprite> Pages { get; }
 
-    public AbsPageHomeSprite PageBoutique => Pages[AbsPageHomeSprite.Boutique];
+    public HomeBoutiqueSprite PageBoutique { get; }
 
-    public AbsPageHomeSprite PageDeck => Pages[AbsPageHomeSprite.Deck];
+    public HomeDeckSprite PageDeck { get; }
 
-    public AbsPageHomeSprite PageCombat => Pages[AbsPageHomeSprite.Battle];
+    public HomeCombatSprite PageCombat { get; }
 
-    public AbsPageHomeSprite PageClan => Pages[AbsPageHomeSprite.Clan];
+    public HomeClanSprite PageClan { get; }
 
-    public AbsPageHomeSprite PageLast => Pages[AbsPageHomeSprite.Island];
+    public AbsPageHomeSprite PageLast { get; }
 
     private AbsPageHomeSprite? ShownPage => page_actu == none ? null : Pages[page_actu];
-
-    /// <summary>The page of that kind; null without a home.</summary>
-    public static T? Page<T>() where T : class => Instance?.Pages.OfType<T>().FirstOrDefault();
 
     public static void AfficheUnePage(int page)
     {
@@ -46,7 +45,7 @@ public sealed partial class MenuViewSprite
 
     public static void AffichePageDeckForUpgrade()
     {
-        Page<IDeckPage>()?.ChooseCardToUpgrade();
+        CarteDeck.MustSelectFisrstCarteUpgradableInDeck = true;
         AfficheUnePage(AbsPageHomeSprite.Deck);
     }
 
@@ -60,18 +59,18 @@ public sealed partial class MenuViewSprite
     public static void StopScroll()
     {
         Instance?.scrollsnap.Enabled = false;
-        Page<IDeckPage>()?.StopScroll();
+        Instance?.PageDeck.StopScroll();
     }
 
     public static void StartScroll()
     {
         Instance?.scrollsnap.Enabled = true;
-        Page<IDeckPage>()?.StartScroll();
+        Instance?.PageDeck.StartScroll();
     }
 
-    public static void ForceMajCartes() => Page<IDeckPage>()?.ForceUpdateCartes();
+    public static void ForceMajCartes() => Instance?.PageDeck.ForceUpdateCartes();
 
-    public static void ForceMajCarte(int idCarte, bool isChampi) => Page<IDeckPage>()?.ForceUpdateCarte(idCarte, isChampi);
+    public static void ForceMajCarte(int idCarte, bool isChampi) => Instance?.PageDeck.ForceUpdateCarte(idCarte, isChampi);
 
     public static void ForceMajBoutique()
     {
@@ -100,7 +99,7 @@ public sealed partial class MenuViewSprite
         if (page == AbsPageHomeSprite.Clan) ModelInfoClub.SaveLastChatItem();
         if (page != AbsPageHomeSprite.Battle) navigation.HideInfobulle(AbsPageHomeSprite.Boutique);
         if (page == AbsPageHomeSprite.Boutique) EnterShop();
-        if (page == AbsPageHomeSprite.Clan) (PageClan as IClanPage)?.LancerRechercheSiPasDeClan();
+        if (page == AbsPageHomeSprite.Clan) PageClan.LancerRechercheSiPasDeClan();
 
         if (posDoigtTuto < 0 || posDoigtTuto == page) HomeNavigation.MasquerDoigtTuto();
         else SetTimeout.Add(MajTuto, 0.5f);

@@ -1,3 +1,4 @@
+using Pellomar.Game.Island;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Game.Home;
@@ -14,7 +15,7 @@ public sealed partial class MenuViewSprite
 
     private MenuViewSprite(Element screen)
     {
-        Pages = [.. Enumerable.Range(0, AbsPageHomeSprite.PageCount).Select(HomePages.Create)];
+        Pages = [PageBoutique = new(), PageDeck = new(), PageCombat = new(), PageClan = new(), PageLast = new HomeOtherSprite()];
         var row = new SceneObject("row");
         foreach (var (number, page) in Pages.Index())
         {

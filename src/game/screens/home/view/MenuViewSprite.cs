@@ -156,7 +156,7 @@ public sealed partial class MenuViewSprite : AbsView
     {
         MajTuto();
         Boutique.ValidPendingPayments();
-        (PageCombat as IBattlePage)?.DoValidePaiementWaiting();
+        PageCombat.DoValidePaiementWaiting();
     }
 
     private void RefreshShopOffers()

@@ -1,3 +1,4 @@
+using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
@@ -203,7 +204,7 @@ public sealed class GestionFichePertePartie : Sheet<GestionFichePertePartie>
 
     private void GoToGems()
     {
-        MenuViewSprite.Page<IShopPage>()?.FonceAuxGemmes();
+        HomeBoutiqueSprite.FonceAuxGemmes();
         MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Boutique);
         Close();
     }

@@ -51,6 +51,7 @@ public sealed partial class HomeCombatSprite
         }
     }
 
+    /// <summary>Delivers a purchase that waited for the home.</summary>
     public void DoValidePaiementWaiting()
     {
         if (ValidePaiementWaiting) ValidePaiement();

@@ -7,7 +7,7 @@ using Pellomar.Game.Web;
 namespace Pellomar.Game.Home.Battle;
 
 /// <summary>The page that the home opens on: the player's arena over the Play button and the magic pot.</summary>
-public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
+public sealed partial class HomeCombatSprite : AbsPageHomeSprite
 {
     /// <summary>Seconds in which Play and the arena take no click after the page is first shown.</summary>
     private const float NoClickT = 1.5f;
@@ -54,8 +54,9 @@ public sealed partial class HomeCombatSprite : AbsPageHomeSprite, IBattlePage
     }
 
     /// <summary>Null outside the home: the static operations then do nothing.</summary>
-    public static HomeCombatSprite? instance => MenuViewSprite.Page<HomeCombatSprite>();
+    public static HomeCombatSprite? instance => MenuViewSprite.Instance?.PageCombat;
 
+    /// <summary>Where the guiding finger points.</summary>
     public Element BoutonPlay => play;
 
     public HomeCombatPot LePot { get; } = new();

@@ -7,7 +7,7 @@ namespace Pellomar.Game.Home.Clan;
 public enum EtatHomeDeClan { none, Base, Creer, RechercheAvancee, Clan, ClanWeekEnd }
 
 /// <summary>The clan page. It is locked, helps to find or found a clan, or shows the player's clan once its connection is up.</summary>
-public sealed partial class HomeClanSprite : AbsPageHomeSprite, IClanPage
+public sealed partial class HomeClanSprite : AbsPageHomeSprite
 {
     private bool isLocked;
 

@@ -6,7 +6,7 @@ namespace Pellomar.Game.Home.Deck;
 /// <summary>
 /// The page of the cards: the chosen deck on its shelf, and the collection below. Without a page, its static calls do nothing.
 /// </summary>
-public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IDeckPage
+public sealed partial class HomeDeckSprite : AbsPageHomeSprite
 {
     private const float unit = Theme.WorldUnit;
     private const int requiredWins = 2;
@@ -118,9 +118,8 @@ public sealed partial class HomeDeckSprite : AbsPageHomeSprite, IDeckPage
         if (!isChampi) zoneFruit.MajTriNiveau();
     }
 
+    /// <summary>Updates the badges that count new cards or, without any, those that can be upgraded.</summary>
     public void UpdateNotifs() => ongletsFruitsChampis.UpdateNotif();
-
-    public void ChooseCardToUpgrade() => CarteDeck.MustSelectFisrstCarteUpgradableInDeck = true;
 
     protected override void OnCreate()
     {

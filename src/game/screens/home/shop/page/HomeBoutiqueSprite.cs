@@ -3,7 +3,7 @@ using Pellomar.Game.Models;
 namespace Pellomar.Game.Home.Shop;
 
 /// <summary>The shop: under its awning, the promotions, the royal pots, the cards of the day, gems and flowers.</summary>
-public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite, IShopPage
+public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite
 {
     private enum ShopSection { Top, Flowers, Gems }
 
@@ -14,7 +14,7 @@ public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite, IShopPage
     private float LastUse = float.NegativeInfinity;
     private bool isAwaitingDelivery;
 
-    public static HomeBoutiqueSprite? instance => MenuViewSprite.Page<HomeBoutiqueSprite>();
+    public static HomeBoutiqueSprite? instance => MenuViewSprite.Instance?.PageBoutique;
 
     /// <summary>An offer is being bought or delivered: the page stays as it is meanwhile.</summary>
     public static bool WaitFinAnim
@@ -43,10 +43,6 @@ public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite, IShopPage
 
     /// <summary>The picture of a heap of flowers, from 1 to 3; empty for another number.</summary>
     public static string helperDroplets(int id) => id is >= 1 and <= 3 ? $"shop/flowers-{TextPresets.Number(id)}" : "";
-
-    void IShopPage.FonceAuxFleurs() => ScrollTo(ShopSection.Flowers);
-
-    void IShopPage.FonceAuxGemmes() => ScrollTo(ShopSection.Gems);
 
     public override void OnVueStarted()
     {
