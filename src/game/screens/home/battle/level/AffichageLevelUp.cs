@@ -24,8 +24,6 @@ public sealed class AffichageLevelUp : Element
         new(TowerBlock.Queen, Texts.QueenBlueberry), new(TowerBlock.Medium, Texts.PearTower), new(TowerBlock.Base, Texts.BananaTower),
     ];
 
-    private readonly RoutineRunner routines = new();
-
     public AffichageLevelUp() : base("level-up")
     {
         GlowIcone.Add(Frames.Rays(800, Palette.Sun));
@@ -36,7 +34,7 @@ public sealed class AffichageLevelUp : Element
 
         var column = new Column(24).With(towers).At(Align.Center, 0, -190);
         var area = new PhoneArea().With(topPart, column, footer).With(confetti);
-        this.With(new NightBackdrop().FillParent(), area).Add(routines);
+        this.With(new NightBackdrop().FillParent(), area);
         Active = false;
     }
 
@@ -46,10 +44,10 @@ public sealed class AffichageLevelUp : Element
 
         Abs_Fiche.CloseAndEraseAllFiches();
         screen.Init(Texts.LevelUp, complete: false);
-        screen.routines.Run(screen.Celebrate());
+        screen.Run(screen.Celebrate());
         HomeClanSprite.LevelReached();
         SoundManager.CallSound(_IDSon.LevelUp, 0.65f, StopMusic: true);
-        screen.routines.After(2.55f, CallLevelUPVoice);
+        screen.After(2.55f, CallLevelUPVoice);
     }
 
     /// <summary>Shows the player's current level, without the celebration.</summary>
@@ -79,7 +77,7 @@ public sealed class AffichageLevelUp : Element
     {
         MyClickRaycaster.Block(this);
         HomeNavigation.CantCLickonItem = true;
-        routines.StopRoutines();
+        StopRoutines();
         foreach (var source in confetti) source.Clear();
         foreach (var part in (Element[])[this, topPart, LEVELUP, ICOlvl, GlowIcone, footer]) part.KillTweens();
 
@@ -109,11 +107,9 @@ public sealed class AffichageLevelUp : Element
         foreach (var source in confetti) source.Play();
         yield return Wait.For(1.25f);
 
-        foreach (var tower in towers) yield return routines.Run(tower.Reveal());
+        foreach (var tower in towers) yield return Run(tower.Reveal());
         yield return Wait.For(0.75f);
 
         footer.ScaleTo(1, 0.25f, Ease.OutBack);
     }
-
-    private sealed class RoutineRunner : Component;
 }

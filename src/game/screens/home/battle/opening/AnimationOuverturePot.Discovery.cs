@@ -27,7 +27,7 @@ public sealed partial class AnimationOuverturePot
         recompenseEnCours = 0;
         PrepareFruit();
         Setjauge(0);
-        routines.Run(DiscoverAlone());
+        Run(DiscoverAlone());
     }
 
     private IEnumerator<Wait> DiscoverAlone()
@@ -41,7 +41,7 @@ public sealed partial class AnimationOuverturePot
         StartAnimeCarteDecouverte();
     }
 
-    private void StartAnimeCarteDecouverte() => routines.Run(ToLayoutDecouverte());
+    private void StartAnimeCarteDecouverte() => Run(ToLayoutDecouverte());
 
     private IEnumerator<Wait> ToLayoutDecouverte()
     {
@@ -61,16 +61,16 @@ public sealed partial class AnimationOuverturePot
         yield return Wait.For(2.25f);
 
         step = Step.SkippableDiscovery;
-        routines.After(2, EndAnimeCarteDecouverte);
+        After(2, EndAnimeCarteDecouverte);
     }
 
     private void EndAnimeCarteDecouverte()
     {
-        routines.Cancel(EndAnimeCarteDecouverte);
+        Cancel(EndAnimeCarteDecouverte);
         isCarteDecouverte = true;
         step = Step.Discovery;
-        routines.Run(ToLayoutNormal());
-        if (IsAnimeDecouverteOnly) routines.After(2.5f, AutoriseFinAnimeDecouverteOnly);
+        Run(ToLayoutNormal());
+        if (IsAnimeDecouverteOnly) After(2.5f, AutoriseFinAnimeDecouverteOnly);
     }
 
     private IEnumerator<Wait> ToLayoutNormal()

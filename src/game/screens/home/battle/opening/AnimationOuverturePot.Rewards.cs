@@ -46,7 +46,7 @@ public sealed partial class AnimationOuverturePot
         summary.Prepare(RewardGrid.Of(rewards));
         header.HidePendingRewards();
         bouton.SetBoutonFirst(rewards.Count, canBeClicked: !CurrentReward.IsPrecious);
-        routines.Run(PlayReward());
+        Run(PlayReward());
 
         var type = From_Pots_Ouverture.pot_en_cours_d_ouverture;
         var tier = From_Pots_Ouverture.emplacement_en_cours_d_ouverture;
@@ -60,9 +60,9 @@ public sealed partial class AnimationOuverturePot
         var reward = CurrentReward;
         var first = recompenseEnCours == 0;
         PrepareFruit();
-        if (first) yield return routines.Run(pot.Fall());
+        if (first) yield return Run(pot.Fall());
         else PrepareBouton(force: false);
-        yield return routines.Run(pot.PushOut());
+        yield return Run(pot.PushOut());
 
         pot.SetShining(true);
         if (first) PrepareBouton(force: false);
@@ -75,7 +75,7 @@ public sealed partial class AnimationOuverturePot
         if (reward.IsPrecious)
         {
             bouton.HideBouton();
-            yield return routines.Run(spinningCard.Spin(reward.Rarity));
+            yield return Run(spinningCard.Spin(reward.Rarity));
         }
 
         if (reward.IsNew) SoundManager.CallSound(_IDSon.NouvelleCarte, 0.47f, StopMusic: true);
@@ -88,7 +88,7 @@ public sealed partial class AnimationOuverturePot
         caption.Enter(gap: 0.1f);
         yield return Wait.For(0.5f);
 
-        routines.Run(NextJauge(reward));
+        Run(NextJauge(reward));
         AnimeComplete_2();
     }
 
@@ -140,8 +140,8 @@ public sealed partial class AnimationOuverturePot
         step = Step.Revealed;
         Time.Scale = 1;
         if (CurrentReward.Rarity != TypeCarte.COMMON) reveal.Float();
-        if (bouton.clickable) routines.After(1, VibreBouton);
-        else routines.After(0.5f, ForceActiveBouton);
+        if (bouton.clickable) After(1, VibreBouton);
+        else After(0.5f, ForceActiveBouton);
 
         var next = rewards.ElementAtOrDefault(recompenseEnCours + 1)?.Rarity;
         if (next == TypeCarte.LEGENDARY) StartPreviewLegendaire();
@@ -154,15 +154,15 @@ public sealed partial class AnimationOuverturePot
         ToTheEnd2();
         if (step != Step.Revealed) return;
 
-        routines.CancelAll();
+        CancelAll();
         if (Remaining == 0)
         {
-            routines.Run(AnimationPousseComplete());
+            Run(AnimationPousseComplete());
             return;
         }
 
         recompenseEnCours++;
-        routines.Run(PlayReward());
+        Run(PlayReward());
     }
 
     private void ToTheEnd2()
@@ -177,7 +177,7 @@ public sealed partial class AnimationOuverturePot
 
     private void PrepareBouton(bool force)
     {
-        routines.Cancel(VibreBouton);
+        Cancel(VibreBouton);
         if (force || !CurrentReward.IsPrecious) bouton.SetBouton(Remaining);
         else bouton.HideBouton();
     }
@@ -187,7 +187,7 @@ public sealed partial class AnimationOuverturePot
     private void ForceActiveBouton()
     {
         PrepareBouton(force: true);
-        routines.After(0.5f, VibreBouton);
+        After(0.5f, VibreBouton);
         bouton.clickable = true;
     }
 

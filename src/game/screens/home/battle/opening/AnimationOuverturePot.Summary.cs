@@ -21,7 +21,7 @@ public sealed partial class AnimationOuverturePot
 
         pot.Relax();
         summary.Announce();
-        routines.After(0.3f, summary.ApparitionCartes);
+        After(0.3f, summary.ApparitionCartes);
         yield return Wait.For(summary.Duration);
 
         step = Step.FullSummary;

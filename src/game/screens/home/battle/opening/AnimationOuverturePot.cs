@@ -24,7 +24,6 @@ public sealed partial class AnimationOuverturePot : Element
     private readonly RewardSummary summary = new RewardSummary().At(Align.Center, 0, 70);
     private readonly Label cliquerPourContinuer = TextPresets.Lilac(Texts.TouchToGoOn, Theme.ButtonText).At(Align.Center, 0, -850);
     private readonly RewardsButton bouton;
-    private readonly RoutineRunner routines = new();
 
     private Step step;
     private bool AutoHideOnComplete;
@@ -35,7 +34,7 @@ public sealed partial class AnimationOuverturePot : Element
         bouton = new RewardsButton(Touch).At(Align.Center, 365, -805);
         var area = new PhoneArea().With(
             fond, ground, pot, spinningCard, caption, reveal, summary, header, newCardBanner, cliquerPourContinuer, bouton);
-        this.With(new NightBackdrop().FillParent(), area).Add(routines);
+        this.With(new NightBackdrop().FillParent(), area).Add(new TouchArea());
         Active = false;
     }
 
@@ -169,8 +168,8 @@ public sealed partial class AnimationOuverturePot : Element
     {
         Time.Scale = 1;
         SonCarteOK = false;
-        routines.StopRoutines();
-        routines.CancelAll();
+        StopRoutines();
+        CancelAll();
         spinningCard.Hide();
         pot.KillTweens();
         caption.KillTweens();
@@ -214,8 +213,8 @@ public sealed partial class AnimationOuverturePot : Element
         Completion.Take(ref OnAnimeComplete)?.Invoke();
     }
 
-    /// <summary>Runs the scene's routines, and hears a tap anywhere on it.</summary>
-    private sealed class RoutineRunner : Component<AnimationOuverturePot>
+    /// <summary>Hears a tap anywhere on the scene, and its end.</summary>
+    private sealed class TouchArea : Component<AnimationOuverturePot>
     {
         protected override void OnClick() => Owner.Touch();
 

@@ -21,7 +21,6 @@ public sealed class WandCounter : Element
     private readonly Particles fxBaguetteNeg =
         RewardParticles.Create(RewardParticles.Burst(Palette.Red, 8) with { Speed = (2, 5), Scale = (0.3f, 0.7f) });
     private readonly WandsTooltip Infobulle = new();
-    private readonly RoutineRunner routines = new();
 
     /// <summary>Wands on their way that the counter has room for.</summary>
     private int inFlight;
@@ -37,7 +36,7 @@ public sealed class WandCounter : Element
         var info = Button.Info(() => Explain()).CenteredOn(Align.Right, -30);
         Infobulle.X = Width / 2 - 30;
         Infobulle.Y = Height / 2;
-        this.With(spFondEncartPoints, GlowBaguette, parentBaguette, nbPoints, txtMaximum, info, Infobulle).Add(routines);
+        this.With(spFondEncartPoints, GlowBaguette, parentBaguette, nbPoints, txtMaximum, info, Infobulle);
         Add(new Element("shards") { fxBaguette, fxBaguetteNeg }.CenteredOn(Align.Left, 36));
     }
 
@@ -50,8 +49,8 @@ public sealed class WandCounter : Element
     public void Explain(float? duration = null)
     {
         Infobulle.OpenInfobulle();
-        routines.Cancel(Infobulle.CloseInfobulle);
-        if (duration is { } seconds) routines.After(seconds, Infobulle.CloseInfobulle);
+        Cancel(Infobulle.CloseInfobulle);
+        if (duration is { } seconds) After(seconds, Infobulle.CloseInfobulle);
     }
 
     /// <summary>Call it when the page is shown again: it ends a loss of wands that was still being shown.</summary>
@@ -83,11 +82,11 @@ public sealed class WandCounter : Element
         var step = lost switch { < 16 => 0.1f, <= 50 => 0.05f, _ => 0.015f };
         SoundManager.CallSound(_IDSon.BaguetteNeg);
         isLoosing = true;
-        if (!routines.Running) return;
+        if (!ActiveInTree) return;
 
-        routines.StopRoutines();
-        routines.Run(CountDown(lost, step));
-        routines.Run(ShowLoss(times: (int)(step * lost / (2 * intervalClignotement)) + 1));
+        StopRoutines();
+        Run(CountDown(lost, step));
+        Run(ShowLoss(times: (int)(step * lost / (2 * intervalClignotement)) + 1));
     }
 
     private void Write(int count) => nbPoints.Text = TextPresets.Number(Math.Max(0, count));
@@ -145,7 +144,7 @@ public sealed class WandCounter : Element
 
         hasReddened = true;
         SoundManager.CallSound(_IDSon.BaguetteNeg);
-        if (routines.Running) routines.Run(Blink(NbIterations, withSparks: false));
+        if (ActiveInTree) Run(Blink(NbIterations, withSparks: false));
     }
 
     private IEnumerator<Wait> CountDown(int lost, float step)
@@ -161,7 +160,7 @@ public sealed class WandCounter : Element
 
     private IEnumerator<Wait> ShowLoss(int times)
     {
-        yield return routines.Run(Blink(times, withSparks: true));
+        yield return Run(Blink(times, withSparks: true));
 
         isLoosing = false;
     }
@@ -178,6 +177,4 @@ public sealed class WandCounter : Element
             yield return Wait.For(intervalClignotement);
         }
     }
-
-    private sealed class RoutineRunner : Component;
 }

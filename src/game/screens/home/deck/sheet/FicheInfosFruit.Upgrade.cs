@@ -71,7 +71,7 @@ public sealed partial class FicheInfosFruit
         if (!_UpgradeClientOK) return;
         if (!_UpgradeServerOK)
         {
-            routines.After(overlayDelay, ShowOverlayLoading);
+            After(overlayDelay, ShowOverlayLoading);
             return;
         }
 
@@ -88,7 +88,7 @@ public sealed partial class FicheInfosFruit
 
     private void StopWaiting()
     {
-        routines.Cancel(ShowOverlayLoading);
+        Cancel(ShowOverlayLoading);
         if (isAwaitingServer) ScreenLoader.HideOverlay();
         isAwaitingServer = false;
     }
@@ -96,7 +96,7 @@ public sealed partial class FicheInfosFruit
     private void RetourApresUpgrade()
     {
         isOpen = IsOkToClose = false;
-        routines.After(0.9f, FermerInfos);
+        After(0.9f, FermerInfos);
         if (Page is not null) Page.LancerGainXpUpgrade(FromUpgradeCarte.LastXPUpgrade, scene!.Card);
         else HomeDeckSprite.LanceFXGainXP(scene!.Card);
         scene.Leave();
@@ -106,7 +106,7 @@ public sealed partial class FicheInfosFruit
     private void ResetAfterupgrade()
     {
         StopWaiting();
-        routines.CancelAll();
+        CancelAll();
         scene?.DestroyNow();
         scene = null;
         Time.Scale = 1;

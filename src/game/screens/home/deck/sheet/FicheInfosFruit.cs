@@ -16,7 +16,6 @@ public sealed partial class FicheInfosFruit : Element
 
     private readonly Image OverlayFond = new Image(name: "overlay") { Tint = Palette.SheetOverlay }.FillParent();
     private readonly Element ClickOutsideInfobulle = new Element("outside-bubble") { Active = false }.FillParent();
-    private readonly RoutineRunner routines = new();
     private readonly CardSheetContent popup;
     private ModelFruitJoueur carteActu = null!;
     private Action? _OnClosed, _OnPreClosed;
@@ -28,7 +27,7 @@ public sealed partial class FicheInfosFruit : Element
         OverlayFond.Add(new ClickArea(FermerInfos));
         ClickOutsideInfobulle.Add(new ClickArea(CloseInfoBulles));
         ClickOutsideInfobulle.Add(new SortGroup { Order = InfobulleInfoFruit.BubbleOrder - 1 });
-        this.With(OverlayFond, popup, ClickOutsideInfobulle).Add(routines);
+        this.With(OverlayFond, popup, ClickOutsideInfobulle);
         Active = false;
     }
 
@@ -105,7 +104,7 @@ public sealed partial class FicheInfosFruit : Element
         popup.X = Width;
         popup.MoveXTo(0, slideDuration, Ease.OutBackBy(1.25f)).After(delay);
         this.FadeAllTo(1, fadeDuration).After(delay);
-        if (carteJoueur) routines.After(0.1f, CheckDoitTuto);
+        if (carteJoueur) After(0.1f, CheckDoitTuto);
     }
 
     /// <summary>Gone at once, without any callback.</summary>
@@ -145,7 +144,7 @@ public sealed partial class FicheInfosFruit : Element
 
         popup.IgnoresPointer = true;
         Completion.Take(ref _OnPreClosed)?.Invoke();
-        routines.Cancel(CheckDoitTuto);
+        Cancel(CheckDoitTuto);
         GestionDoigtTuto.MasquerDoigtTuto(fingerId);
         CloseInfoBulles();
         this.KillTweens();

@@ -27,7 +27,7 @@ internal sealed class LevelSummary : Element
         Show(0);
     }
 
-    public IEnumerator<Wait> Play(Component host)
+    public IEnumerator<Wait> Play()
     {
         Emerge(level);
         yield return Wait.For(0.7f);
@@ -39,7 +39,7 @@ internal sealed class LevelSummary : Element
         percent.TintTo(Palette.PureYellow, 1);
         new Sequence(percent).Add(percent.ScaleTo(1.18f, 0.9f)).Add(percent.ScaleTo(1.5f, 0.1f)).Add(percent.ScaleTo(1.18f, 0.1f))
             .Start();
-        yield return host.Run(UpgradeScene.Count(1, Show));
+        yield return Run(UpgradeScene.Count(1, Show));
 
         new Sequence(percent)
             .Add(percent.TintTo(Palette.White, 0.5f)).Together(percent.ScaleTo(1, 0.5f)).Pause(0.5f)

@@ -13,7 +13,6 @@ internal sealed class UpgradeScene : Element
     private const float maxHeight = 1200 * Theme.Unit, summaryStep = ItemInfoFruit.FixedHeight * ItemInfoFruit.BigScale + 10;
     private const float aboveSummary = 730, fightersY = 270, fightersHeight = 340, padding = 60;
 
-    private readonly RoutineRunner routines = new();
     private readonly Image FondFin = new("backgrounds/upgrade") { Fill = Fill.Sliced, Alpha = 0 };
     private readonly Element cardHolder = new("block");
     private readonly List<ItemInfoFruit> liste_item_resume;
@@ -47,7 +46,6 @@ internal sealed class UpgradeScene : Element
         Add(BoutonUpgradeComplete.At(Align.Center, 0, 120 - halfHeight));
         if (!before.isChampi()) Add(level = new LevelSummary(before).At(Align.Center, 230, halfHeight - 440));
         Add(new ClickArea(touch));
-        Add(routines);
     }
 
     public CarteDeckFruit Card { get; }
@@ -66,8 +64,8 @@ internal sealed class UpgradeScene : Element
         cardHolder.ScaleTo(1.2f, 0.4f, Ease.OutQuad);
         FondFin.FadeTo(1, 0.2f);
         Card.AfficheOverlayDerriere();
-        routines.After(0.6f, static () => SoundManager.CallSound(_IDSon.PouletEgorge, 0.9f, StopMusic: true));
-        routines.Run(Upgrade_Sequences(onEnd, onCancelled));
+        After(0.6f, static () => SoundManager.CallSound(_IDSon.PouletEgorge, 0.9f, StopMusic: true));
+        Run(Upgrade_Sequences(onEnd, onCancelled));
     }
 
     public void Leave()
@@ -114,7 +112,7 @@ internal sealed class UpgradeScene : Element
         {
             foreach (var step in (Func<IEnumerator<Wait>>[])[ConsumeCopies, Upgrade_Flash, DeplacerCarte2, CountGains])
             {
-                yield return routines.Run(step());
+                yield return Run(step());
                 yield return ResetSpeed();
 
                 if (IsCancelled) break;
@@ -148,7 +146,7 @@ internal sealed class UpgradeScene : Element
         cardHolder.Shake(new(2 * Theme.Unit), 1.2f, vibrato: 30);
         cardHolder.ScaleTo(1.5f, 1.2f, Ease.InCubic);
         card.carte -= CardUpgrade.Of(card).Copies;
-        yield return routines.Run(Count(1, Card.UpgradeProgress));
+        yield return Run(Count(1, Card.UpgradeProgress));
     }
 
     private IEnumerator<Wait> Upgrade_Flash()
@@ -186,7 +184,7 @@ internal sealed class UpgradeScene : Element
         Card.ScaleTo(1.07f, 2, Ease.InOutSine).Loop(backAndForth: true);
         if (level is not null)
         {
-            yield return routines.Run(level.Play(routines));
+            yield return Run(level.Play());
             yield return ResetSpeed();
             yield return Wait.For(0.2f);
         }
@@ -194,7 +192,7 @@ internal sealed class UpgradeScene : Element
         foreach (var item in liste_item_resume)
         {
             item.Show();
-            yield return routines.Run(Count(0.5f, item.UpgradeProgress));
+            yield return Run(Count(0.5f, item.UpgradeProgress));
             yield return ResetSpeed();
         }
     }
