@@ -8,8 +8,8 @@ namespace Pellomar.Game.Fight;
 // What it reads off the field.
 public sealed partial class BotBrain
 {
-    private List<Abs_IA> UnitsJ1 => ControllerCombat.Units(!seat.Side);
-    private List<Abs_IA> UnitsJ2 => ControllerCombat.Units(seat.Side);
+    private List<Abs_IA> Enemies => ControllerCombat.Units(!seat.Side);
+    private List<Abs_IA> Friends => ControllerCombat.Units(seat.Side);
 
     private bool IsUp(Abs_IA unit) => SeenFloor(unit) == Floor.up;
     private Floor SeenFloor(Abs_IA unit) => RealFloor(unit.FloorFruit);
@@ -17,20 +17,20 @@ public sealed partial class BotBrain
     private static bool IsOnField(Abs_IA unit) => unit.DistanceParcourueX is > -2 and <= 15;
     private static bool IsActiveFighter(Abs_IA unit) => unit is not Fruit_Cactus && !unit.IsTower && IsAlive(unit) && IsOnField(unit);
 
-    private int CountJ1 => Count(UnitsJ1, IsActiveFighter);
-    private int CountJ2 => Count(UnitsJ2, IsActiveFighter);
+    private int CountJ1 => Count(Enemies, IsActiveFighter);
+    private int CountJ2 => Count(Friends, IsActiveFighter);
     private int CountJ1Up =>
-        Count(UnitsJ1, unit => IsActiveFighter(unit) && !unit.PasMechant && (IsUp(unit) || unit.DistanceParcourueX >= 10.5f));
+        Count(Enemies, unit => IsActiveFighter(unit) && !unit.PasMechant && (IsUp(unit) || unit.DistanceParcourueX >= 10.5f));
     private int CountJ1Bottom =>
-        Count(UnitsJ1, unit => IsActiveFighter(unit) && !unit.PasMechant && (!IsUp(unit) || unit.DistanceParcourueX <= 1.5f));
+        Count(Enemies, unit => IsActiveFighter(unit) && !unit.PasMechant && (!IsUp(unit) || unit.DistanceParcourueX <= 1.5f));
     private int GetNbUnitsJ1 =>
-        Count(UnitsJ1, static unit => !unit.IsTower && unit is not Fruit_Cactus && IsAlive(unit) && unit.NumFruit != FruitNom.Cassiscinq);
+        Count(Enemies, static unit => !unit.IsTower && unit is not Fruit_Cactus && IsAlive(unit) && unit.NumFruit != FruitNom.Cassiscinq);
     private int GetNbUnitsFortesJ2 =>
-        Count(UnitsJ2, static unit => !unit.IsTower && unit is not Fruit_Cactus && IsAlive(unit)
+        Count(Friends, static unit => !unit.IsTower && unit is not Fruit_Cactus && IsAlive(unit)
             && unit.NumFruit is not (FruitNom.Raisinstrois or FruitNom.Cassiscinq));
-    private int GetNbUnitsJ2 => Count(UnitsJ2, static unit => !unit.IsTower && unit is not Fruit_Cactus && IsAlive(unit));
+    private int GetNbUnitsJ2 => Count(Friends, static unit => !unit.IsTower && unit is not Fruit_Cactus && IsAlive(unit));
     private int NombreMenacesPourAeriensSurBottom =>
-        Count(UnitsJ1, static unit => !unit.IsTower && IsAlive(unit) && IsOnField(unit) && !unit.PasMechant
+        Count(Enemies, static unit => !unit.IsTower && IsAlive(unit) && IsOnField(unit) && !unit.PasMechant
         && unit.monFruit.attaque_type is not (ParamsJeu.AttaqueType.TERRE or ParamsJeu.AttaqueType.TOUR));
 
     /// <summary>An enemy is on the floor of the bot's towers. Asked in every frame, hence a loop: it allocates nothing.</summary>
@@ -38,28 +38,28 @@ public sealed partial class BotBrain
     {
         get
         {
-            foreach (var unit in UnitsJ1)
+            foreach (var unit in Enemies)
                 if (!unit.IsTower && IsAlive(unit) && unit.DistanceParcourueX is >= 0.5f and <= 15 && IsUp(unit)) return true;
 
             return false;
         }
     }
 
-    private bool HasJ1SurTop => UnitsJ1.Exists(unit => IsActiveFighter(unit) && IsUp(unit));
-    private bool HasJ1SurBottom => UnitsJ1.Exists(unit => IsActiveFighter(unit) && !IsUp(unit));
-    private bool HasJ2SurBottom => UnitsJ2.Exists(unit => IsActiveFighter(unit) && !IsUp(unit));
+    private bool HasJ1SurTop => Enemies.Exists(unit => IsActiveFighter(unit) && IsUp(unit));
+    private bool HasJ1SurBottom => Enemies.Exists(unit => IsActiveFighter(unit) && !IsUp(unit));
+    private bool HasJ2SurBottom => Friends.Exists(unit => IsActiveFighter(unit) && !IsUp(unit));
     private bool NoJ1UPNearBorder =>
-        !UnitsJ1.Exists(unit => IsActiveFighter(unit) && IsUp(unit) && unit.DistanceParcourueX < 1.5f && !unit.isHealer);
+        !Enemies.Exists(unit => IsActiveFighter(unit) && IsUp(unit) && unit.DistanceParcourueX < 1.5f && !unit.isHealer);
     private bool HasJ2StrongBottom =>
-        UnitsJ2.Exists(unit => IsActiveFighter(unit) && unit.viesync >= 1000 && !unit.CantBeHealed && !unit.PasMechant && !IsUp(unit));
+        Friends.Exists(unit => IsActiveFighter(unit) && unit.viesync >= 1000 && !unit.CantBeHealed && !unit.PasMechant && !IsUp(unit));
     private bool J2HasTank => ControllerCombat.HasTank(seat.Side);
-    private bool CheckSiCosmo => UnitsJ1.Exists(static unit => IsOnField(unit) && IsAlive(unit) && unit.NumFruit == FruitNom.Poirecosmonaute);
+    private bool CheckSiCosmo => Enemies.Exists(static unit => IsOnField(unit) && IsAlive(unit) && unit.NumFruit == FruitNom.Poirecosmonaute);
     /// <summary>The card strikes with a power, and an enemy on the field feels none.</summary>
     private bool CheckSiAnanasEtMoiPouvoir(int num) =>
-        isTapeurAvecPouvoir(num) && UnitsJ1.Exists(static unit => unit.NumFruit == FruitNom.Ananas);
+        isTapeurAvecPouvoir(num) && Enemies.Exists(static unit => unit.NumFruit == FruitNom.Ananas);
     private bool J1HasTank(bool flying) =>
-        UnitsJ1.Exists(unit => IsActiveFighter(unit) && unit.WhatAmI == type_Unite.Tank && (flying || !unit.isaerien));
-    private bool HasZoneFruit(bool onGround) => UnitsJ1.Exists(unit => unit is not Fruit_Cactus && unit.DistanceParcourueX is >= 0 and <= 14
+        Enemies.Exists(unit => IsActiveFighter(unit) && unit.WhatAmI == type_Unite.Tank && (flying || !unit.isaerien));
+    private bool HasZoneFruit(bool onGround) => Enemies.Exists(unit => unit is not Fruit_Cactus && unit.DistanceParcourueX is >= 0 and <= 14
         && Fruits.Card(unit.NumFruit).Is(onGround ? Traits.SweepsGround : Traits.SweepsSky));
 
     /// <summary>Its lightning would be worth it.</summary>
@@ -68,7 +68,7 @@ public sealed partial class BotBrain
         get
         {
             var seen = 0;
-            foreach (var unit in UnitsJ1)
+            foreach (var unit in Enemies)
             {
                 if (!IsActiveFighter(unit) || isNotForZeus(unit.NumFruit)) continue;
                 if (isCiblePrio(unit.NumFruit) || ++seen >= 2) return true;
@@ -91,7 +91,7 @@ public sealed partial class BotBrain
     private int PosPlusAvanceUpJ1(ModelFruit card, bool stopAtSupports)
     {
         var a = 0f;
-        foreach (var unit in UnitsJ1)
+        foreach (var unit in Enemies)
         {
             if (!IsUp(unit) || unit is Fruit_Cactus || !IsOnField(unit) || !IsAlive(unit) || CantShoot(card, unit)) continue;
 
@@ -107,7 +107,7 @@ public sealed partial class BotBrain
     {
         if (ParamsPartie.Arene <= 2 && !isTraining) return -1;
 
-        foreach (var unit in UnitsJ1)
+        foreach (var unit in Enemies)
         {
             if (!IsUp(unit) || unit is Fruit_Cactus || (groundOnly && unit.isaerien) || haveToStayFar(unit.NumFruit)) continue;
             if ((unit._isDistance && unit.viesync >= 51) || isCiblePrio(unit.NumFruit)) return FromOwnEnd(unit.DistanceParcourueX + margin);
@@ -120,7 +120,7 @@ public sealed partial class BotBrain
     private (int, Floor) PosPlusAvanceJ1(int num)
     {
         var (a, floor, place) = (0f, Floor.up, 0);
-        foreach (var unit in UnitsJ1)
+        foreach (var unit in Enemies)
         {
             if (unit is Fruit_Cactus || (!IsOnField(unit) && !unit.IsTower) || !IsAlive(unit)) continue;
             if (!unit.IsTower && unit.isaerien == (num == FruitNom.PruneNinjasol)) continue;
@@ -143,7 +143,7 @@ public sealed partial class BotBrain
         get
         {
             var progress = 0f;
-            foreach (var unit in UnitsJ2)
+            foreach (var unit in Friends)
             {
                 if (unit is Fruit_Cactus) continue;
                 if (!IsUp(unit) && unit.viesync > 400) return 1320;
@@ -161,7 +161,7 @@ public sealed partial class BotBrain
         get
         {
             var (b, cost) = (0f, 0);
-            foreach (var unit in UnitsJ1)
+            foreach (var unit in Enemies)
             {
                 if (unit is Fruit_Cactus || unit.IsTower || !IsUp(unit) || unit.WhatAmI is type_Unite.Soigneur or type_Unite.Invocateur) continue;
                 if (unit.DistanceParcourueX > b)

@@ -77,7 +77,7 @@ public sealed partial class BotBrain
         ChampiNom.discount => MesStacks.HasPlusCherCarte(seat),
         ChampiNom.gelnectar => NectarJ1 < 3 || PartieController.GetGauge(!seat.Side).NectarBoost,
         ChampiNom.tornade => DetectInteretTornado,
-        ChampiNom.cactusboule => Count(UnitsJ1, unit => !unit.isaerien && !IsUp(unit)) > 2,
+        ChampiNom.cactusboule => Count(Enemies, unit => !unit.isaerien && !IsUp(unit)) > 2,
         ChampiNom.invincible => CheckProximityUnits && CountJ2 > 2,
         ChampiNom.docteur => DetectSoinUsefull,
         ChampiNom.OVNI => LeaderJ1 is { } leader && (leader.WhatAmI == type_Unite.Tank || leader.viesync > 800),
@@ -88,23 +88,23 @@ public sealed partial class BotBrain
         _ => throw new InvalidOperationException($"No bot knows when to cast mushroom {mushroom}: say so in {nameof(IsUseful)}."),
     };
 
-    private bool DetectStraightRage => Sum(UnitsJ2, static unit => unit.DistanceParcourueX) > 16.8f;
+    private bool DetectStraightRage => Sum(Friends, static unit => unit.DistanceParcourueX) > 16.8f;
 
-    private bool DetectBesoinNectar => Nectar < 4 || (Nectar < 7 && !UnitsJ2.Exists(static unit => unit.DistanceParcourueX > 12.2f));
+    private bool DetectBesoinNectar => Nectar < 4 || (Nectar < 7 && !Friends.Exists(static unit => unit.DistanceParcourueX > 12.2f));
 
-    private bool DetectPuissanceMaladie => Sum(UnitsJ1, PoisonValue) > 6;
+    private bool DetectPuissanceMaladie => Sum(Enemies, PoisonValue) > 6;
 
-    private bool DetectInteretTornado => CountJ1 >= 2 && Sum(UnitsJ1, LostDistance) > 40;
+    private bool DetectInteretTornado => CountJ1 >= 2 && Sum(Enemies, LostDistance) > 40;
 
-    private bool DetectSoinUsefull => Sum(UnitsJ2, LifeToRestore) > 1000;
+    private bool DetectSoinUsefull => Sum(Friends, LifeToRestore) > 1000;
 
     private bool DetectBoombNeeded =>
-        CountJ1 > 5 || UnitsJ1.Exists(static unit => unit is not Fruit_Cactus && !unit.isaerien && unit.DistanceParcourueX > 9.5f);
+        CountJ1 > 5 || Enemies.Exists(static unit => unit is not Fruit_Cactus && !unit.isaerien && unit.DistanceParcourueX > 9.5f);
 
     /// <summary>An enemy is on its floor, or its own fighters are about to meet several on theirs.</summary>
     private bool CheckProximityUnits =>
-        UnitsJ1.Exists(unit => IsInPlay(unit) && IsUp(unit) && unit.DistanceParcourueX > 1.25f)
-        || (CountJ1Bottom >= 2 && UnitsJ2.Exists(unit => IsInPlay(unit) && !IsUp(unit) && unit.DistanceParcourueX > 0.5f));
+        Enemies.Exists(unit => IsInPlay(unit) && IsUp(unit) && unit.DistanceParcourueX > 1.25f)
+        || (CountJ1Bottom >= 2 && Friends.Exists(unit => IsInPlay(unit) && !IsUp(unit) && unit.DistanceParcourueX > 0.5f));
 
     private static bool IsInPlay(Abs_IA unit) => unit is not Fruit_Cactus && IsOnField(unit) && IsAlive(unit);
 
@@ -133,7 +133,7 @@ public sealed partial class BotBrain
         get
         {
             Abs_IA? leader = null;
-            foreach (var unit in UnitsJ1)
+            foreach (var unit in Enemies)
             {
                 if (unit.IsTower || unit is Fruit_Cactus || !IsAlive(unit)) continue;
                 if (leader is null || (IsUp(unit), unit.DistanceParcourueX).CompareTo((IsUp(leader), leader.DistanceParcourueX)) > 0) leader = unit;
@@ -148,7 +148,7 @@ public sealed partial class BotBrain
         get
         {
             bool IsTarget(Abs_IA unit) => IsInPlay(unit) && !unit.isaerien && IsUp(unit);
-            return Sum(UnitsJ1, unit => IsTarget(unit) ? unit.viesync : 0) * (Count(UnitsJ1, IsTarget) >= 3 ? 4 : 1);
+            return Sum(Enemies, unit => IsTarget(unit) ? unit.viesync : 0) * (Count(Enemies, IsTarget) >= 3 ? 4 : 1);
         }
     }
 

@@ -19,7 +19,7 @@ public sealed partial class BotBrain
     private CarteAI CalculeAI(ModelFruit card)
     {
         // The bot defends as soon as there is any fighter on the field, of either side.
-        var isDefending = UnitsJ1.Exists(IsThreatening) || UnitsJ2.Exists(IsThreatening);
+        var isDefending = Enemies.Exists(IsThreatening) || Friends.Exists(IsThreatening);
         static bool IsThreatening(Abs_IA unit) => IsActiveFighter(unit) && Math.Min(unit.monFruit.vielvl1, ratioVieMax) > 0;
 
         var (potential, pos, floor) = Calculate(card, isDefending);
@@ -60,7 +60,7 @@ public sealed partial class BotBrain
 
     /// <summary>Lowers the worth of a card that fights hand to hand while an enemy is dangerous at close quarters.</summary>
     private float MeleeRiskFactor(ModelFruit card, float factor) =>
-        IsMelee(card) && UnitsJ1.Exists(static unit => haveToStayFar(unit.NumFruit)) ? factor : 1;
+        IsMelee(card) && Enemies.Exists(static unit => haveToStayFar(unit.NumFruit)) ? factor : 1;
 
     private int GetClosePosition(ModelFruit card, int pos, float margin, int atLeast)
     {
@@ -73,7 +73,7 @@ public sealed partial class BotBrain
 
     private (float, int, Floor) CalculAttaquant(ModelFruit card, bool isDefending)
     {
-        var potential = _getPotentiel(card, UnitsJ1);
+        var potential = _getPotentiel(card, Enemies);
         if (card.num is FruitNom.Orangegivr or FruitNom.Citrongivr && J1HasTank(flying: card.num == FruitNom.Citrongivr)) potential *= 1.2f;
         if (card.num is FruitNom.MamieKiwi or FruitNom.MamieKiwivolante) potential *= CountJ2 switch { >= 6 => 1.5f, >= 3 => 1.25f, _ => 1 };
         if (profile == Profile.bourrin) potential *= 1.2f;
@@ -93,7 +93,7 @@ public sealed partial class BotBrain
 
     private (float, int, Floor) CalculTank(ModelFruit card, bool isDefending)
     {
-        var potential = Math.Min(card.vie / 20f, 100) + _getPotentiel(card, UnitsJ1);
+        var potential = Math.Min(card.vie / 20f, 100) + _getPotentiel(card, Enemies);
         if (isDefending) potential *= CountJ1Up > 1 ? 0.35f : 0.75f;
         if (Nectar - card.cout_nectar <= -2 && CountJ1 >= 2) potential *= 0.5f;
         if (profile == Profile.defensive) potential *= 1.2f;
@@ -120,7 +120,7 @@ public sealed partial class BotBrain
 
     private (float, int, Floor) CalculSoigneur(ModelFruit card, bool isDefending)
     {
-        var potential = _getPotentielHealer(card, UnitsJ2);
+        var potential = _getPotentielHealer(card, Friends);
         var front = PosPlusAvanceUpJ2 - GetRange(card);
         if (!isDefending) front = Math.Min(1300, front);
         var pos = HasJ2StrongBottom ? RandomBetween(1310, 1345) : RandomBetween(RandomBetween(front - 100, front - 200), front);
@@ -129,7 +129,7 @@ public sealed partial class BotBrain
 
     private (float, int, Floor) CalculCassisRaisin(ModelFruit card, bool isDefending)
     {
-        var potential = _getPotentiel(card, UnitsJ1) * MeleeRiskFactor(card, 0.35f);
+        var potential = _getPotentiel(card, Enemies) * MeleeRiskFactor(card, 0.35f);
         if (CountJ1 == 0) potential *= 0.1f;
         if (HasZoneFruit(card.Etage == ParamsJeu.EtageFruit.TERRE)) potential *= 0.025f;
         if (IsHuntingTower) return (potential, atTowers, Floor.up);
@@ -142,7 +142,7 @@ public sealed partial class BotBrain
 
     private (float, int, Floor) CalculContrattak(ModelFruit card, bool isDefending)
     {
-        var potential = _getPotentiel(card, UnitsJ1);
+        var potential = _getPotentiel(card, Enemies);
         // With a reach this long they always stay at their own end.
         var copy = card._clone();
         if (card.num is FruitNom.Carottemortier or FruitNom.Pechecerfvolant) copy.attaque_distance += 300;
@@ -155,7 +155,7 @@ public sealed partial class BotBrain
     private (float, int, Floor) CalculNinjas(ModelFruit card)
     {
         var (pos, floor) = PosPlusAvanceJ1(card.num);
-        return (_getPotentiel(card, UnitsJ1), pos > 900 && floor == Floor.bottom ? RandomBetween(875, 900) : pos, floor);
+        return (_getPotentiel(card, Enemies), pos > 900 && floor == Floor.bottom ? RandomBetween(875, 900) : pos, floor);
     }
 
     private (float, int, Floor) CalculCactusAerien(ModelFruit card)
@@ -169,7 +169,7 @@ public sealed partial class BotBrain
     private (float, int, Floor) CalculBuche()
     {
         var potential = -50f;
-        foreach (var unit in UnitsJ1)
+        foreach (var unit in Enemies)
             if (unit is not Fruit_Cactus && !IsUp(unit) && !unit.isaerien) potential += unit is { IsTower: true, viesync: < 400 } ? 65 : 15;
         return (potential, 0, Floor.bottom);
     }
@@ -177,7 +177,7 @@ public sealed partial class BotBrain
     private (float, int, Floor) CalculBombe(ModelFruit card, bool isDefending)
     {
         var targetLife = 0;
-        foreach (var unit in UnitsJ1)
+        foreach (var unit in Enemies)
             if (unit is not Fruit_Cactus && !unit.IsTower && IsUp(unit) && !unit.isaerien) targetLife += Math.Min(unit.viesync, 300);
         var potential = targetLife * 0.5f + (!isDefending && Nectar - NectarJ1 >= 3 ? 175 : 0);
         return (potential, PosPlusAvanceUpJ1(card, false) - RandomBetween(30, 150), Floor.up);
@@ -186,30 +186,30 @@ public sealed partial class BotBrain
     private (float, int, Floor) CalculBananeSlip()
     {
         // Amid the enemies, drawn a little towards the far end.
-        var enemies = UnitsJ1.FindAll(unit => unit is not Fruit_Cactus && IsUp(unit) && unit.DistanceParcourueX is >= 0 and <= 14);
-        var middle = (1200 + Sum(enemies, static unit => 1400 - 100 * unit.DistanceParcourueX)) / (enemies.Count + 1);
-        return (50 * enemies.Count, (int)GameRandom.Between(middle - 60, middle + 20), Floor.up);
+        var targets = Enemies.FindAll(unit => unit is not Fruit_Cactus && IsUp(unit) && unit.DistanceParcourueX is >= 0 and <= 14);
+        var middle = (1200 + Sum(targets, static unit => 1400 - 100 * unit.DistanceParcourueX)) / (targets.Count + 1);
+        return (50 * targets.Count, (int)GameRandom.Between(middle - 60, middle + 20), Floor.up);
     }
 
     private (float, int, Floor) CalculBack()
     {
         // Behind the last of them.
-        var enemies = UnitsJ1.FindAll(unit => unit is not Fruit_Cactus && IsUp(unit) && unit.DistanceParcourueX is >= 0.75f and <= 13);
-        var last = enemies.Select(static unit => FromOwnEnd(unit.DistanceParcourueX)).Append(1200).Max();
-        return (50 * enemies.Count, Math.Min(1345, last + RandomBetween(25, 95)), Floor.up);
+        var targets = Enemies.FindAll(unit => unit is not Fruit_Cactus && IsUp(unit) && unit.DistanceParcourueX is >= 0.75f and <= 13);
+        var last = targets.Select(static unit => FromOwnEnd(unit.DistanceParcourueX)).Append(1200).Max();
+        return (50 * targets.Count, Math.Min(1345, last + RandomBetween(25, 95)), Floor.up);
     }
 
     private (float, int, Floor) CalculInvocateurs(bool isDefending)
     {
-        var potential = UnitsJ1.Count < 3 ? 100 : -50;
+        var potential = Enemies.Count < 3 ? 100 : -50;
         if (J2HasTank) potential += 150;
         if (!isDefending) potential += 20;
         return (potential, RandomBetween(10, 310), Floor.up);
     }
 
-    private (float, int, Floor) CalculPampi() => (Nectar * 10 - 50 * UnitsJ1.Count + 100, RandomBetween(35, 550), Floor.up);
+    private (float, int, Floor) CalculPampi() => (Nectar * 10 - 50 * Enemies.Count + 100, RandomBetween(35, 550), Floor.up);
 
-    private (float, int, Floor) CalculTornade() => (20 * CountJ1 + 50 * Count(UnitsJ1, unit => IsActiveFighter(unit) && IsUp(unit)), 0, Floor.up);
+    private (float, int, Floor) CalculTornade() => (20 * CountJ1 + 50 * Count(Enemies, unit => IsActiveFighter(unit) && IsUp(unit)), 0, Floor.up);
 
     private (float, int, Floor) CalculMelon()
     {
@@ -224,14 +224,14 @@ public sealed partial class BotBrain
     {
         var tankBonus = J2HasTank ? 250 : 0;
         var potential = Nectar < 5 ? tankBonus * 0.2f : tankBonus + Nectar * 150 - 600;
-        return (potential - 200 * ThreatCount, RandomBetween(10, UnitsJ1.Count <= 1 ? 510 : 310), Floor.up);
+        return (potential - 200 * ThreatCount, RandomBetween(10, Enemies.Count <= 1 ? 510 : 310), Floor.up);
     }
 
     private (float, int, Floor) CalculToLoad()
     {
         var potential = HasJ1SurTop ? -500 : 500;
         if (Nectar < 7) potential -= 200;
-        return (potential - 200 * ThreatCount, RandomBetween(10, UnitsJ1.Count <= 1 ? 160 : 150), Floor.up);
+        return (potential - 200 * ThreatCount, RandomBetween(10, Enemies.Count <= 1 ? 160 : 150), Floor.up);
     }
 
     private (float, int, Floor) CalculPoly(ModelFruit card) =>
@@ -239,5 +239,5 @@ public sealed partial class BotBrain
 
     /// <summary>The enemies on the floor of its own towers, or about to come there: each makes a card that needs time worth less.</summary>
     private int ThreatCount =>
-        Count(UnitsJ1, unit => unit is not Fruit_Cactus && !unit.IsTower && IsAlive(unit) && (IsUp(unit) || unit.DistanceParcourueX >= 12));
+        Count(Enemies, unit => unit is not Fruit_Cactus && !unit.IsTower && IsAlive(unit) && (IsUp(unit) || unit.DistanceParcourueX >= 12));
 }
