@@ -200,11 +200,14 @@ public abstract partial class Abs_IA
         if (_timer > 0)
         {
             DistanceCalcules();
-            callFunctionFromServer(FighterAct.Strike);
+            StartStrike();
         }
 
         _setPosition();
     }
+
+    /// <summary>The pause since the last blow is over: asks the match for the next one.</summary>
+    protected virtual void StartStrike() => callFunctionFromServer(FighterAct.Strike);
 
     /// <summary>Nobody strikes a toad, and a toad strikes nobody; only healers stay with one.</summary>
     protected virtual bool ShouldDropTarget => CheckIfTargetNull || (Cible!.isCrapauted && !isHealer) || isCrapauted;

@@ -64,11 +64,10 @@ public static partial class Fruits
     /// <summary>What is known of a card. Towers, walls and unknown numbers get the answer for no card.</summary>
     public static FruitCard Card(int num) => (uint)num < (uint)cards.Length ? cards[num] : noCard;
 
-    /// <summary>Makes all templates known: fighters and towers.</summary>
+    /// <summary>Makes the templates of all fighters known.</summary>
     public static void Register()
     {
         foreach (var kind in Kinds) ResourceReference.Register($"Jeu/Fruit_{kind.Num}", kind.Create);
-        Tower.Register();
     }
 
     // A card that brings several fighters of another one has no row of its own.

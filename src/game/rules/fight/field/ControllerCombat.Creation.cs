@@ -10,11 +10,6 @@ public sealed partial class ControllerCombat
     private static readonly float[] offsets = [-1.545f, -2.775f, 0.33f, -0.467f, 0.99f];
     private static readonly float[] babyOffsets = [-0.85f, -1.7f, 0.85f, 1.7f, -2.55f];
 
-    private static readonly Dictionary<(bool IsLeft, int Num), Func<SceneObject>> towers = [];
-
-    /// <summary>Names the function that builds the tower of a side: 1 small, 2 medium, 3 king.</summary>
-    public static void RegisterTower(bool isleft, int num, Func<SceneObject> template) => towers[(isleft, num)] = template;
-
     /// <summary>Asks the match for a card's fighters, or for a single one when a spell brings it.</summary>
     public static void CreerFruitPlayer(
         int id_fruit, float delaiSpawn, int lev, bool fromspell, bool joueur_local, int IdAction = -1, bool ChoixJoueur = false,
@@ -110,9 +105,9 @@ public sealed partial class ControllerCombat
 
     public static Abs_IA? InstanciationTour(bool isleft, int NumTour, int lvl, int viewID, float delaiSpawn, Floor _floor)
     {
-        if (!towers.TryGetValue((isleft, NumTour), out var template)) return null;
+        if (Tower.Create(isleft, NumTour) is not { } thing) return null;
 
-        var tower = Spawn(template(), isleft, _floor);
+        var tower = Spawn(thing, isleft, _floor);
         tower.NumTour = NumTour;
         tower.syncid = viewID;
         tower.syncableView.SetID(viewID);

@@ -129,28 +129,13 @@ public sealed class AI_Papaya : Fruit_Melee
     }
 
     // Others ask the match for the blow. Here each device starts it by itself, since only it knows whether a cloud is due instead.
-    protected override void UpdateFighting()
+    protected override void StartStrike()
     {
-        if (ShouldDropTarget || !CheckIfTargetTooNearAndNotSameStage)
-        {
-            PerteDeLaCible();
-            return;
-        }
-
-        if (_timer > 0)
-        {
-            DistanceCalcules();
-            if ((timerFart > 0 || !HasFruitBack) && prouttime <= 0) Attack();
-        }
-
-        _setPosition();
+        if ((timerFart > 0 || !HasFruitBack) && prouttime <= 0) Attack();
     }
 
     protected override void Attack()
     {
-        _timer = -monFruit.attaque_fequence;
-        if (prouttime > 0) return;
-
         base.Attack();
         TimerAttack = AttackDuration;
     }

@@ -39,26 +39,26 @@ public abstract partial class Tower : Fruit_Distance_Degats
         SizeFruitOriginal = 0.75f;
     }
 
-    public static void Register()
+    /// <summary>The tower of that number, 1 to 3; null for any other.</summary>
+    public static SceneObject? Create(bool isleft, int num)
     {
-        foreach (var isleft in new[] { true, false })
+        Tower? tower = num switch
         {
-            ControllerCombat.RegisterTower(isleft, 1, () => Create(isleft, new TowerBase()));
-            ControllerCombat.RegisterTower(isleft, 2, () => Create(isleft, new TowerMedium()));
-            ControllerCombat.RegisterTower(isleft, 3, () => Create(isleft, new TowerKing()));
-        }
-    }
+            1 => new TowerBase(),
+            2 => new TowerMedium(),
+            3 => new TowerKing(),
+            _ => null,
+        };
+        if (tower is null) return null;
 
-    private static SceneObject Create(bool isleft, Tower tower)
-    {
-        var thing = new SceneObject($"Tower_{tower.NumEtoile}")
+        var thing = new SceneObject($"Tower_{num}")
         {
             new Collider(2.7f, 4.4f) { Offset = new(0, 2.2f) },
             new Animator(Clips),
             tower,
             new SceneObject("eyes") { new Collider(), new Targetting_Distance { CanTargetBoth = tower is TowerKing } },
         };
-        Views.Factory?.AddTowerView(thing, isleft, tower.NumEtoile);
+        Views.Factory?.AddTowerView(thing, isleft, num);
         return thing;
     }
 
