@@ -3,7 +3,6 @@ using Pellomar.Game.Flow;
 using Pellomar.Game.Models;
 using Pellomar.Game.Net;
 using Pellomar.Game.Params;
-using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 using static Pellomar.Game.Session.MultiplayerEventsManager;
 
@@ -55,43 +54,20 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
 
     public virtual void StartPartie(int fin_partie)
     {
-        if (PartieEnCours) return;
-
         var now = (int)ModelPrincipal.GetTimeStampSec();
         FinDePartie = now + 2
             + (Quillvexs_Client.type_de_partie == TypeDePartie.tutoriel ? ParamsPartie.DureePartieTuto : ParamsPartie.DureePartie);
-        TempEcoule = 0;
         TSDebutPartie = now;
-        PartieEnCours = true;
-        StartPartieWaiting = true;
-        Update();
     }
 
     public virtual void Update()
     {
-        if (Input.IsPressed(Key.Back) && Quillvexs_Client.type_de_partie == TypeDePartie.entrainement)
-        {
-            MatchEvents.Abandon();
-            return;
-        }
-
         var now = ModelPrincipal.GetTimeStampSec();
         if (StartPartieWaiting) DoStartPartie(now);
         else if (Pause) FinDePartie += Time.Delta;
         else TempEcoule += Time.Delta;
         SetTempsRestant((float)(FinDePartie - (int)now));
         HoldEndForStars();
-    }
-
-    protected static void DoStartPartie(double now)
-    {
-        if (now <= 1000 || now < TSDebutPartie) return;
-
-        StartPartieWaiting = false;
-        GameShell.Current?.HideLoader();
-        PartieController.Instance?.StartPartie();
-        PartieStarted = true;
-        TempEcoule = 0;
     }
 
     public virtual void PartieTerminee(int status)

@@ -14,6 +14,13 @@ namespace Pellomar.Game.Session;
 public static class MultiplayerEventsManager
 {
     private const int never = int.MaxValue;
+
+    /// <summary>A clock that shows no more than this has not been set.</summary>
+    internal const double MinClock = 1000;
+
+    /// <summary>With fewer seconds than that gone from the clock, a match still begins with its countdown.</summary>
+    private const int toleratedDelay = 8;
+
     private static int cntErr;
     private static bool reseted;
 
@@ -23,11 +30,11 @@ public static class MultiplayerEventsManager
     public static bool IsGameServer { get; private set; }
 
     /// <summary>The clock runs.</summary>
-    public static bool PartieEnCours { get; set; }
+    public static bool PartieEnCours { get; private set; }
 
     /// <summary>The start moment has been reached.</summary>
-    public static bool PartieStarted { get; set; }
-    public static bool StartPartieWaiting { get; set; }
+    public static bool PartieStarted { get; private set; }
+    public static bool StartPartieWaiting { get; private set; }
     public static bool PartieFinie { get; set; }
 
     /// <summary>1 won, 0 draw, -1 lost, -100 none.</summary>
@@ -87,12 +94,35 @@ public static class MultiplayerEventsManager
 
     public static void Update()
     {
-        if (PartieEnCours) Implementation?.Update();
+        if (!PartieEnCours) return;
+
+        if (Input.IsPressed(Key.Back) && Quillvexs_Client.type_de_partie == TypeDePartie.entrainement) MatchEvents.Abandon();
+        else Implementation?.Update();
     }
 
+    /// <summary>Starts the clock. The match begins at the start moment that the session sets.</summary>
     public static void StartPartie(int fin_partie)
     {
-        if (!PartieEnCours) Implementation?.StartPartie(fin_partie);
+        if (PartieEnCours || Implementation is null) return;
+
+        Implementation.StartPartie(fin_partie);
+        PartieEnCours = true;
+        StartPartieWaiting = true;
+        Update();
+    }
+
+    /// <summary>Begins the match once its start moment has come; false until then.</summary>
+    /// <param name="now">In unix seconds, by the clock of the session.</param>
+    internal static bool DoStartPartie(double now)
+    {
+        if (now <= MinClock || now < TSDebutPartie) return false;
+
+        StartPartieWaiting = false;
+        GameShell.Current?.HideLoader();
+        if (PartieController.TempsRestant > ParamsPartie.DureePartie - toleratedDelay) PartieController.Instance?.StartPartie();
+        else PartieController.Instance?.StartPartieLatter();
+        PartieStarted = true;
+        return true;
     }
 
     /// <summary>Ends the match: 1 won, 0 draw, -1 lost, for this device's player. Only the first call counts.</summary>

@@ -14,12 +14,6 @@ namespace Pellomar.Game.Session;
 /// </summary>
 public abstract partial class FollowerSession : IMultiplayerEventManager, IMultiplayerEventManager_Client
 {
-    /// <summary>A clock that shows no more than this has not been set.</summary>
-    protected const double minClock = 1000;
-
-    /// <summary>With fewer seconds than that gone from the clock, a match still begins with its countdown.</summary>
-    private const int toleratedDelay = 8;
-
     public bool IsRunning => PartieEnCours;
     public bool IsFinished => PartieFinie;
 
@@ -115,30 +109,6 @@ public abstract partial class FollowerSession : IMultiplayerEventManager, IMulti
 
     /// <summary>That side, as the authority names it, is the one of this device.</summary>
     protected static bool IsMine(bool isHostSide) => isHostSide == IsHote;
-
-    protected void StartClock(int start, double end)
-    {
-        TSDebutPartie = start;
-        FinDePartie = end;
-        PartieEnCours = true;
-        StartPartieWaiting = true;
-        Update();
-    }
-
-    /// <summary>False while the start has not come.</summary>
-    protected bool DoStartPartie()
-    {
-        var now = GetTimeStamp();
-        if (now <= minClock || now < TSDebutPartie) return false;
-
-        StartPartieWaiting = false;
-        GameShell.Current?.HideLoader();
-        if (PartieController.TempsRestant > ParamsPartie.DureePartie - toleratedDelay) PartieController.Instance?.StartPartie();
-        else PartieController.Instance?.StartPartieLatter();
-        PartieStarted = true;
-        TempEcoule = now - TSDebutPartie;
-        return true;
-    }
 
     protected virtual void ShowEnd()
     {

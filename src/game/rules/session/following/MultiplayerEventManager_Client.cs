@@ -1,4 +1,3 @@
-using Pellomar.Game.Flow;
 using Pellomar.Game.Net;
 using Pellomar.Game.Params;
 using Pellomar.Game.Util;
@@ -68,21 +67,14 @@ public sealed partial class MultiplayerEventManager_Client : FollowerSession
 
     public override void StartPartie(int fin_partie)
     {
-        if (!PartieEnCours) StartClock(start: fin_partie - ParamsPartie.DureePartie - Countdown, fin_partie);
+        FinDePartie = fin_partie;
+        TSDebutPartie = fin_partie - ParamsPartie.DureePartie - Countdown;
     }
 
     public override void Update()
     {
-        if (!PartieEnCours) return;
-
-        if (Input.IsPressed(Key.Back) && Quillvexs_Client.type_de_partie == TypeDePartie.entrainement)
-        {
-            MatchEvents.Abandon();
-            return;
-        }
-
         var now = GetTimeStamp();
-        SetTempsRestant(now > minClock ? (float)(FinDePartie - now) : ParamsPartie.DureePartie);
+        SetTempsRestant(now > MinClock ? (float)(FinDePartie - now) : ParamsPartie.DureePartie);
         if (PartieStarted)
         {
             HandleLag();
@@ -92,15 +84,14 @@ public sealed partial class MultiplayerEventManager_Client : FollowerSession
         CheckTimeout();
         if (!PartieEnCours) return;
 
-        if (!StartPartieWaiting)
-        {
-            TempEcoule = now - TSDebutPartie;
-        }
-        else if (DoStartPartie())
-        {
-            if (TempEcoule > maxDelay) DemandeResync();
-            missedEnd?.Invoke();
-        }
+        var isStarting = StartPartieWaiting;
+        if (isStarting && !DoStartPartie(now)) return;
+
+        TempEcoule = now - TSDebutPartie;
+        if (!isStarting) return;
+
+        if (TempEcoule > maxDelay) DemandeResync();
+        missedEnd?.Invoke();
     }
 
     public override void OnEventReceived_Client(IIncommingMessage message, int idAction)

@@ -48,20 +48,18 @@ public sealed class MultiplayerEventManager_Replay : FollowerSession
 
     public override void StartPartie(int fin_partie)
     {
-        if (PartieEnCours) return;
-
         var start = (int)GetTimeStamp();
-        TActu = start;
+        TActu = TSDebutPartie = start;
 
         // As in the match itself: the last minute, whose fighters walk faster, and sudden death must begin where the records have them.
-        StartClock(start, end: start + MultiplayerEventManager_Client.Countdown + ParamsPartie.DureePartie);
+        FinDePartie = start + MultiplayerEventManager_Client.Countdown + ParamsPartie.DureePartie;
     }
 
     public override void Update()
     {
-        if (!PartieEnCours || ReadKeys()) return;
+        if (ReadKeys()) return;
 
-        var isClockSet = GetTimeStamp() > minClock;
+        var isClockSet = GetTimeStamp() > MinClock;
         if (isClockSet) TActu += Time.Delta;
         SetTempsRestant(isClockSet ? (float)(FinDePartie - TActu) : ParamsPartie.DureePartie);
 
@@ -70,7 +68,7 @@ public sealed class MultiplayerEventManager_Replay : FollowerSession
         if (!PartieEnCours) return;
 
         // From zero at its first frame, whatever part of a second the device's clock shows.
-        if (!StartPartieWaiting || DoStartPartie()) TempEcoule = TActu - TSDebutPartie;
+        if (!StartPartieWaiting || DoStartPartie(GetTimeStamp())) TempEcoule = TActu - TSDebutPartie;
     }
 
     public override void RecompenseReady(IIncommingMessage recompense) => Settle(recompense.Deserialize(new GameServer_FinPartieResultat()));

@@ -38,8 +38,6 @@ internal sealed partial class MultiplayerEventManager_Referee(IReadOnlyList<Seat
     {
         FinDePartie = fin_partie;
         TSDebutPartie = fin_partie - ParamsPartie.DureePartie - MultiplayerEventManager_Client.Countdown;
-        PartieEnCours = true;
-        StartPartieWaiting = true;
     }
 
     public override void Update()
@@ -47,8 +45,7 @@ internal sealed partial class MultiplayerEventManager_Referee(IReadOnlyList<Seat
         var now = ModelPrincipal.GetTimeStampSec();
         if (StartPartieWaiting)
         {
-            DoStartPartie(now);
-            if (StartPartieWaiting) return;
+            if (!DoStartPartie(now)) return;
 
             Publish(CreateHands());
             Publish(CreateGauge(isHost: true));
