@@ -6,6 +6,7 @@ namespace Pellomar.Game.Session;
 /// <summary>What a match session does with every event of the match. Nobody calls it but <see cref="MultiplayerEventsManager"/>.</summary>
 public interface IMultiplayerEventManager
 {
+    /// <summary>The session is given up; another match gets a new one. Stops whatever would outlive it.</summary>
     void Reset();
     void StartPartie(int fin_partie);
     void PartieTerminee(int status);

@@ -37,11 +37,7 @@ public partial class MultiplayerEventManager_Local : IMultiplayerEventManager
     /// <summary>Stops the match clock.</summary>
     public static bool Pause { get; set; }
 
-    public void Reset()
-    {
-        ListeFruits.Clear();
-        ListeAbsInvoc.Clear();
-    }
+    public void Reset() { }
 
     public void Start()
     {

@@ -1,3 +1,5 @@
+using static Pellomar.Game.Session.MultiplayerEventsManager;
+
 namespace Pellomar.Game.Session;
 
 /// <summary>Events that wait for their moment. Those of the same moment keep the order in which they came.</summary>
@@ -16,14 +18,13 @@ internal sealed class EventQueue<T>(Action<T, int> apply) where T : ActionHistor
         else apply(matchEvent, idAction);
     }
 
+    /// <summary>Applies what is due, until an event ends the match.</summary>
     public void ApplyUntil(double now)
     {
-        while (waiting.TryPeek(out var first, out var moment) && moment.Time <= now)
+        while (PartieEnCours && waiting.TryPeek(out var first, out var moment) && moment.Time <= now)
         {
             waiting.Dequeue();
             apply(first.Event, first.IdAction);
         }
     }
-
-    public void Clear() => waiting.Clear();
 }

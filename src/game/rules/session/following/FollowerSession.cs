@@ -47,13 +47,7 @@ public abstract partial class FollowerSession : IMultiplayerEventManager, IMulti
         GestionSpells.AssignNumbers(IsHote);
     }
 
-    public virtual void Reset()
-    {
-        SetTimeout.Remove(ShowEnd);
-        ListeFruits.Clear();
-        ListeAbsInvoc.Clear();
-        DeadIAs.Clear();
-    }
+    public virtual void Reset() => SetTimeout.Remove(ShowEnd);
 
     public void SendStartPartie() =>
         Quillvexs_Client.SendMessage(MessageHelper.Create((short)CustomOpCodes.ClientAction_ValideDataPartie, ModelJoueur.IDJoueur));

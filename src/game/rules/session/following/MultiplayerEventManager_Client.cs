@@ -51,17 +51,6 @@ public sealed partial class MultiplayerEventManager_Client : FollowerSession
     public override void Reset()
     {
         base.Reset();
-        ListePopTours.Clear();
-        ListePopFruits.Clear();
-        ListeActionFruits.Clear();
-        PopAbsInvocWaiting.Clear();
-        ProjectileAbsInvocWaiting.Clear();
-        MajJaugesWaiting.Clear();
-        MajScoreWaiting.Clear();
-        ListeActionsValides.Clear();
-        ListeFruitsIDAction.Clear();
-        ListePopFruitsWaiting.Clear();
-        unanswered.Clear();
         if (ModeLag) GameShell.Current?.ShowNetworkError(false);
     }
 

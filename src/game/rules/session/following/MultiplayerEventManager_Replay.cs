@@ -39,7 +39,6 @@ public sealed class MultiplayerEventManager_Replay : FollowerSession
     public override void Reset()
     {
         base.Reset();
-        ListeActions.Clear();
         SetTimeout.Remove(SettleWithoutResult);
 
         // The replay's speed must not stay for the home.
