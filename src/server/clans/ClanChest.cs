@@ -34,7 +34,7 @@ public sealed class ClanChest : Feature
         if (Json.Write(Describe(room)) + clan.IsChestPaid != before) room.Tell(ClanEvents.Show, more: room.Overview());
     }
 
-    public override void MatchEnded(OnlineMatch match, Work work)
+    public void MatchEnded(OnlineMatch match, Work work)
     {
         if (match.Kind != TypeDePartie.normal) return;
 

@@ -35,7 +35,7 @@ public sealed class ClanDuels : Feature
         room.Tell(AcceptDuel, offer);
     }
 
-    public override void MatchEnded(OnlineMatch match, Work work) => Follow(match, work, (room, item) =>
+    public void MatchEnded(OnlineMatch match, Work work) => Follow(match, work, (room, item) =>
     {
         item.Kind = TypeDeMessage.resultat_duel;
         item.Duel = Json.Write(Archives.Entry(work, match.Number!.Value));

@@ -60,9 +60,10 @@ public sealed class Clans : Feature, IDisposable
     public void On(string name, Func<MasterEvent, ClanResult> act) =>
         Master.On(name, message => message.Reply(name + ClanEvents.Answer, act(message).ToJson()));
 
-    public override void DescribeSeat(Player player, Work work, JsonMap seat)
+    /// <summary>Adds the player's clan to their seat in a match set-up.</summary>
+    public static void DescribeSeat(Player player, JsonMap seat)
     {
-        if (Find(work, player.Clan) is not { } clan) return;
+        if (Find(player.Work, player.Clan) is not { } clan) return;
 
         seat["no_club"] = clan.Id;
         seat["nom_club"] = clan.Name;

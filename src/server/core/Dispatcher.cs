@@ -81,10 +81,9 @@ internal sealed class Dispatcher(ServerCore core)
     private JsonMap AnswerPlayer(Request request, Func<Request, JsonMap> handler)
     {
         Card[] cardsBefore = [.. request.Player.Cards];
-        foreach (var feature in core.Features) feature.CatchUp(request.Player, request.Work);
+        SeasonsService.CatchUp(request.Player, request.Work);
         var root = handler(request);
-        if (request.WantsEverything)
-            foreach (var feature in core.Features) feature.PlayerCameHome(request.Player, request.Work);
+        if (request.WantsEverything) SeasonsService.PlayerCameHome(request.Player, request.Work);
         if (request.Service.HasCommonBlock) CommonBlock.AddTo(root, request, cardsChanged: !cardsBefore.SequenceEqual(request.Player.Cards));
         return root;
     }

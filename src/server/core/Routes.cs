@@ -7,14 +7,7 @@ public sealed class Routes
 {
     private readonly Dictionary<(Service Service, string RequestKind), Func<Request, JsonMap>> answers = [];
     private readonly Dictionary<(Service Service, string RequestKind), Func<Request, byte[]>> downloads = [];
-    private readonly Dictionary<string, RequestDelegate> endpoints = [], pages = [];
     private readonly Dictionary<string, string> files = [];
-
-    /// <summary>For the game, beside the web service; by the first segment of their path.</summary>
-    public IReadOnlyDictionary<string, RequestDelegate> Endpoints => endpoints;
-
-    /// <summary>For any browser; by the first segment of their path.</summary>
-    public IReadOnlyDictionary<string, RequestDelegate> Pages => pages;
 
     /// <summary>The pages that are files of the assets, the same for everybody; by the first segment of their path.</summary>
     public IReadOnlyDictionary<string, string> Files => files;
@@ -35,13 +28,7 @@ public sealed class Routes
     /// <summary>Answered with raw bytes, which are not stored for a re-post: the handler must change nothing.</summary>
     public void MapBytes(Service service, string requestKind, Func<Request, byte[]> handler) => downloads.Add((service, requestKind), handler);
 
-    /// <summary>All that the game sends under "/segment" on the server's port, web sockets included.</summary>
-    public void MapEndpoint(string segment, RequestDelegate handler) => endpoints.Add(segment, handler);
-
-    /// <summary>What the player's browser asks for under "/segment".</summary>
-    public void MapPage(string segment, RequestDelegate handler) => pages.Add(segment, handler);
-
-    /// <summary>A file of the assets as a page.</summary>
+    /// <summary>A file of the assets as a page, which browsers ask for under "/segment".</summary>
     public void MapFile(string segment, string file) => files.Add(segment, file);
 
     internal static Task SendFile(HttpContext context, string file)

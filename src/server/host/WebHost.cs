@@ -16,7 +16,7 @@ using HttpProtocols = Microsoft.AspNetCore.Server.Kestrel.Core.HttpProtocols;
 
 namespace Pellomar.Server;
 
-/// <summary>Puts a <see cref="ServerCore"/> on a port: its web service under "/services/", its features' endpoints beside it.</summary>
+/// <summary>Puts a <see cref="ServerCore"/> on a port: its web service under "/services/", the master and the pages beside it.</summary>
 public sealed class WebHost : IAsyncDisposable
 {
     public const string ServicesPath = "/services/";
@@ -24,6 +24,7 @@ public sealed class WebHost : IAsyncDisposable
     private readonly ServerCore core;
     private readonly string? password;
     private readonly RequestQueue requests;
+    private readonly SocketIOEndpoint master;
     private readonly WebApplication app;
     private readonly CancellationTokenSource stopping = new();
 
@@ -32,6 +33,7 @@ public sealed class WebHost : IAsyncDisposable
         this.core = core;
         this.password = password;
         requests = new(core);
+        master = new(core.Get<Master>(), core.Limits, core.Options.Clock);
         var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
         builder.WebHost.UseKestrelCore().UseSockets(sockets =>
@@ -162,14 +164,14 @@ public sealed class WebHost : IAsyncDisposable
             await Routes.SendFile(context, file);
         else if (isPlain)
             context.Response.StatusCode = StatusCodes.Status403Forbidden;
-        else if (core.Routes.Pages.GetValueOrDefault(segment) is { } page)
-            await page(context);
+        else if (segment == "support")
+            await core.Get<Mailbox>().ServeForm(context);
         else if (!IsFromTheGame(context.Request))
             context.Response.StatusCode = StatusCodes.Status401Unauthorized;
         else if (path.StartsWith(ServicesPath, StringComparison.Ordinal) && HttpMethods.IsPost(context.Request.Method))
             await ServeScript(context, path[ServicesPath.Length..]);
-        else if (core.Routes.Endpoints.GetValueOrDefault(segment) is { } endpoint)
-            await endpoint(context);
+        else if (segment == SocketIOEndpoint.Segment)
+            await master.Handle(context);
         else
             context.Response.StatusCode = StatusCodes.Status404NotFound;
     }

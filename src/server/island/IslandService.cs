@@ -1,13 +1,15 @@
 namespace Pellomar.Server;
 
-/// <summary>The mushroom island: its requests, the places that the store sells, and the reinforcements that it sends into matches.</summary>
+/// <summary>The mushroom island: its requests, and the reinforcements that it sends into matches.</summary>
 public sealed class IslandService : Feature
 {
-    public override void DescribeSeat(Player player, Work work, JsonMap seat)
+    /// <summary>Adds the player's reinforcements to their seat in a match set-up.</summary>
+    public static void DescribeSeat(Player player, JsonMap seat)
     {
         var island = player.Part<IslandState>();
-        var barracks = work.Rules.Island.Barracks;
-        var placed = barracks.FitToLevel(island.Reinforcements, island.Barracks, work.Rules.Nectar);
+        var rules = player.Work.Rules;
+        var barracks = rules.Island.Barracks;
+        var placed = barracks.FitToLevel(island.Reinforcements, island.Barracks, rules.Nectar);
         if (!placed.Exists(fighter => fighter > 0)) return;
 
         seat["renforts"] = new JsonMap
@@ -30,9 +32,6 @@ public sealed class IslandService : Feature
         Map(routes, IslandRequest.Training, "action_entrainement", visit => visit.Train(), visit => visit.Collect());
         Map(routes, IslandRequest.Castle, "action_chateau", visit => visit.UpgradeCastle());
         Map(routes, IslandRequest.Boosters, "action_booster", visit => visit.BuyBooster(), visit => visit.UseBooster());
-
-        Core.Get<ShopService>().Sell("pellomar.ile.ferme", request => IslandVisit.Begin(request).AddPotPlace());
-        Core.Get<ShopService>().Sell("pellomar.ile.entrainement", request => IslandVisit.Begin(request).AddTrainingPlace());
     }
 
     /// <param name="actions">By the number in that field, from 1.</param>

@@ -16,13 +16,3 @@ public interface IConnection
 
     void Close();
 }
-
-/// <summary>What a transport calls on the master, from any thread.</summary>
-public interface IMaster
-{
-    void Connect(IConnection connection);
-
-    void Receive(IConnection connection, string name, string text);
-
-    void Disconnect(IConnection connection);
-}

@@ -7,7 +7,7 @@ namespace Pellomar.Server;
 /// Knows who is connected, hands each event to the feature that has asked for it, and carries the answers. Each event is one
 /// transaction: a handler that throws has changed nothing, and has sent nothing.
 /// </summary>
-public sealed class Master : Feature, IMaster, IDisposable
+public sealed class Master : Feature, IDisposable
 {
     private const int secondsToIdentify = 10;
     private const string accountRefused = "compte_refuse";
@@ -65,6 +65,7 @@ public sealed class Master : Feature, IMaster, IDisposable
         });
     }
 
+    /// <summary>For a transport, which may call this, <see cref="Receive"/> and <see cref="Disconnect"/> from any thread.</summary>
     public void Connect(IConnection connection)
     {
         lock (Core.Gate) strangers[connection] = new(Core, secondsToIdentify, _ => Kick(connection, "sans_identite"));
@@ -103,9 +104,6 @@ public sealed class Master : Feature, IMaster, IDisposable
             }
         }
     }
-
-    protected override void Map(Routes routes) =>
-        routes.MapEndpoint(SocketIOEndpoint.Segment, new SocketIOEndpoint(this, Core.Limits, Core.Options.Clock).Handle);
 
     private static string Packet(string name, string text) => SocketIOPackets.Event + SocketIOPackets.Payload(name, text);
 

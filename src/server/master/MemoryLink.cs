@@ -7,10 +7,10 @@ namespace Pellomar.Server;
 public sealed class MemoryLink : IMasterLink, IConnection
 {
     private readonly ConcurrentQueue<LinkSignal> inbox = [];
-    private readonly IMaster master;
+    private readonly Master master;
 
     /// <param name="address">Where the player comes from, if not from this machine.</param>
-    public MemoryLink(IMaster master, IPAddress? address = null)
+    public MemoryLink(Master master, IPAddress? address = null)
     {
         this.master = master;
         Address = address ?? IPAddress.Loopback;

@@ -23,7 +23,8 @@ internal static class Settlement
         var rewards = new JsonList(new[] { match.Host, match.Guest }.Select(side => Pay(work, match, side).ToJson()));
 
         match.Number = Archives.Add(work, match, result.Archive);
-        foreach (var feature in work.Core.Features) feature.MatchEnded(match, work);
+        work.Core.Get<ClanDuels>().MatchEnded(match, work);
+        work.Core.Get<ClanChest>().MatchEnded(match, work);
         return new() { ["recompense"] = rewards };
     }
 
@@ -44,7 +45,7 @@ internal static class Settlement
 
         // A season that has ended meanwhile is counted first: these cups belong to the new one.
         var player = work.Players[id];
-        foreach (var feature in work.Core.Features) feature.CatchUp(player, work);
+        SeasonsService.CatchUp(player, work);
 
         var rules = work.Rules;
         var reward = MatchNumbers.Of(rules)

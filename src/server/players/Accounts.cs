@@ -37,7 +37,6 @@ public static class Accounts
 
         foreach (var card in start.Deck.Fighters.Select(CardId.Fighter).Concat(start.Deck.Mushrooms.Select(CardId.Mushroom)))
             player.AddCards(card, copies: 0);
-        foreach (var feature in work.Core.Features) feature.Welcome(player, work);
         return (player, password);
     }
 

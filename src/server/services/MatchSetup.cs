@@ -33,7 +33,8 @@ public static class MatchSetup
                 ["champignons"] = Levelled(player, deck.Mushrooms.Select(CardId.Mushroom)),
             },
         };
-        foreach (var feature in player.Work.Core.Features) feature.DescribeSeat(player, player.Work, seat);
+        IslandService.DescribeSeat(player, seat);
+        Clans.DescribeSeat(player, seat);
         return seat;
     }
 

@@ -8,14 +8,19 @@ public sealed class SeasonsService : Feature
 {
     private const int secondsPerDay = 24 * 3600;
 
-    public override void CatchUp(Player player, Work work)
+    /// <summary>
+    /// Notes the cups with which a season has ended, before each request of the player and before they are paid for a match. Few replies
+    /// show it, so what the player owns must not change here.
+    /// </summary>
+    public static void CatchUp(Player player, Work work)
     {
         var season = player.Part<Season>();
         if (season.EndsAt == 0) season.EndsAt = NextEnd(work);
         if (season.EndsAt <= work.Now) season.FinalCups ??= player.Cups;
     }
 
-    public override void PlayerCameHome(Player player, Work work)
+    /// <summary>The player's whole state is about to be sent, at a login or on the way home: an ended season is closed.</summary>
+    public static void PlayerCameHome(Player player, Work work)
     {
         var season = player.Part<Season>();
         if (season.FinalCups is not { } cups) return;

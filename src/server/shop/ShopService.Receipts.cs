@@ -3,15 +3,9 @@ namespace Pellomar.Server;
 // What the store sells. Each receipt is good once, whoever brings it.
 public sealed partial class ShopService
 {
-    private readonly Dictionary<string, Func<Request, JsonMap?>> sellers = [];
-
     public override Tables Tables { get; } = new("shop", """
         CREATE TABLE receipts (id TEXT PRIMARY KEY, player INTEGER NOT NULL, product TEXT NOT NULL, delivered_at INTEGER NOT NULL);
         """, "CREATE INDEX receipts_by_player ON receipts (player)");
-
-    /// <summary>Another feature delivers that product, once its receipt has been accepted.</summary>
-    /// <param name="deliver">Returns the entries of the answer; or null, having changed nothing, when there is nothing to give.</param>
-    public void Sell(string product, Func<Request, JsonMap?> deliver) => sellers.Add(product, deliver);
 
     private static JsonMap Delivered(JsonMap goods) => new(goods) { ["status"] = "OK" };
 
@@ -101,10 +95,12 @@ public sealed partial class ShopService
         return Delivered(goods);
     }
 
-    private JsonMap? Deliver(Request request, Pack pack, string product)
+    /// <returns>The entries of the answer; or null, having changed nothing, when there is nothing to give.</returns>
+    private static JsonMap? Deliver(Request request, Pack pack, string product)
     {
         var numbers = ShopNumbers.Of(request.Rules);
-        if (sellers.TryGetValue(product, out var seller)) return seller(request);
+        if (product == "pellomar.ile.ferme") return IslandVisit.Begin(request).AddPotPlace();
+        if (product == "pellomar.ile.entrainement") return IslandVisit.Begin(request).AddTrainingPlace();
         if (pack.Number == numbers.Vip.Pack) return VipService.Subscribe(request, pack.Gems);
         if (numbers.CardOffers.Any(rule => rule.Pack == pack.Number)) return DiscoverPaid(request.Player, pack);
 

@@ -54,6 +54,22 @@ public sealed class Mailbox : Feature
         return isStored;
     }
 
+    /// <summary>The page on which a player writes a letter, and what that page sends.</summary>
+    public async Task ServeForm(HttpContext context)
+    {
+        // A form that could hold files is not read: many small ones take thousands of times their size in memory.
+        if (!HttpMethods.IsPost(context.Request.Method) || context.Request.GetTypedHeaders().ContentType?.MediaType != formType)
+        {
+            await Routes.SendFile(context, "pages/support.html");
+            return;
+        }
+
+        var form = await context.Request.ReadFormAsync(context.RequestAborted);
+        using var turn = await Core.Limits.RequestTurn(PeerAddress.Of(context.Connection));
+        var isStored = WriteByTicket(context.Request.Query["ticket"], $"{form["sujet"]}", $"{form["message"]}");
+        context.Response.Redirect(isStored ? "/support#sent" : "/support#refused");
+    }
+
     public override void Describe(Request request, JsonMap block)
     {
         if (request.WantsEverything) block.GetDictionary("data_joueur")![unread] = request.Player.Part<Letters>().Unread;
@@ -65,7 +81,6 @@ public sealed class Mailbox : Feature
         routes.Map(Service.Mailbox, MailboxRequest.MarkRead, MarkRead);
         routes.Map(Service.Mailbox, MailboxRequest.Write, Write);
         routes.Map(Service.Mailbox, MailboxRequest.HandOutTicket, HandOutTicket);
-        routes.MapPage("support", ServeForm);
     }
 
     private static bool MayWrite(Player player) =>
@@ -101,21 +116,6 @@ public sealed class Mailbox : Feature
         var isStored = Core.Limits.AllowLetter(request.Sender)
             && Store(request.Player, request.Form.Text("sujet", TextLimits.Title), request.Form.Text("message", TextLimits.SupportMessage));
         return new() { ["status"] = isStored ? "OK" : noRight };
-    }
-
-    private async Task ServeForm(HttpContext context)
-    {
-        // A form that could hold files is not read: many small ones take thousands of times their size in memory.
-        if (!HttpMethods.IsPost(context.Request.Method) || context.Request.GetTypedHeaders().ContentType?.MediaType != formType)
-        {
-            await Routes.SendFile(context, "pages/support.html");
-            return;
-        }
-
-        var form = await context.Request.ReadFormAsync(context.RequestAborted);
-        using var turn = await Core.Limits.RequestTurn(PeerAddress.Of(context.Connection));
-        var isStored = WriteByTicket(context.Request.Query["ticket"], $"{form["sujet"]}", $"{form["message"]}");
-        context.Response.Redirect(isStored ? "/support#sent" : "/support#refused");
     }
 
     private bool Store(Player player, string subject, string text)

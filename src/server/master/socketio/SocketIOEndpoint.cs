@@ -9,7 +9,7 @@ using static Pellomar.Common.SocketIOPackets;
 namespace Pellomar.Server;
 
 /// <summary>The master on the network: Socket.IO by WebSocket or by long polling. A connection stays with the one that it began by.</summary>
-public sealed class SocketIOEndpoint(IMaster master, Limits limits, TimeProvider time)
+public sealed class SocketIOEndpoint(Master master, Limits limits, TimeProvider time)
 {
     public const string Segment = "socket.io";
 

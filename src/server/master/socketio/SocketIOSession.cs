@@ -14,13 +14,13 @@ internal sealed class SocketIOSession : IConnection
 
     private readonly Outbox outbox;
     private readonly TaskCompletionSource closed = new(TaskCreationOptions.RunContinuationsAsynchronously);
-    private readonly IMaster master;
+    private readonly Master master;
     private readonly Limits limits;
     private readonly ITimer heartbeat;
     private volatile bool joined, pongIsDue;
     private int polls;
 
-    public SocketIOSession(IMaster master, string host, IPAddress address, Limits limits, TimeProvider time)
+    public SocketIOSession(Master master, string host, IPAddress address, Limits limits, TimeProvider time)
     {
         this.master = master;
         this.limits = limits;

@@ -120,7 +120,7 @@ public sealed class LevelAndSeasonTests : AtHome
     private void FinishMatch(int cups) => Server.Core.Transact(work =>
     {
         var player = work.Players[ModelJoueur.IDJoueur];
-        foreach (var feature in work.Core.Features) feature.CatchUp(player, work);
+        SeasonsService.CatchUp(player, work);
         RewardsService.Grant(player, new(cups > 0 ? Outcome.Won : Outcome.Lost, cups));
     });
 
