@@ -97,7 +97,7 @@ public static class Match
         return scene;
     }
 
-    /// <summary>A match for cups in which bots lend their names and decks to all seats.</summary>
+    /// <summary>A match for cups in which bots lend their decks to all seats, and their names to the others.</summary>
     private static SceneObject SetUp(int players, int arena, params string[] clans)
     {
         foreach (var _ in LancementPartieClient.PrepareAlone()) { }
