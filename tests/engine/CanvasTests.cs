@@ -37,7 +37,7 @@ public class CanvasTests
         var text = new Label("Bonjour");
         stage.Add(new Canvas
         {
-            new Column(10) { Stretches = true, Width = 300, Contents = { new Row { text }, new Element { Height = 20 } } },
+            new Column(10) { Width = 300, Contents = { new Row { text }, new Element { Height = 20 } } },
         });
         stage.Advance(0.1f);
 
@@ -49,7 +49,7 @@ public class CanvasTests
     }
 
     [Fact]
-    public void Anchors_pivot_and_parent_change_without_a_move_on_the_screen()
+    public void Anchors_and_parent_change_without_a_move_on_the_screen()
     {
         using var stage = new Stage();
         var card = new Image
@@ -65,8 +65,6 @@ public class CanvasTests
         stage.Add(new Canvas { card, other });
         var before = Corners(card);
 
-        card.ChangePivot(Align.BottomRight);
-        AssertSame(before, Corners(card));
         card.ChangeAnchors(Anchors.Fill);
         AssertSame(before, Corners(card));
 
@@ -136,44 +134,36 @@ public class CanvasTests
         stage.Add(new Canvas { view }).Match = 0;
 
         stage.Drag(new(540, 900), new(540, 1100));
-        var released = view.Offset.Y;
+        var released = view.Offset;
         Assert.InRange(released, 100, 200);
 
         stage.Advance(3);
-        Assert.InRange(view.Offset.Y, released + 50, 1500);
+        Assert.InRange(view.Offset, released + 50, 1500);
 
-        view.Share = new(0, 0);
-        Assert.Equal(1500, view.Offset.Y);
+        view.Offset = view.Range;
+        Assert.Equal(1500, view.Offset);
         stage.Drag(new(540, 900), new(540, 1100)).Advance(2);
-        Assert.Equal(1500, view.Offset.Y);
+        Assert.Equal(1500, view.Offset);
     }
 
     [Fact]
-    public void A_sideways_drag_on_a_list_turns_the_pages_around_it()
+    public void A_sideways_drag_on_a_list_goes_to_what_is_around_it()
     {
         using var stage = new Stage();
-        var clicks = 0;
+        var (clicks, turns) = (0, 0);
         var list = new ScrollView(new Column { new Image { Size = new(700, 3000), Contents = { new Clicks(() => clicks++) } } })
         {
             Size = new(700, 700),
         };
-        var pages = new ScrollView(new Row { list, new Image { Size = new(700, 700) } }, horizontal: true, vertical: false)
-        {
-            Size = new(700, 700),
-        };
-        stage.Add(new Canvas { pages }).Match = 0;
+        stage.Add(new Canvas { new Element { list, new Drags(() => turns++) } }).Match = 0;
         stage.Step();
 
         stage.Drag(new(700, 960), new(500, 970));
-        Assert.True(pages.Offset.X > 50);
-        Assert.Equal(0, list.Offset.Y);
+        Assert.Equal((1, 0), (turns, list.Offset));
 
-        stage.Advance(3);
-        pages.Share = default;
         stage.Drag(new(540, 900), new(550, 1100));
-        Assert.Equal(0, pages.Offset.X);
-        Assert.True(list.Offset.Y > 50);
-        Assert.Equal(0, clicks);
+        Assert.True(list.Offset > 50);
+        Assert.Equal((1, 0), (turns, clicks));
 
         stage.Advance(3).Click(540, 960);
         Assert.Equal(1, clicks);
@@ -197,5 +187,10 @@ public class CanvasTests
     private sealed class Clicks(Action call) : Component
     {
         protected override void OnClick() => call();
+    }
+
+    private sealed class Drags(Action call) : Component
+    {
+        protected override void OnDragStart() => call();
     }
 }

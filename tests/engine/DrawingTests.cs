@@ -118,7 +118,7 @@ public sealed class DrawingTests : IDisposable
         surface.Canvas.Clear(SKColors.Red);
         surface.Canvas.DrawRect(100, 0, 100, 100, new SKPaint { Color = SKColors.Blue });
         using var image = surface.Snapshot();
-        var picture = Pictures.FromBytes("flag", image.Encode().AsSpan())!;
+        var picture = Picture.Of("flag", image);
 
         var flag = stage.Add(new Sprite(picture));
         Assert.Equal([SKColors.Red, SKColors.Blue], [ColorAt(-0.9f, 0), ColorAt(0.9f, 0)]);

@@ -89,11 +89,11 @@ public class InputTests
     }
 
     [Fact]
-    public void A_canvas_in_the_world_is_touched_where_it_is_seen()
+    public void An_element_in_the_world_is_touched_where_it_is_seen()
     {
         using var stage = new Stage();
         var button = Button("a", x: 150);
-        stage.Add(new Canvas { InWorld = true, Position = new(2, 1), Contents = { button } });
+        stage.Add(new Element { Position = new(2, 1), Contents = { button } });
         var camera = stage.Add(new Camera { ViewHeight = 19.2f, Position = new(1, -2), Rotation = 5 });
         var corner = camera.WorldToScreen(button.ToWorld(new Vector2(99, 49)));
 

@@ -27,7 +27,6 @@ public partial class PicturesTests
 
         Assert.True(whole.Area.Contains(part.Area) && part.Area.Width < whole.Area.Width / 2);
         Assert.True(part.Area.Contains(part.Pivot));
-        Assert.Equal(whole.Drawing, part.Drawing);
     }
 
     private static string Source([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "..", "..", "src");

@@ -22,7 +22,6 @@ public sealed class StorageTests : IDisposable
     public void Settings_come_back_with_their_types()
     {
         var settings = new SettingsStore(In("settings.json"));
-        settings.Set("volume", 0.35f);
         settings.Set("name", "Zoé \"the\" pear");
         settings.Set("wins", 12);
         settings.Set("music", false);
@@ -31,8 +30,8 @@ public sealed class StorageTests : IDisposable
 
         var read = new SettingsStore(In("settings.json"));
         Assert.Equal(
-            (0.35f, "Zoé \"the\" pear", 12, false, 7),
-            (read.GetFloat("volume"), read.GetString("name"), read.GetInt("wins"), read.GetBool("music", true), read.GetInt("name", 7)));
+            ("Zoé \"the\" pear", 12, false, 7),
+            (read.GetString("name"), read.GetInt("wins"), read.GetBool("music", true), read.GetInt("name", 7)));
     }
 
     [Fact]

@@ -63,7 +63,7 @@ internal static class Lists
         List<double> times = [];
         for (var i = 0; i < frames; i++)
         {
-            list.GoTo(list.View.Range.Y / 2 + reach * MathF.Sin(i * MathF.PI / framesEachWay));
+            list.GoTo(list.View.Range / 2 + reach * MathF.Sin(i * MathF.PI / framesEachWay));
             times.Add(Ground.Time(() => stage.Step()) + ground.TimeFrame(stage));
         }
 

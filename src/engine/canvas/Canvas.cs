@@ -32,9 +32,6 @@ public class Canvas : Element
         set => group.Layer = value;
     }
 
-    /// <summary>Stands in the world at its own place and size instead of covering the screen.</summary>
-    public bool InWorld { get; init; }
-
     /// <summary>0 keeps the width of the layout, 1 its height, between them a blend.</summary>
     public float Match
     {
@@ -65,7 +62,7 @@ public class Canvas : Element
     {
         get
         {
-            if (!OnScreen) return Parent?.GetAbove<Canvas>()?.ScreenScale ?? 1;
+            if (Parent?.GetAbove<Canvas>() is { } around) return around.ScreenScale;
 
             var share = Covered / Reference;
             return FixedScale ?? MathF.Pow(share.X, 1 - match) * MathF.Pow(share.Y, match);
@@ -74,7 +71,7 @@ public class Canvas : Element
 
     public override Vector2 NaturalSize => OnScreen ? Covered / ScreenScale : Reference;
 
-    protected internal override bool OnScreen => !InWorld && Parent?.GetAbove<Canvas>() is null;
+    protected internal override bool OnScreen => Parent?.GetAbove<Canvas>() is null;
 
     protected override Matrix4x4 Local =>
         OnScreen ? Matrix4x4.CreateScale(ScreenScale) * Matrix4x4.CreateTranslation(new(Screen.Size / 2, 0)) : base.Local;

@@ -145,15 +145,6 @@ public class Element(string name = "") : Visual(name)
         Position += home - Origin;
     }
 
-    /// <summary>Turns and grows around another point without moving on the screen.</summary>
-    public void ChangePivot(Vector2 to)
-    {
-        var before = Local;
-        var corner = -pivot * Size;
-        Pivot = to;
-        Position += Vector2.Transform(corner, before) - Vector2.Transform(-pivot * Size, Local);
-    }
-
     public override void SetParent(SceneObject? parent, bool keepWorld = true)
     {
         var size = Size;

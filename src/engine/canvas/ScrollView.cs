@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Pellomar.Engine;
 
 /// <summary>
-/// Shows a part of something larger, which the pointer or the wheel scrolls. It runs on when let go, and springs back from its ends. A drag
-/// in a direction that it doesn't scroll goes to the object around it.
+/// Shows a part of something higher, which the pointer or the wheel scrolls. It runs on when let go, and springs back from its ends. A
+/// sideways drag goes to the object around it.
 /// </summary>
 public class ScrollView : Element
 {
@@ -12,22 +12,14 @@ public class ScrollView : Element
     private const float springBack = 0.1f;
     private const float slowest = 5;
 
-    private Vector2 grip;
+    private float grip;
     private bool held;
 
-    public ScrollView(Element content, bool horizontal = false, bool vertical = true, string name = "ScrollView") : base(name)
+    public ScrollView(Element content, string name = "ScrollView") : base(name)
     {
-        Horizontal = horizontal;
-        Vertical = vertical;
         Content = content;
-        Anchors anchors = (horizontal, vertical) switch
-        {
-            (false, true) => Anchors.AlongTop,
-            (true, false) => Anchors.AlongLeft,
-            _ => Align.TopLeft,
-        };
-        content.Anchors = anchors;
-        content.Pivot = new(horizontal ? 0 : 0.5f, vertical ? 1 : 0.5f);
+        content.Anchors = Anchors.AlongTop;
+        content.Pivot = Align.Top;
         Add(content);
         Add(new Mask());
         Add(new InputHandler());
@@ -35,10 +27,6 @@ public class ScrollView : Element
     }
 
     public Element Content { get; }
-
-    public bool Horizontal { get; set; }
-
-    public bool Vertical { get; set; }
 
     /// <summary>Can be pulled a little beyond its ends; otherwise it stops there.</summary>
     public bool IsElastic { get; set; } = true;
@@ -49,76 +37,59 @@ public class ScrollView : Element
     /// <summary>Neither pointer nor wheel moves it; a drag goes to the object around it.</summary>
     public bool IsLocked { get; set; }
 
-    /// <summary>Units a second, the way the content moves.</summary>
-    public Vector2 Velocity { get; set; }
+    /// <summary>Units a second, up.</summary>
+    public float Velocity { get; set; }
 
     /// <summary>Called after each move.</summary>
     public Action? Moved { get; set; }
 
     public bool IsHeld => held;
 
-    /// <summary>How far it can be scrolled, to the right and down.</summary>
-    public Vector2 Range => Vector2.Max(default, Content.Size - Size) * Sides;
+    /// <summary>How far down it can be scrolled.</summary>
+    public float Range => MathF.Max(0, Content.Height - Height);
 
-    /// <summary>How far it has been scrolled, from 0 to <see cref="Range"/>.</summary>
-    public Vector2 Offset
+    /// <summary>How far down it has been scrolled, from 0 to <see cref="Range"/>.</summary>
+    public float Offset
     {
-        get => Content.Position * new Vector2(-1, 1);
+        get => Content.Y;
         set
         {
-            var place = value * new Vector2(-1, 1);
-            if (place == Content.Position) return;
+            if (value == Content.Y) return;
 
-            Content.Position = place;
+            Content.Y = value;
             Moved?.Invoke();
         }
     }
 
-    /// <summary>How far it has been scrolled, from (0, 0), left and bottom, to (1, 1), right and top.</summary>
-    public Vector2 Share
-    {
-        get
-        {
-            var (offset, range) = (Offset, Range);
-            return new(range.X > 0 ? offset.X / range.X : 0, range.Y > 0 ? 1 - offset.Y / range.Y : 1);
-        }
-        set => Offset = new Vector2(value.X, 1 - value.Y) * Range;
-    }
-
     /// <summary>Moves so far that an element somewhere in the content comes to the middle, as near as the ends allow.</summary>
-    public Motion CenterOn(Element item, float duration = 0.15f)
-    {
-        var away = ToLocal(item.Center) - ToLocal(Center);
-        return GlideTo(Offset + away * new Vector2(1, -1) * Sides, duration);
-    }
+    public Motion CenterOn(Element item, float duration = 0.15f) =>
+        GlideTo(Offset - (ToLocal(item.Center).Y - ToLocal(Center).Y), duration);
 
     /// <summary>Moves to an <see cref="Offset"/>, as near as the ends allow. A drag or the wheel takes over from it.</summary>
-    public Motion GlideTo(Vector2 offset, float duration = 0.15f, Ease ease = default)
+    public Motion GlideTo(float offset, float duration = 0.15f, Ease ease = default)
     {
-        Velocity = default;
+        Velocity = 0;
         Content.KillTweens();
-        return Content.MoveTo(Vector2.Clamp(offset, default, Range) * new Vector2(-1, 1), duration, ease).OnStep(() => Moved?.Invoke());
+        return Content.MoveYTo(Math.Clamp(offset, 0, Range), duration, ease).OnStep(() => Moved?.Invoke());
     }
-
-    private Vector2 Sides => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
 
     // A press stops the content while it still runs, whatever is hit inside it.
     private void Stop()
     {
-        if (Input.Pointer.Phase == PointerPhase.Began) Velocity = default;
+        if (Input.Pointer.Phase == PointerPhase.Began) Velocity = 0;
     }
 
     private void Take()
     {
         var way = Vector2.Abs(Input.Pointer.Position - Input.Pointer.Start);
-        if (IsLocked || (!Horizontal && way.X > way.Y) || (!Vertical && way.Y > way.X))
+        if (IsLocked || way.X > way.Y)
         {
             Input.PassDrag();
             return;
         }
 
         held = true;
-        grip = FromScreen(Input.Pointer.Position) - Content.Position;
+        grip = FromScreen(Input.Pointer.Position).Y - Content.Y;
         Content.KillTweens();
     }
 
@@ -127,12 +98,12 @@ public class ScrollView : Element
         if (IsLocked) return;
 
         var before = Offset;
-        var wanted = (FromScreen(Input.Pointer.Position) - grip) * new Vector2(-1, 1) * Sides + before * (Vector2.One - Sides);
-        var inside = Vector2.Clamp(wanted, default, Range);
+        var wanted = FromScreen(Input.Pointer.Position).Y - grip;
+        var inside = Math.Clamp(wanted, 0, Range);
         // The farther beyond the end, the harder it pulls.
         var beyond = wanted - inside;
-        Offset = IsElastic ? inside + beyond / (Vector2.One + Vector2.Abs(beyond) / (Size / 2)) / 2 : inside;
-        Velocity = Vector2.Lerp(Velocity, (Offset - before) * new Vector2(-1, 1) / Time.UnscaledDelta, 0.5f);
+        Offset = IsElastic ? inside + beyond / (1 + MathF.Abs(beyond) / (Height / 2)) / 2 : inside;
+        Velocity = float.Lerp(Velocity, (Offset - before) / Time.UnscaledDelta, 0.5f);
     }
 
     private void RunOn()
@@ -144,18 +115,18 @@ public class ScrollView : Element
         }
 
         var (offset, range) = (Offset, Range);
-        var inside = Vector2.Clamp(offset, default, range);
+        var inside = Math.Clamp(offset, 0, range);
         if (offset != inside)
         {
-            var back = Vector2.Lerp(offset, inside, 1 - MathF.Pow(0.001f, Time.UnscaledDelta / springBack / 3));
-            Offset = Vector2.Distance(back, inside) < 0.5f ? inside : back;
-            Velocity = default;
+            var back = float.Lerp(offset, inside, 1 - MathF.Pow(0.001f, Time.UnscaledDelta / springBack / 3));
+            Offset = MathF.Abs(back - inside) < 0.5f ? inside : back;
+            Velocity = 0;
         }
-        else if (Velocity != default)
+        else if (Velocity != 0)
         {
-            Velocity = Velocity.Length() < slowest ? default : Velocity * MathF.Pow(keptAfterASecond, Time.UnscaledDelta);
-            offset += Velocity * new Vector2(-1, 1) * Time.UnscaledDelta * Sides;
-            Offset = IsElastic ? offset : Vector2.Clamp(offset, default, range);
+            Velocity = MathF.Abs(Velocity) < slowest ? 0 : Velocity * MathF.Pow(keptAfterASecond, Time.UnscaledDelta);
+            offset += Velocity * Time.UnscaledDelta;
+            Offset = IsElastic ? offset : Math.Clamp(offset, 0, range);
         }
     }
 
@@ -163,10 +134,9 @@ public class ScrollView : Element
     {
         if (IsLocked) return;
 
-        var notches = Vertical ? Input.Wheel * new Vector2(1, -1) : new(Input.Wheel.X - Input.Wheel.Y, 0);
-        Velocity = default;
+        Velocity = 0;
         Content.KillTweens();
-        Offset = Vector2.Clamp(Offset + notches * WheelStep * Sides, default, Range);
+        Offset = Math.Clamp(Offset - Input.Wheel.Y * WheelStep, 0, Range);
     }
 
     private sealed class InputHandler : Component<ScrollView>

@@ -14,11 +14,6 @@ public abstract class Stack(Vector2 along, float spacing, string name) : Layout(
 
     public float Spacing { get; set; } = spacing;
 
-    /// <summary>
-    /// Makes every child as wide as the column, or as high as the row. That size must be given: the natural one follows the children.
-    /// </summary>
-    public bool Stretches { get; set; }
-
     protected override Vector2 Content
     {
         get
@@ -41,8 +36,6 @@ public abstract class Stack(Vector2 along, float spacing, string name) : Layout(
     protected override void PlaceChildren()
     {
         var room = Size - new Vector2(Padding.Left + Padding.Right, Padding.Bottom + Padding.Top);
-        if (Stretches) Stretch(room);
-
         var at = Start * along + new Vector2(Padding.Left, Padding.Top) * across;
         foreach (var child in children)
         {
@@ -51,18 +44,6 @@ public abstract class Stack(Vector2 along, float spacing, string name) : Layout(
             var size = element.Size;
             Place(element, at + (room - size) * across * new Vector2(Alignment.X, 1 - Alignment.Y));
             at += (size + new Vector2(Spacing)) * along;
-        }
-    }
-
-    // Before anything is placed: a text is higher when it is narrower.
-    private void Stretch(Vector2 room)
-    {
-        foreach (var child in children)
-        {
-            if (AnchorChild(child) is not { } element) continue;
-
-            if (along.X == 0) element.Width = room.X;
-            else element.Height = room.Y;
         }
     }
 }

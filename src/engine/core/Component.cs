@@ -66,9 +66,6 @@ public abstract partial class Component : IDestroyable
     protected virtual void OnDisable() { }
     protected virtual void OnDestroy() { }
 
-    /// <summary>Called on a clock of its own, every <see cref="Time.FixedDelta"/> of scaled time.</summary>
-    protected internal virtual void OnFixedUpdate() { }
-
     /// <summary>Called after everything else of the frame, the picture included.</summary>
     protected internal virtual void OnFrameEnd() { }
 

@@ -6,7 +6,6 @@ internal sealed class FrameLoop(Stage stage)
     private readonly List<Component> starting = [];
     private readonly ComponentList<Component> updating = new(stage);
     private readonly ComponentList<Component> updatingLate = new(stage);
-    private readonly ComponentList<Component> updatingFixed = new(stage);
     private readonly ComponentList<Component> endingFrames = new(stage);
 
     /// <summary>Takes in a component that was just switched on. Its <see cref="Component.OnStart"/> comes before all other steps.</summary>
@@ -20,7 +19,6 @@ internal sealed class FrameLoop(Stage stage)
 
         if ((component.steps & Steps.Update) != 0) updating.Add(component);
         if ((component.steps & Steps.LateUpdate) != 0) updatingLate.Add(component);
-        if ((component.steps & Steps.FixedUpdate) != 0) updatingFixed.Add(component);
         if ((component.steps & Steps.FrameEnd) != 0) endingFrames.Add(component);
     }
 
@@ -52,6 +50,5 @@ internal sealed class FrameLoop(Stage stage)
 
     public void Update() => updating.Call(static it => it.OnUpdate());
     public void LateUpdate() => updatingLate.Call(static it => it.OnLateUpdate());
-    public void FixedUpdate() => updatingFixed.Call(static it => it.OnFixedUpdate());
     public void FrameEnd() => endingFrames.Call(static it => it.OnFrameEnd());
 }

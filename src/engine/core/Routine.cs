@@ -1,7 +1,7 @@
 namespace Pellomar.Engine;
 
 /// <summary>Steps spread over frames, owned by a component.</summary>
-public sealed class Routine : IWaitable
+public sealed class Routine
 {
     private const int maxAtOnce = 10_000;
 
@@ -17,7 +17,7 @@ public sealed class Routine : IWaitable
 
     internal bool AwaitsFrameEnd => wait.kind == Wait.Kind.FrameEnd;
 
-    public static implicit operator Wait(Routine routine) => Wait.Until(routine);
+    public static implicit operator Wait(Routine routine) => Wait.Until(() => routine.IsDone);
 
     public void Stop()
     {
@@ -92,8 +92,7 @@ public sealed class Routine : IWaitable
         Wait.Kind.Frame => Time.Frame >= due,
         Wait.Kind.Seconds => wait.seconds <= 0 || Time.now >= due - Time.Tolerance,
         Wait.Kind.UnscaledSeconds => wait.seconds <= 0 || Time.unscaledNow >= due - Time.Tolerance,
-        Wait.Kind.Condition => ((Func<bool>)wait.subject!)(),
-        Wait.Kind.Thing => ((IWaitable)wait.subject!).IsDone,
+        Wait.Kind.Condition => wait.condition!(),
         _ => false,
     };
 }

@@ -12,7 +12,6 @@ public sealed partial class Stage : IDisposable
     private readonly SynchronizationContext? contextBefore = SynchronizationContext.Current;
     private readonly MainThread mainThread = new();
     private readonly List<SceneObject> toDestroy = [];
-    private float untilFixed;
 
     public Stage(int seed = 1)
     {
@@ -76,8 +75,6 @@ public sealed partial class Stage : IDisposable
         Scenes.Step();
         Loop.Start();
         StepInput();
-
-        for (untilFixed += Time.Delta; untilFixed >= Time.FixedDelta; untilFixed -= Time.FixedDelta) Loop.FixedUpdate();
         StepCollisions();
 
         Loop.Update();

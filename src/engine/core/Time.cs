@@ -6,8 +6,6 @@ public static class Time
     /// <summary>The length of one regular frame: the game always runs at sixty updates a second.</summary>
     public const float FrameDelta = 1 / 60f;
 
-    public const float FixedDelta = 0.02f;
-
     // Sixty sixtieths must make one second, whatever the rounding.
     internal const double Tolerance = 1e-5;
 

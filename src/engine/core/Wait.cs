@@ -1,25 +1,19 @@
 namespace Pellomar.Engine;
 
-/// <summary>Something a routine can wait for: another routine, or a motion.</summary>
-public interface IWaitable
-{
-    bool IsDone { get; }
-}
-
 /// <summary>What a routine waits for before it goes on. A wait of zero or less is over at once.</summary>
 public readonly struct Wait
 {
-    internal enum Kind { Frame, Seconds, UnscaledSeconds, FrameEnd, Condition, Thing }
+    internal enum Kind { Frame, Seconds, UnscaledSeconds, FrameEnd, Condition }
 
     internal readonly Kind kind;
     internal readonly float seconds;
-    internal readonly object? subject;
+    internal readonly Func<bool>? condition;
 
-    private Wait(Kind kind, float seconds = 0, object? subject = null)
+    private Wait(Kind kind, float seconds = 0, Func<bool>? condition = null)
     {
         this.kind = kind;
         this.seconds = seconds;
-        this.subject = subject;
+        this.condition = condition;
     }
 
     /// <summary>Until the next frame.</summary>
@@ -33,7 +27,5 @@ public readonly struct Wait
     /// <summary>Seconds that the time scale does not touch.</summary>
     public static Wait ForUnscaled(float seconds) => new(Kind.UnscaledSeconds, seconds);
 
-    public static Wait Until(Func<bool> condition) => new(Kind.Condition, subject: condition);
-
-    public static Wait Until(IWaitable thing) => new(Kind.Thing, subject: thing);
+    public static Wait Until(Func<bool> condition) => new(Kind.Condition, condition: condition);
 }

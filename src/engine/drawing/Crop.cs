@@ -11,9 +11,6 @@ public class Crop : Component
 
     internal Matrix4x4 Place => Owner.World;
 
-    /// <summary>Corners rounded by that much.</summary>
-    public float Radius { get; set; }
-
     internal bool Shows(Vector2 point)
     {
         point = Owner.ToLocal(point);

@@ -7,7 +7,6 @@ namespace Pellomar.Engine;
 internal sealed class RenderPass(Painter painter, RenderQueue queue) : IDisposable
 {
     private readonly SKPaint fadePaint = new();
-    private readonly SKRoundRect round = new();
     private Matrix4x4 view;
 
     // What the canvas is set to now: the saved state without crops, then the crop and the fade in force.
@@ -25,11 +24,7 @@ internal sealed class RenderPass(Painter painter, RenderQueue queue) : IDisposab
         painter.Canvas.RestoreToCount(uncropped);
     }
 
-    public void Dispose()
-    {
-        fadePaint.Dispose();
-        round.Dispose();
-    }
+    public void Dispose() => fadePaint.Dispose();
 
     private void Draw(DrawList list, int from, int to)
     {
@@ -120,13 +115,7 @@ internal sealed class RenderPass(Painter painter, RenderQueue queue) : IDisposab
         {
             (var crop, index) = queue.Crops[index];
             painter.Canvas.SetMatrix(Painter.ToMatrix(crop.Place * view));
-            var area = new SKRect(crop.Area.Left, -crop.Area.Bottom, crop.Area.Right, -crop.Area.Top);
-            if (crop.Radius <= 0) painter.Canvas.ClipRect(area, antialias: true);
-            else
-            {
-                round.SetRect(area, crop.Radius, crop.Radius);
-                painter.Canvas.ClipRoundRect(round, antialias: true);
-            }
+            painter.Canvas.ClipRect(new(crop.Area.Left, -crop.Area.Bottom, crop.Area.Right, -crop.Area.Top), antialias: true);
         }
     }
 }

@@ -25,8 +25,6 @@ public sealed class Animator : Component
 
     public float Speed { get; set; } = 1;
 
-    public bool Paused { get; set; }
-
     /// <summary>Whose parts are moved: the paths of clips start there. The owner, unless set.</summary>
     public SceneObject? PartsRoot { get; set; }
 
@@ -66,7 +64,7 @@ public sealed class Animator : Component
 
     internal void Advance()
     {
-        if (clip is null || Paused || Speed <= 0) return;
+        if (clip is null || Speed <= 0) return;
 
         var left = Time.Delta * Speed;
         pose.Advance(left);

@@ -1,7 +1,7 @@
 namespace Pellomar.Engine;
 
 /// <summary>Something that changes by itself for a while: a tween, or a sequence of them.</summary>
-public abstract class Motion : IWaitable
+public abstract class Motion
 {
     private Action? done;
     private Action? step;
@@ -27,7 +27,7 @@ public abstract class Motion : IWaitable
     /// <summary>The length of all rounds, with the delay before them.</summary>
     internal float Total => delay + Duration * rounds;
 
-    public static implicit operator Wait(Motion motion) => Wait.Until(motion);
+    public static implicit operator Wait(Motion motion) => Wait.Until(() => motion.IsDone);
 
     /// <summary>Begins that many seconds later, from where things stand then.</summary>
     public Motion After(float seconds)

@@ -77,9 +77,8 @@ public partial class SettingsStore
 
     public string GetString(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);
 
-    public int GetInt(string key, int fallback = 0) => Get(key, fallback);
-
-    public float GetFloat(string key, float fallback = 0) => Get(key, fallback);
+    public int GetInt(string key, int fallback = 0) =>
+        int.TryParse(values.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var value) ? value : fallback;
 
     public bool GetBool(string key, bool fallback = false) =>
         bool.TryParse(values.GetValueOrDefault(key), out var value) ? value : fallback;
@@ -93,8 +92,6 @@ public partial class SettingsStore
     }
 
     public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
-
-    public void Set(string key, float value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
     public void Set(string key, bool value) => Set(key, value.ToString());
 
@@ -125,9 +122,6 @@ public partial class SettingsStore
         changed.Add(key);
         isUnsaved = true;
     }
-
-    private T Get<T>(string key, T fallback) where T : ISpanParsable<T> =>
-        T.TryParse(values.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var value) ? value : fallback;
 
     private bool Write(string file)
     {

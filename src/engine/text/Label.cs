@@ -76,8 +76,6 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
     /// <summary>False keeps everything on one line, whatever the width.</summary>
     public bool Wraps { get; set => Change(ref field, value); } = true;
 
-    public float LetterSpacing { get; set => Change(ref field, value); }
-
     /// <summary>The height of a line, 1 for the font's own.</summary>
     public float LineSpacing { get; set => Change(ref field, value); } = 1;
 
@@ -178,7 +176,7 @@ public class Label(string text = "", float size = 30, string name = "Label") : E
     {
         fitted = size;
         var look = new TextLook(Font, Style, size);
-        layout!.Set(IsPlain ? [new(text, look)] : Markup.Read(text, look), width, LetterSpacing, LineSpacing, maxLines);
+        layout!.Set(IsPlain ? [new(text, look)] : Markup.Read(text, look), width, LineSpacing, maxLines);
     }
 
     private void Change<T>(ref T field, T value)

@@ -62,7 +62,7 @@ internal sealed class TextLayout
     public string Visible { get; private set; } = "";
 
     /// <param name="maxLines">A text that needs more ends in "…".</param>
-    public void Set(List<TextSpan> spans, float? width, float letterSpacing, float lineSpacing, int? maxLines = null)
+    public void Set(List<TextSpan> spans, float? width, float lineSpacing, int? maxLines = null)
     {
         block.Clear();
         block.MaxWidth = width;
@@ -71,7 +71,7 @@ internal sealed class TextLayout
         foreach (var span in spans)
         {
             var look = span.Look;
-            if (look.LetterWidth <= 0 && span.Sprite is null) Add(span, letterSpacing);
+            if (look.LetterWidth <= 0 && span.Sprite is null) Add(span, 0);
             else
                 foreach (var rune in span.Text.EnumerateRunes())
                     Add(span with { Text = rune.ToString() },

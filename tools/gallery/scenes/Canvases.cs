@@ -69,16 +69,15 @@ public static class CanvasScenes
         return new("canvases")
         {
             new Camera { ViewHeight = 7.68f / Screen.Aspect, Background = new(0xff3f8f86) },
-            new Canvas("sign")
+            new Element("sign")
             {
-                InWorld = true,
                 Size = new(420, 200),
                 Position = new(0, -3),
                 Contents =
                 {
                     new Image("ui/frame-cream") { Fill = Fill.Sliced }.FillParent(),
                     Ink("In the world, 100 units are one of its own", 34).FillParent(30, 20, 30, 20),
-                    new Moving<Canvas>(static (it, share) => it.Angles = new(0, 100 * share - 50, 0)),
+                    new Moving<Element>(static (it, share) => it.Rotation = 20 * share - 10),
                 },
             },
             page,

@@ -35,18 +35,18 @@ public static class Dialogues
     });
 
     /// <summary>
-    /// The home's camera, and a text field in the world. On a wide screen, too, the canvas fills the picture between the bars.
+    /// The home's camera, and a text field in the world. On a wide screen, too, the page fills the picture between the bars.
     /// </summary>
     public static SceneObject HomeFraming()
     {
         Toolkit.OpenGates();
         var size = M3Camera.HomeCanvasSize;
-        var canvas = new Canvas("home") { InWorld = true, Size = size };
-        canvas.Add(new Image("ui/frame-cream") { Fill = Fill.Sliced }.FillParent());
-        canvas.Add(new Label($"{size.X:0} x {size.Y:0}", 60) { Y = 150 });
-        canvas.Add(new Image("frames/well-cream") { Fill = Fill.Sliced, Size = new(480, 90) });
-        canvas.Add(new Custom_TMP_TextInput_QZT("A field in the world", 34) { Size = new(420, 70) });
-        return new("framing") { M3Camera.CreateHome(), canvas, new MyClickRaycaster() };
+        var page = new Element("home") { Size = size };
+        page.Add(new Image("ui/frame-cream") { Fill = Fill.Sliced }.FillParent());
+        page.Add(new Label($"{size.X:0} x {size.Y:0}", 60) { Y = 150 });
+        page.Add(new Image("frames/well-cream") { Fill = Fill.Sliced, Size = new(480, 90) });
+        page.Add(new Custom_TMP_TextInput_QZT("A field in the world", 34) { Size = new(420, 70) });
+        return new("framing") { M3Camera.CreateHome(), page, new MyClickRaycaster() };
     }
 
     private static SceneObject Over(Canvas windows, Action ask) => new("dialogs") { Shell.LoadingScreen(), windows, new Asker(ask) };

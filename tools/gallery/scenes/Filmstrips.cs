@@ -58,7 +58,7 @@ public static class Filmstrips
             foreach (var (column, (state, at)) in moments.Index())
             {
                 var puppet = new Rig($"fruits/{entry.Num:00}");
-                var animator = new Animator(entry.Clips) { PartsRoot = puppet, Blend = 0, Paused = true };
+                var animator = new Animator(entry.Clips) { PartsRoot = puppet, Blend = 0, Speed = 0 };
                 var stand = new SceneObject("fighter")
                 {
                     Position = new((column + 0.5f) * cell - 7.68f / 2, 3.84f / Screen.Aspect - (row + 1) * 1.24f / Screen.Aspect),

@@ -29,7 +29,7 @@ public static class OlderScreens
     });
 
     public static SceneObject OlderCollection() =>
-        OlderHome(AbsPageHomeSprite.Deck, static () => PageHomeDeck.Instance!.Owner.GetBelow<ScrollView>()!.GlideTo(new(0, 2900)));
+        OlderHome(AbsPageHomeSprite.Deck, static () => PageHomeDeck.Instance!.Owner.GetBelow<ScrollView>()!.GlideTo(2900));
 
     public static SceneObject OlderClan() => OlderHome(AbsPageHomeSprite.Clan);
 

@@ -4,16 +4,14 @@ public static class PictureScenes
 {
     private static readonly string[] parts = ["shadow", "leg-back", "leg-front", "arm-back", "body", "face", "arm-front"];
 
-    /// <summary>A drawing, its parts each on their pivot, its grey copy, its portrait, and a picture that does not exist.</summary>
+    /// <summary>A drawing, its parts each on their pivot, and a picture that does not exist.</summary>
     public static SceneObject DrawingParts()
     {
         var scene = new SceneObject("pictures")
         {
             new Sprite("terrain/1-sky") { Order = -10 },
             new Sprite("fruits/03") { Position = new(-2.3f, 4.5f) },
-            new Sprite(Pictures.Get("fruits/03").Grey) { Position = new(0, 4.5f) },
-            new Sprite(Pictures.Get("fruits/03").Portrait) { Position = new(2.4f, 5) },
-            new Sprite("fruits/nowhere") { Position = new(2.4f, 3) },
+            new Sprite("fruits/nowhere") { Position = new(2.3f, 4.5f) },
         };
         for (var i = 0; i < parts.Length; i++)
         {

@@ -8,7 +8,7 @@ public static class Screens
 
     public static SceneObject Widgets()
     {
-        var messages = new Column(10) { Stretches = true, Padding = 12 };
+        var messages = new Column(10) { Alignment = Align.Left, Padding = 12 };
         for (var i = 1; i <= 12; i++) messages.Add(Message(i));
 
         return new Canvas("Widgets")

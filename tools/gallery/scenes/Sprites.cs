@@ -27,7 +27,7 @@ public static class Sprites
             Shown("cropped", 2.7f, -0.5f, new SceneObject
             {
                 new Sprite("fruits/02") { Position = new(0, -0.8f) },
-                new Crop { Area = new(-0.5f, -0.25f, 0.6f, 0.8f), Radius = 0.2f },
+                new Crop { Area = new(-0.5f, -0.25f, 0.6f, 0.8f) },
             }),
             Shown("one by one", -2, -3.1f, Pair(asOne: false)),
             Shown("as groups", 2, -3.1f, Pair(asOne: true)),

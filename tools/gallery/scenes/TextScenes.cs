@@ -41,7 +41,6 @@ public static class TextScenes
             Box(0, "En haut à gauche", Align.TopLeft),
             Box(250, "En bas à droite", Align.BottomRight),
             new Label("Elle s'efface d'un seul tenant", 44) { Position = new(0, -330), Alpha = 0.4f },
-            new Label("E s p a c e", 30) { Position = new(0, -420), LetterSpacing = 12 },
         },
     };
 

@@ -171,7 +171,7 @@ public static class Toolkit
         scroller.SetContentOverflowY(0, members * row - height, preferMin: true);
         var list = new SceneObject("list")
         {
-            new Crop { Area = new(-1.9f, -height / 2, 1.9f, height / 2), Radius = 0.2f },
+            new Crop { Area = new(-1.9f, -height / 2, 1.9f, height / 2) },
             rows,
             new SceneObject("hand") { Position3 = new(0, 0, -0.1f), Contents = { new Collider(3.8f, height), scroller } },
         };

@@ -28,10 +28,8 @@ public sealed record ParticleStyle(string Picture)
     /// <summary>How strongly the air slows the particles down: after each second, e^-drag of their speed is left.</summary>
     public float Drag { get; init; }
 
-    /// <summary>They start anywhere inside a box of this size, or an ellipse when it is <see cref="Round"/>.</summary>
+    /// <summary>They start anywhere inside a box of this size.</summary>
     public Vector2 Area { get; init; }
-
-    public bool Round { get; init; }
 
     /// <summary>Relative to the picture's own size.</summary>
     public RandomRange Scale { get; init; } = 1;

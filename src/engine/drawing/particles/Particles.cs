@@ -136,7 +136,7 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
     {
         if (flying.Count == maxCount) return;
 
-        var spread = Style.Area / 2 * Somewhere();
+        var spread = Style.Area / 2 * new Vector2(dice.NextSingle() * 2 - 1, dice.NextSingle() * 2 - 1);
         var (sin, cos) = MathF.SinCos(Roll(Style.Direction) * (MathF.PI / 180));
         var speed = new Vector2(cos, sin) * Roll(Style.Speed);
         if (Style.StaysBehind)
@@ -148,14 +148,6 @@ public sealed class Particles(ParticleStyle style, string name = "") : Visual(na
         flying.Add(new(
             born, Roll(Style.Life), place + spread, speed, Roll(Style.Scale) * Measure, Roll(Style.Rotation), Roll(Style.Spin),
             dice.NextSingle()));
-    }
-
-    private Vector2 Somewhere()
-    {
-        if (!Style.Round) return new(dice.NextSingle() * 2 - 1, dice.NextSingle() * 2 - 1);
-
-        var (sin, cos) = MathF.SinCos(dice.NextSingle() * MathF.Tau);
-        return new Vector2(cos, sin) * MathF.Sqrt(dice.NextSingle());
     }
 
     private float Roll(RandomRange bounds) => bounds.From == bounds.To ? bounds.From : bounds.At(dice.NextSingle());

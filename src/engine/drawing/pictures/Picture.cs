@@ -6,11 +6,8 @@ namespace Pellomar.Engine;
 public sealed class Picture
 {
     private const int maxStretched = 50;
-    private static readonly SKColorFilter colourless = (Shade.None with { Grey = Shade.Full }).Matrix();
 
     private readonly Action<SKCanvas> paint;
-    private Picture? grey;
-    private Picture? portrait;
     private List<(SKSize Size, float Unit, Picture Picture)>? stretched;
 
     internal readonly List<Patch> patches = [];
@@ -29,9 +26,6 @@ public sealed class Picture
     /// <summary>What it covers of its drawing: all of it, or the box around a part.</summary>
     public SKRect Area { get; }
 
-    /// <summary>The size of the whole drawing that it belongs to.</summary>
-    public SKSize Drawing { get; internal init; }
-
     /// <summary>The point that it turns around: the drawing's "data-pivot", else the middle.</summary>
     public SKPoint Pivot { get; internal init; }
 
@@ -42,15 +36,6 @@ public sealed class Picture
     public SKRect Bust { get; internal init; }
 
     public bool IsMissing { get; internal init; }
-
-    /// <summary>The same picture without its colours.</summary>
-    public Picture Grey => grey ??= new(Name + " (grey)", Area, PaintGrey)
-    {
-        Drawing = Drawing, Pivot = Pivot, Slices = Slices, Bust = Bust, IsMissing = IsMissing,
-    };
-
-    /// <summary>Only the square that shows the face.</summary>
-    public Picture Portrait => portrait ??= new(Name + " (portrait)", Bust, paint) { Drawing = Drawing, Bust = Bust, IsMissing = IsMissing };
 
     /// <summary>A photograph, one unit to a pixel. It keeps a copy: the image may be disposed.</summary>
     public static Picture Of(string name, SKImage image)
@@ -110,7 +95,7 @@ public sealed class Picture
     }
 
     private Picture Stretch(SKRect area, float unit) =>
-        new($"{Name} ({area.Width} x {area.Height})", area, canvas => PaintSlices(canvas, area, unit)) { Drawing = area.Size, Bust = area };
+        new($"{Name} ({area.Width} x {area.Height})", area, canvas => PaintSlices(canvas, area, unit));
 
     private void PaintSlices(SKCanvas canvas, SKRect into, float unit)
     {
@@ -129,13 +114,5 @@ public sealed class Picture
             paint(canvas);
             canvas.Restore();
         }
-    }
-
-    private void PaintGrey(SKCanvas canvas)
-    {
-        using var layer = new SKPaint { ColorFilter = colourless };
-        canvas.SaveLayer(Area, layer);
-        paint(canvas);
-        canvas.Restore();
     }
 }

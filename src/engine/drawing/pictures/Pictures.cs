@@ -45,24 +45,6 @@ public static class Pictures
             .OfType<string>()]
         : [];
 
-    /// <summary>A picture from downloaded bytes; null when they hold none.</summary>
-    public static Picture? FromBytes(string name, ReadOnlySpan<byte> bytes)
-    {
-        var image = SKImage.FromEncodedData(bytes);
-        if (image is null)
-        {
-            Log.Warn($"[Pictures] '{name}' is not a picture: {bytes.Length} bytes of something else.");
-            return null;
-        }
-
-        var area = SKRect.Create(image.Width, image.Height);
-        return new(name, area, canvas => canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell)))
-        {
-            Drawing = area.Size,
-            Bust = area,
-        };
-    }
-
     /// <summary>Forgets a large picture, to free its memory: it is read again when it is next asked for.</summary>
     public static void Release(string name)
     {
@@ -172,7 +154,6 @@ public static class Pictures
         var area = hash < 0 ? box : Ink(box, Paint);
         return new(name, area, Paint)
         {
-            Drawing = box.Size,
             Pivot = Numbers(part, "data-pivot") is [var px, var py] ? new(px, py) : new(area.MidX, area.MidY),
             Slices = Numbers(drawing, "data-slices") is [var left, var top, var right, var bottom]
                 ? new(left, top, right, bottom)
@@ -219,7 +200,7 @@ public static class Pictures
             canvas.DrawLine(0, 100, 100, 0, paint);
         })
         {
-            Drawing = area.Size, Bust = area, IsMissing = true,
+            Bust = area, IsMissing = true,
         };
     }
 

@@ -84,7 +84,7 @@ public sealed class Panel : Element
         var height = Math.Clamp(body.TextHeight, Limits.MinHeight, Limits.MaxHeight);
         scrollView.Height = MathF.Min(body.TextHeight, height);
         scrollView.IsElastic = body.TextHeight > height;
-        scrollView.Offset = default;
+        scrollView.Offset = 0;
         scrollView.Y = -topMargin - height / 2;
 
         LayOut(width);

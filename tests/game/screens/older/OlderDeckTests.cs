@@ -55,7 +55,7 @@ public class OlderDeckTests : AtHome
         if (first == "autre carte")
         {
             Stage.Click(Collection[1]);
-            Page.Owner.GetBelow<ScrollView>()!.Offset = default;
+            Page.Owner.GetBelow<ScrollView>()!.Offset = 0;
         }
 
         Stage.Click(Place(5));

@@ -7,5 +7,5 @@ public sealed class ScrollRectHomeVertical(Element content) : ScrollView(content
 
     public void CenterOnItem(Element target) => CenterOn(target, _AnimTime);
 
-    public void ScrollToY(float position) => GlideTo(new(0, position), _AnimTime);
+    public void ScrollToY(float position) => GlideTo(position, _AnimTime);
 }

@@ -23,7 +23,7 @@ public sealed class RecyclingList<TRow>(Func<TRow> create, Action<TRow, int> fil
         if (count == 0 && ifEmpty is not null) ShowEmpty(ifEmpty);
         else ShowContent();
 
-        if (ScrollOffset > View.Range.Y) GoToBottom();
+        if (ScrollOffset > View.Range) GoToBottom();
         for (var i = 0; i < rows.Count; i++) rows[i] = (rows[i].Row, none);
         UpdateContent();
     }

@@ -22,7 +22,7 @@ public class ScrollArea : Element
     public ScrollView View { get; }
 
     /// <summary>How far down it is, in pixels.</summary>
-    public float ScrollOffset => View.Offset.Y;
+    public float ScrollOffset => View.Offset;
 
     /// <summary>False holds it still: something in it is being dragged.</summary>
     public bool CanScroll
@@ -30,7 +30,7 @@ public class ScrollArea : Element
         get => !View.IsLocked;
         set
         {
-            View.Velocity = default;
+            View.Velocity = 0;
             View.IsLocked = !value;
         }
     }
@@ -38,11 +38,11 @@ public class ScrollArea : Element
     /// <summary>Scrolls to this many pixels from the top, as near as its ends allow.</summary>
     public void GoTo(float height, float duration = 0)
     {
-        var goal = Math.Clamp(height, 0, View.Range.Y);
-        View.Velocity = default;
+        var goal = Math.Clamp(height, 0, View.Range);
+        View.Velocity = 0;
         View.Content.KillTweens();
         if (duration > 0) View.Content.MoveYTo(goal, duration, Ease.OutQuart);
-        else View.Offset = new(0, goal);
+        else View.Offset = goal;
     }
 
     public void GoToBottom(float duration = 0) => GoTo(float.MaxValue, duration);

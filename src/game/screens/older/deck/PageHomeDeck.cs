@@ -56,7 +56,7 @@ public sealed partial class PageHomeDeck : AbsPageHome, ICardPage
         zone_fruits_champis.UpdateElements(changed, force: false);
         if (!changed) return;
 
-        scrollrect.Offset = default;
+        scrollrect.Offset = 0;
         OnResolutionChanged();
     }
 

@@ -194,7 +194,7 @@ public sealed class HomeCombatDefile : Component
     {
         yield return Wait.For(0.55f);
 
-        _scroller.View.GlideTo(new(0, GetTop(i)), 1.35f, Ease.InOutSine);
+        _scroller.View.GlideTo(GetTop(i), 1.35f, Ease.InOutSine);
         yield return Wait.For(1.4f);
 
         banner.DoAnimChangementArene(up: true);

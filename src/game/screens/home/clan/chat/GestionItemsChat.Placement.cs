@@ -16,11 +16,11 @@ public sealed partial class GestionItemsChat
     /// <summary>How far the list is scrolled up from its latest message, in pixels.</summary>
     public float OffsetFromBottom
     {
-        get => View.Range.Y - ScrollOffset;
+        get => View.Range - ScrollOffset;
         private set
         {
-            scrollRange = View.Range.Y;
-            View.Offset = new(0, scrollRange - value);
+            scrollRange = View.Range;
+            View.Offset = scrollRange - value;
         }
     }
 
@@ -126,16 +126,16 @@ public sealed partial class GestionItemsChat
     {
         var offsetFromBottom = scrollRange - ScrollOffset;
         View.Content.Height = Math.Max(contentHeight, Height);
-        if (View.Range.Y == scrollRange) return;
+        if (View.Range == scrollRange) return;
 
-        if (View.IsHeld) scrollRange = View.Range.Y;
-        else OffsetFromBottom = Math.Min(offsetFromBottom, View.Range.Y);
+        if (View.IsHeld) scrollRange = View.Range;
+        else OffsetFromBottom = Math.Min(offsetFromBottom, View.Range);
     }
 
     private void GotoPos(float offsetFromBottom, float duree)
     {
-        offsetFromBottom = Math.Clamp(offsetFromBottom, 0, View.Range.Y);
-        View.Velocity = default;
+        offsetFromBottom = Math.Clamp(offsetFromBottom, 0, View.Range);
+        View.Velocity = 0;
         View.Content.KillTweens();
         if (duree > 0) Tween.Number(OffsetFromBottom, offsetFromBottom, duree, step => OffsetFromBottom = step, Ease.OutQuart, View.Content);
         else OffsetFromBottom = offsetFromBottom;
