@@ -33,8 +33,6 @@ public sealed class Fagnon : Element
             UpdateIcone();
         }
 
-        protected override void OnDestroy() => ModelInfoClub.OnChange.RemoveListener(UpdateIcone);
-
         private void UpdateIcone()
         {
             Owner.UpdateFagnon(ModelInfoClub.club_logo_fond, ModelInfoClub.club_logo_icone);

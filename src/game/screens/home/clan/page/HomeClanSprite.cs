@@ -88,9 +88,6 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite
 
     protected override void OnDestroy()
     {
-        MasterSocketIO.OnClubConnected.RemoveListener(OnSocketConnected);
-        MasterSocketIO.OnClubFailed.RemoveListener(OnSocketDisconnected);
-        StopListeningToModel();
         if (instance == this) Forget();
     }
 

@@ -4,13 +4,11 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Home.Shop;
 
-/// <summary>One offer on show, with its button. It follows the offer until it is given another, or destroyed.</summary>
+/// <summary>One offer on show, with its button. It shows every change of its offer.</summary>
 public abstract class Abs_Slot : Element
 {
     /// <summary>The width and the gap with which three slots stand side by side.</summary>
     public const float FixedWidth = 320, Gap = 26;
-
-    private CustomEvent[] trackedEvents = [];
 
     protected Abs_Slot(int ID, float width, float height)
     {
@@ -24,13 +22,6 @@ public abstract class Abs_Slot : Element
 
     /// <summary>Shows the offer as it is now.</summary>
     public abstract void UpdateDatas();
-
-    /// <summary>Stops following its offer, which would otherwise keep it alive beyond its home.</summary>
-    public void Release()
-    {
-        foreach (var tracked in trackedEvents) tracked.RemoveListener(OnChange);
-        trackedEvents = [];
-    }
 
     /// <summary>
     /// Runs a routine on the page, which is always active, while a slot is deactivated as soon as the player looks elsewhere.
@@ -46,18 +37,13 @@ public abstract class Abs_Slot : Element
             AffichageInfos.AfficheMessage(Texts.PurchaseFailed, TempsMonter: 2.5f);
     }
 
-    /// <summary>Shows its new offer, and again at each of these events.</summary>
-    protected void Follow(params CustomEvent[] changes)
+    /// <summary>
+    /// Shows its new offer, and again at each of these events. Those of a former offer may still come: they only draw
+    /// the slot anew.
+    /// </summary>
+    protected void Follow(params ReadOnlySpan<CustomEvent> changes)
     {
-        Release();
-        trackedEvents = changes;
-        foreach (var tracked in trackedEvents) tracked.AddListener(OnChange);
+        foreach (var change in changes) change.AddListener(UpdateDatas);
         UpdateDatas();
-    }
-
-    private void OnChange()
-    {
-        if (IsDestroyed) Release();
-        else UpdateDatas();
     }
 }

@@ -74,12 +74,6 @@ public sealed partial class HomeBoutiqueSprite : AbsPageHomeSprite
         UpdateSlots();
     }
 
-    protected override void OnDestroy()
-    {
-        ModelPaiements.OnChange.RemoveListener(ReinitDatasBoutique);
-        foreach (var slot in Slots) slot.Release();
-    }
-
     private void ScrollTo(ShopSection part)
     {
         if (ModelJoueur.is_tuto || ModelJoueur.partie_gagne < requiredWins) return;
