@@ -14,10 +14,10 @@ public static class SocialScenes
     public static SceneObject OtherName() => SampleHome.Sheet(GestionFicheChangementPseudo.AfficherFicheChangementPseudo);
 
     public static SceneObject Profile() => InClan(static () =>
-        GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = MyClan().joueurs!.First(j => j.rang == RangDeClub.Elder).no_joueur }, null));
+        GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = MyClan().joueurs!.First(j => j.rang == RangDeClub.Elder).no_joueur }));
 
     public static SceneObject ProfileWithoutClan() =>
-        SampleHome.Sheet(static () => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = ModelJoueur.IDJoueur }, null));
+        SampleHome.Sheet(static () => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = ModelJoueur.IDJoueur }));
 
     public static SceneObject ClanSheet() => InClan(static () => GestionFicheClub.OpenWithDetails(MyClan()));
 

@@ -93,7 +93,7 @@ public abstract class Abs_Chat_item : Element
         });
     }
 
-    internal static void ShowProfile(int playerId) => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = playerId }, resultat: null);
+    internal static void ShowProfile(int playerId) => GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = playerId });
 
     internal void AssocRef(GestionItemsChat chat)
     {

@@ -28,8 +28,6 @@ public sealed class ItemClubRejoindre : ListRow
 
     private void click()
     {
-        if (resultat is null) return;
-
-        GestionFicheClub.OpenWithDetails(resultat, HomeClanSprite.ReinitFagnon, static () => HomeClanSprite.AffCreerClubParent(true));
+        if (resultat is not null) GestionFicheClub.OpenWithDetails(resultat);
     }
 }

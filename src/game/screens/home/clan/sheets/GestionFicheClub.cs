@@ -28,7 +28,9 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
 
     public GestionFicheClub()
     {
-        list = new(() => new() { Clicked = CacherClubLeft, ClickedBack = ReshowClub }, WriteMember);
+        list = new(
+            () => new() { Clicked = CacherClubLeft, ClickedBack = ReshowClub },
+            (row, i) => row.GenereItem(i + 1, _club.joueurs![i], _club));
         BoutonRejoindre = new("", ButtonColor.Green, CallDemandeRejoindre, 680);
         BoutonQuitter = new(Texts.LeaveClan, ButtonColor.Red, CallQuitter);
         BoutonInviter = new(Texts.Invite, ButtonColor.Green, ActionsClub.InviterUnAmiShare) { Icon = "icons/friends" };
@@ -60,10 +62,10 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
         if (sheet.opened) sheet.MiseAjourDatas(full: false);
     });
 
-    /// <summary>Opens on a clan and asks for its details.</summary>
-    public static void OpenWithDetails(ResultatRechercheClub club, params Action[] after)
+    /// <summary>Opens on a clan and asks for its details. As it closes, it puts the clan's page right again.</summary>
+    public static void OpenWithDetails(ResultatRechercheClub club)
     {
-        AfficherClub(club, after);
+        AfficherClub(club, HomeClanSprite.ReinitFagnon, static () => HomeClanSprite.AffCreerClubParent(true));
         club.GetInfosClub(() =>
         {
             // A late answer says nothing of the clan that has taken its place.
@@ -159,14 +161,6 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
         list.Show(count);
         BoutonInviter.Active = IsMyClan && count < MaxMembers;
         if (BoutonInviter.Active) list.View.Content.Height += Theme.RowStep;
-    }
-
-    private void WriteMember(Item_Joueur row, int i)
-    {
-        row.ID = i + 1;
-        row.Member = _club.joueurs![i];
-        row.Clan = _club;
-        row.GenereItem();
     }
 
     private void ManageBoutons(bool hide)

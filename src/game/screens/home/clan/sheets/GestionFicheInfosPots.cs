@@ -20,7 +20,9 @@ public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
 
     public GestionFicheInfosPots() : base(Texts.ChestTitle)
     {
-        list = new(() => new() { Clicked = SetAside, ClickedBack = () => ComeBack() }, Write);
+        list = new(
+            () => new() { Clicked = SetAside, ClickedBack = () => ComeBack() },
+            (row, i) => row.GenereItem(i + 1, itemsTries[i], _club));
         Body.With(
             Frames.Panel(Theme.ContentWidth, 280).With(
                 Frames.Halo(280, Palette.MauveHalo).CenteredOn(Align.Left, 150),
@@ -63,14 +65,6 @@ public sealed class GestionFicheInfosPots : Sheet<GestionFicheInfosPots>
             .OrderByDescending(ItemInfoPot.GetStars)];
         list.Show(itemsTries.Length, Texts.PotWithoutParticipants);
         list.GoTo(0);
-    }
-
-    private void Write(ItemInfoPot row, int i)
-    {
-        row.ID = i + 1;
-        row.Member = itemsTries[i];
-        row.Clan = _club;
-        row.GenereItem();
     }
 }
 

@@ -35,6 +35,6 @@ public sealed class ItemPoto : ListRow
     {
         if (data is { } friend)
             GestionFicheAmis.CloseFiche(() =>
-                GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = friend.no_joueur }, resultat: null, friend));
+                GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = friend.no_joueur }, ami: friend));
     }
 }

@@ -51,6 +51,6 @@ public sealed class MatchSide : Element
         var profile = player.no_joueur <= 0
             ? ResultatRechercheClub_InfoJoueur.FromHistoriquePartieIA(player)
             : new() { no_joueur = player.no_joueur, JoueurIA = player.isIA };
-        GestionFicheJoueur.AfficherFicheJoueur(profile, resultat: null);
+        GestionFicheJoueur.AfficherFicheJoueur(profile);
     }
 }

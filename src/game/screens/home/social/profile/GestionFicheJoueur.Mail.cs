@@ -23,7 +23,7 @@ public sealed partial class GestionFicheJoueur
 
         InMessagerie = true;
         sheet.OnClose.Clear();
-        sheet.CloseThen(() => GestionFicheClub.OpenWithDetails(new() { no_club = noClub }, HomeClanSprite.ReinitFagnon));
+        sheet.CloseThen(() => GestionFicheClub.OpenWithDetails(new() { no_club = noClub }));
     }
 
     private void GestionDesOnglets()

@@ -32,17 +32,23 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
     }
 
     /// <param name="resultat">That player's clan, if the caller has it at hand.</param>
+    /// <param name="ami">A friend may be challenged, whatever their clan.</param>
+    /// <param name="guetteMesNotifs">The inbox comes with it.</param>
     /// <param name="after">What follows its closing.</param>
-    public static void AfficherFicheJoueur(ResultatRechercheClub_InfoJoueur datas, ResultatRechercheClub? resultat, params Action[] after) =>
-        Display(datas, resultat, friend: null, withInbox: false, after);
-
-    /// <summary>A friend may be challenged, whatever their clan.</summary>
     public static void AfficherFicheJoueur(
-        ResultatRechercheClub_InfoJoueur datas, ResultatRechercheClub? resultat, ModelAmi ami, params Action[] after) =>
-        Display(datas, resultat, ami, withInbox: false, after);
+        ResultatRechercheClub_InfoJoueur datas, ResultatRechercheClub? resultat = null, ModelAmi? ami = null, bool guetteMesNotifs = false,
+        params Action[] after) => Open(sheet =>
+    {
+        sheet.poto = ami;
+        sheet.resultatClub_RRC = resultat;
+        sheet.OnClose.AddRange(after);
+        if (sheet.opened) return;
 
-    public static void ShowMyProfile() =>
-        Display(new() { no_joueur = ModelJoueur.IDJoueur }, result: null, friend: null, withInbox: true, after: []);
+        sheet.datas = datas;
+        sheet.tabs.Active = guetteMesNotifs;
+    });
+
+    public static void ShowMyProfile() => AfficherFicheJoueur(new() { no_joueur = ModelJoueur.IDJoueur }, guetteMesNotifs: true);
 
     public static void CloseFicheJoueur()
     {
@@ -71,19 +77,6 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
     protected override void Leave() => CloseFicheJoueur();
 
     protected override void OnHidden() => HomeHeader.MajHeaderNom();
-
-    private static void Display(
-        ResultatRechercheClub_InfoJoueur data, ResultatRechercheClub? result, ModelAmi? friend, bool withInbox, Action[] after) =>
-        Open(sheet =>
-        {
-            sheet.poto = friend;
-            sheet.resultatClub_RRC = result;
-            sheet.OnClose.AddRange(after);
-            if (sheet.opened) return;
-
-            sheet.datas = data;
-            sheet.tabs.Active = withInbox;
-        });
 
     private void MajDatas()
     {
@@ -121,7 +114,7 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
         CloseThen(() =>
         {
             CloseAndEraseAllNoOverlayStop();
-            GestionFicheClub.OpenWithDetails(club, HomeClanSprite.ReinitFagnon, static () => HomeClanSprite.AffCreerClubParent(true));
+            GestionFicheClub.OpenWithDetails(club);
         });
     }
 }

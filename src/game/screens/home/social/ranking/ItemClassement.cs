@@ -39,8 +39,8 @@ public sealed class ItemClassement : ListRow
     private void OpenSheet()
     {
         if (dataJoueur is { } player)
-            GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = player.no_joueur, JoueurIA = player.ia }, resultat: null);
+            GestionFicheJoueur.AfficherFicheJoueur(new() { no_joueur = player.no_joueur, JoueurIA = player.ia });
         else if (dataClub is { } club)
-            GestionFicheClub.OpenWithDetails(new() { no_club = club.no_club, ClubIA = club.ia }, HomeClanSprite.ReinitFagnon);
+            GestionFicheClub.OpenWithDetails(new() { no_club = club.no_club, ClubIA = club.ia });
     }
 }
