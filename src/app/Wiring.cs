@@ -65,7 +65,6 @@ public static class Wiring
         new IslandModule(),
         new Match3Module(),
         new OlderModule(),
-        new OpeningModule(),
         new SocialModule(),
         new ClanModule(),
     ];

@@ -4,7 +4,10 @@ using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Home.Battle;
 
-/// <summary>The middle page, its pots and the road of the arenas.</summary>
+/// <summary>
+/// The middle page, its pots, the road of the arenas, and where what was won is shown: opened pots, a match's bonus, a new level, a
+/// season's end.
+/// </summary>
 public sealed class BattleModule : GameModule
 {
     public override Action[] FullReset => [HomeCombatSprite.Forget, () => HomeCombatPot.HasToShowInfobulle = false];
@@ -15,6 +18,9 @@ public sealed class BattleModule : GameModule
         .. Archipelago.Images,
         .. ParamsJeu.params_arenes.SelectMany(static arena => ItemDefile.GetCardsOf(arena.num))
             .Select(static card => CardFace.GetPicture(card.id, card.isChampi())),
+        .. Pictures.In("opening"), .. Pictures.In("champions"), .. Pictures.In("pots").Select(static pot => $"{pot}#*"),
+        "shop/flowers-2", "shop/gems-1", "effects/spark", "effects/petal", "effects/leaf", "effects/confetti", "effects/shadow",
+        "emotes/blue-pompom", "towers/1", "towers/2", "towers/3",
     ];
 
     public override void Wire()

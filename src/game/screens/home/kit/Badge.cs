@@ -34,9 +34,9 @@ public sealed class Badge : Image
     }
 
     /// <summary>A hidden one on the upper right corner of something.</summary>
-    public static Badge On(Element carrier, string image = Red)
+    public static Badge On(Element carrier)
     {
-        var badge = new Badge(image) { Count = -1 }.CenteredOn(Align.TopRight, -12, -10);
+        var badge = new Badge { Count = -1 }.CenteredOn(Align.TopRight, -12, -10);
         carrier.Add(badge);
         return badge;
     }

@@ -18,13 +18,13 @@ public static class CopiesGauge
     }
 
     /// <param name="copies">In place of the card's own, while they are being counted.</param>
-    public static Gauge ShowCopies(this Gauge gauge, ModelFruitJoueur card, int? copies = null, bool animated = false)
+    public static Gauge ShowCopies(this Gauge gauge, ModelFruitJoueur card, int? copies = null)
     {
         var count = copies ?? card.carte;
         var required = GetRequired(card.typeCarte, card.niv);
         gauge.Color = required is null ? Gauge.Gold : count >= required ? Gauge.Green : Gauge.Blue;
         gauge.Icon.Source = required is null ? Icons.Star : count >= required ? ready : underWay;
-        gauge.Show(count, required ?? 0, animated);
+        gauge.Show(count, required ?? 0);
         if (required is null) gauge.Caption.Text = Texts.Max;
         return gauge;
     }

@@ -4,8 +4,8 @@ using Pellomar.Game.Ui;
 namespace Pellomar.Game.Home;
 
 /// <summary>A button that says what it costs: the amount, then its icon.</summary>
-public sealed class PriceButton(Action? onClick = null, float width = 280, float height = Theme.ButtonHeight, bool repeats = false)
-    : Button("", ButtonColor.Green, onClick, width, height, repeats)
+public sealed class PriceButton(Action? onClick = null, float width = 280, float height = Theme.ButtonHeight)
+    : Button("", ButtonColor.Green, onClick, width, height)
 {
     /// <summary>What is bought, written before the price; on a button of 120 and higher, above it.</summary>
     public string ActionText { get; set; } = "";

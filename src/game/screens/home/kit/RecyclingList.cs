@@ -29,7 +29,7 @@ public sealed class RecyclingList<TRow>(Func<TRow> create, Action<TRow, int> fil
     }
 
     /// <summary>Brings an item to the middle.</summary>
-    public void GoToItem(int number, float duration = 0) => GoTo((number + 0.5f) * step - Height / 2, duration);
+    public void GoToItem(int number) => GoTo((number + 0.5f) * step - Height / 2);
 
     protected override void UpdateContent()
     {

@@ -45,7 +45,7 @@ public class ScrollArea : Element
         else View.Offset = goal;
     }
 
-    public void GoToBottom(float duration = 0) => GoTo(float.MaxValue, duration);
+    public void GoToBottom() => GoTo(float.MaxValue);
 
     /// <summary>Shows the turning flower in place of the content.</summary>
     public void ShowWaiting() => Replace(Placeholders.Waiting());

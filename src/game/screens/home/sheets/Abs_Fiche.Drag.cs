@@ -41,11 +41,11 @@ public abstract partial class Abs_Fiche
 
     /// <summary>Slides it out. Nothing unless it is shown.</summary>
     /// <param name="desactiveRaycast">False leaves out the pause of all clicks: for a pot that opens next, and blocks them itself.</param>
-    public void Close(bool viaLeft = false, bool desactiveRaycast = true)
+    public void Close(bool desactiveRaycast = true)
     {
         if (!opened) return;
 
-        Exit(viaLeft);
+        Exit(viaLeft: false);
         After(halfwayDelay, () =>
         {
             OnHalfClosed();
@@ -72,12 +72,12 @@ public abstract partial class Abs_Fiche
     }
 
     /// <summary>Closes, and does something once it has gone: most often, opens another sheet.</summary>
-    public void CloseThen(Action next, bool viaLeft = false)
+    public void CloseThen(Action next)
     {
         if (!opened) return;
 
         OnClose.Add(next);
-        Close(viaLeft);
+        Close();
     }
 
     /// <summary>What the red cross and a click beside the sheet do.</summary>
