@@ -48,9 +48,8 @@ public sealed class InfobulleCoffre : Element
     public void GenereretPlacerInfobulle(InfoPot infopot, Element pot)
     {
         overlayClick.Active = true;
-        NbCartes.Text = $"x{TextPresets.Number(infopot.nbCartes)}";
-        var atMost = infopot.dropletsMin < infopot.dropletsMax ? $"-{TextPresets.Number(infopot.dropletsMax)}" : "";
-        NbDroplets.Text = $"x{TextPresets.Number(infopot.dropletsMin)}{atMost}";
+        NbCartes.Text = TextPresets.Times(infopot.nbCartes);
+        NbDroplets.Text = TextPresets.Times(infopot.dropletsMin, infopot.dropletsMax);
         guarantees.Clear();
         foreach (var (rarity, count) in GetGuarantees(infopot)) guarantees.Add(CreateGuarantee(rarity, count));
         ParentLong.Active = guarantees.Children.Count > 0;
@@ -81,7 +80,7 @@ public sealed class InfobulleCoffre : Element
             TypeCarte.LEGENDARY => (Texts.SheetLegendary, Palette.LegendaryText),
             _ => (Texts.SheetMushroom, Palette.MushroomText),
         };
-        var words = TextPresets.White($"x{TextPresets.Number(count)}<br><size=75%>{TextPresets.Colorize(name, color)}", Theme.NameText)
+        var words = TextPresets.White($"{TextPresets.Times(count)}<br><size=75%>{TextPresets.Colorize(name, color)}", Theme.NameText)
             .Within(184, 110).AlignedLeft();
         return Arrange.Zone(272, 130)
             .With(Icons.Create(HelperImagesFruits.GetCardBackground(rarity), 96).At(Align.Left, -8), words.At(Align.Right));

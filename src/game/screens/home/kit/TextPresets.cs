@@ -37,6 +37,12 @@ public static class TextPresets
     /// <summary>Whole numbers as every counter shows them: digits without grouping.</summary>
     public static string Number(long value) => value.ToString(System.Globalization.CultureInfo.InvariantCulture);
 
+    /// <summary>How many there are: "x10".</summary>
+    public static string Times(long count) => $"x{Number(count)}";
+
+    /// <summary>How many there are at least and at most: "x10-20", or "x10" if that is the same.</summary>
+    public static string Times(long least, long most) => least < most ? $"{Times(least)}-{Number(most)}" : Times(least);
+
     /// <summary>A stretch of a text in another colour.</summary>
     public static string Colorize(string text, uint color) => $"<color=#{color & 0xffffff:X6}>{text}</color>";
 

@@ -5,8 +5,6 @@ namespace Pellomar.Game.Home.Shop;
 /// <summary>How the shop names things and amounts.</summary>
 public static class Wording
 {
-    public static string Times(int count) => $"x{TextPresets.Number(count)}";
-
     public static string Gems(int count) => $"{TextPresets.Number(count)} {Icons.InText(Icons.Gem)}";
 
     public static string Flowers(int count) => $"{TextPresets.Number(count)} {Icons.InText(Icons.Flower)}";

@@ -42,7 +42,7 @@ internal sealed partial class StockDisplay : Element
         NbPiment.Text = Digits.Replace(stock, "<mspace=28px>$0</mspace>");
         ImgPiment.Source = Chillies.GetIcon((DevisePiment)scale);
         ProductionTotale.Text = Chillies.PerMinute(current.ProductionTotale)
-            + (boost > 1 ? " " + TextPresets.Colorize($"x{TextPresets.Number(boost)} {Texte.ToCoCTime(remaining, 1)}", Palette.TooExpensive) : "");
+            + (boost > 1 ? " " + TextPresets.Colorize($"{TextPresets.Times(boost)} {Texte.ToCoCTime(remaining, 1)}", Palette.TooExpensive) : "");
     }
 
     private sealed class Watcher : Component<StockDisplay>

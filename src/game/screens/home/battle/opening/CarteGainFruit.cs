@@ -106,7 +106,7 @@ public class CarteGainFruit : Element
     /// <param name="glow">Null for a card that does not glow.</param>
     protected void SetUp(int count, SkiaSharp.SKColor? glow)
     {
-        texte.Text = $"x{TextPresets.Number(count)}";
+        texte.Text = TextPresets.Times(count);
         Scale = new(2);
         Look.Alpha = 0;
         Drawing.Look.Flash = 1;

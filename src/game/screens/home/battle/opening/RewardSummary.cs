@@ -32,7 +32,7 @@ public sealed class RewardSummary : Element
         foreach (var (number, reward) in layout.Rows.Index())
         {
             var icon = Icons.InText(reward.Kind == RewardKind.Flowers ? Icons.Flower : Icons.Gem);
-            var row = TextPresets.White($"<size=120%>{icon}</size> x{TextPresets.Number(reward.Count)}", Theme.TitleText);
+            var row = TextPresets.White($"<size=120%>{icon}</size> {TextPresets.Times(reward.Count)}", Theme.TitleText);
             row.Position = new((number - (layout.Rows.Count - 1) / 2f) * 340, rowsY - entryOffset);
             row.Look.Alpha = 0;
             rows.Add(row);

@@ -58,11 +58,6 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
     /// <summary>Closes the sheet without the usual pause of all clicks: a pot may open next.</summary>
     public static new void CloseFiche() => instance?.Close(desactiveRaycast: false);
 
-    public static string FormatFlowers(InfoPot pot) =>
-        pot.dropletsMax == 0 || pot.dropletsMin == pot.dropletsMax
-            ? $"x{TextPresets.Number(pot.dropletsMax)}"
-            : $"x{TextPresets.Number(pot.dropletsMin)}-{TextPresets.Number(pot.dropletsMax)}";
-
     /// <summary>The cards that a pot promises. If there are mushrooms among them, only those.</summary>
     public static IEnumerable<(TypeCarte Rarity, int Count)> GetGuarantees(InfoPot pot) =>
         pot.nbChampi > 0 ? [(TypeCarte.CHAMPIGNON, pot.nbChampi)] : InfobulleCoffre.GetGuarantees(pot);
@@ -76,8 +71,8 @@ public sealed class GestionFicheAchatPot : Sheet<GestionFicheAchatPot>
         var data = ParamsJeu.GetInfoPot(ModelJoueur.arene, typePot);
         Title = ModelTexte.GetTexte(ModelTexte.POTS_TITRES_TYPE[(int)typePot]);
         PotName.Animate(Frame.Caption, typePot);
-        NbDroplets.Value.Text = FormatFlowers(data);
-        NbCartes.Value.Text = $"x{TextPresets.Number(data.nbCartes)}";
+        NbDroplets.Value.Text = TextPresets.Times(data.dropletsMin, data.dropletsMax);
+        NbCartes.Value.Text = TextPresets.Times(data.nbCartes);
         guarantees.Clear();
         foreach (var (rarity, count) in GetGuarantees(data)) guarantees.Add(InfobulleCoffre.CreateGuarantee(rarity, count));
         ParentContientAuMoins.Active = guarantees.Children.Count > 0;

@@ -48,8 +48,8 @@ public sealed class GestionFicheArene : Sheet<GestionFicheArene>
     {
         Title = ModelTexte.GetTexte(ModelTexte.NOMS_ARENE[datas.num]);
         foreach (var (type, count) in potCardCounts)
-            count.Text = $"{Icons.InText(Icons.Cards)} x{TextPresets.Number(datas.GetDatasPot(type).nbCartes)}";
-        DropletsNb.Value.Text = $"x{TextPresets.Number(datas.gain_victoire)}";
+            count.Text = $"{Icons.InText(Icons.Cards)} {TextPresets.Times(datas.GetDatasPot(type).nbCartes)}";
+        DropletsNb.Value.Text = TextPresets.Times(datas.gain_victoire);
 
         var common = datas.infos_don[(int)TypeCarte.COMMON];
         var rare = datas.infos_don[(int)TypeCarte.RARE];

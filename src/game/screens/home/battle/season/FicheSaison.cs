@@ -51,8 +51,8 @@ public sealed class FicheSaison : Sheet<FicheSaison>
         // A champion's pot has a row for each tier where the others have one for each arena.
         var pot = ParamsJeu.GetInfoPot(tier.type_pot, TypePot.CHAMPION_POT);
         flowers.Active = pot.dropletsMin > 0 || pot.dropletsMax > 0;
-        flowers.Value.Text = Times(pot.dropletsMin) + (pot.dropletsMin < pot.dropletsMax ? $"-{TextPresets.Number(pot.dropletsMax)}" : "");
-        cards.Value.Text = Times(pot.nbCartes);
+        flowers.Value.Text = TextPresets.Times(pot.dropletsMin, pot.dropletsMax);
+        cards.Value.Text = TextPresets.Times(pot.nbCartes);
         rarities.Clear();
         AddGuarantee(pot.nbRare, TypeCarte.RARE, Texts.SheetRare, Palette.RareText);
         AddGuarantee(pot.nbLegend, TypeCarte.LEGENDARY, Texts.SheetLegendary, Palette.LegendaryText);
@@ -64,9 +64,7 @@ public sealed class FicheSaison : Sheet<FicheSaison>
         if (count <= 0) return;
 
         var card = new Image(HelperImagesFruits.GetCardBackground(rarity)).OfSize(143, 182).At(Align.Top);
-        card.Add(TextPresets.White(Times(count), Theme.SectionText).OnOneLine(120));
+        card.Add(TextPresets.White(TextPresets.Times(count), Theme.SectionText).OnOneLine(120));
         rarities.Add(Arrange.Zone(260, 232).With(card, TextPresets.White(caption).In(color).OnOneLine(260).At(Align.Bottom)));
     }
-
-    private static string Times(int count) => $"x{TextPresets.Number(count)}";
 }

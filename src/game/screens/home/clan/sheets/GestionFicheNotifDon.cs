@@ -25,7 +25,7 @@ public sealed class GestionFicheNotifDon : Sheet<GestionFicheNotifDon>
 
     protected override void Populate()
     {
-        Carte.Show(NotifDemandeCarte.no_carte, NotifDemandeCarte.isChampi).Caption = $"x{TextPresets.Number(NotifDemandeCarte.GetNombreDons())}";
+        Carte.Show(NotifDemandeCarte.no_carte, NotifDemandeCarte.isChampi).Caption = TextPresets.Times(NotifDemandeCarte.GetNombreDons());
         TextesDons.Clear();
         foreach (var gift in NotifDemandeCarte.dons.Take(maxRows))
         {

@@ -28,7 +28,7 @@ public sealed class ItemResumePotClub : Image
     public ItemResumePotClub(int niveau, InfoPot Datas)
         : base(niveau == ModelInfoClub.clubs_pot_level ? Frames.MyRow : Frames.CreamRow, "level")
     {
-        var flowers = TextPresets.Number(Datas.dropletsMin)
+        var flowers = TextPresets.Times(Datas.dropletsMin)
             + (Datas.dropletsMin == Datas.dropletsMax ? "" : $" - {TextPresets.Number(Datas.dropletsMax)}");
         (TypeCarte Rarity, int Count)[] promises =
             [(TypeCarte.RARE, Datas.nbRare), (TypeCarte.CHAMPIGNON, Datas.nbChampi), (TypeCarte.LEGENDARY, Datas.nbLegend)];
@@ -38,13 +38,13 @@ public sealed class ItemResumePotClub : Image
         this.OfSize(Theme.ContentWidth, guarantees.Length > 0 ? 280 : Theme.RowHeight).With(
             TextPlate.Dark(Texts.PotLevel.With("nb", niveau), 240).At(Align.TopLeft, 24, -22),
             CreateAmount(Icons.Flower, flowers, 300).At(Align.TopLeft, 280, -22),
-            CreateAmount(Icons.Cards, TextPresets.Number(Datas.nbCartes), 150).At(Align.TopLeft, 650, -22));
+            CreateAmount(Icons.Cards, TextPresets.Times(Datas.nbCartes), 150).At(Align.TopLeft, 650, -22));
         if (guarantees.Length == 0) return;
 
         this.With(TextPresets.Soft(Texts.ContainsAtLeast).OnOneLine(800).At(Align.Top, 0, -98),
             new Row(8).With(guarantees).At(Align.Bottom, 0, 16));
     }
 
-    private static Row CreateAmount(string icon, string number, float width) =>
-        new(8) { Icons.Create(icon, 64), TextPresets.Brown($"x{number}", Theme.NameText).OnOneLine(width).AlignedLeft() };
+    private static Row CreateAmount(string icon, string amount, float width) =>
+        new(8) { Icons.Create(icon, 64), TextPresets.Brown(amount, Theme.NameText).OnOneLine(width).AlignedLeft() };
 }

@@ -83,7 +83,7 @@ public sealed class Slot_DailyOffer : Abs_Slot
 
         var price = datas.prix <= 0 ? Texts.Free : TextPresets.Colorize(Wording.Flowers(datas.prix), Palette.LightPink);
         GestionFichePrepopupAchat.AfficherFichePrepopUpAchat(
-            new(Titre.Text, Wording.Times(datas.quantite), price, static () => GestionFichePrepopupAchat.BuyCard(withGems: false)),
+            new(Titre.Text, TextPresets.Times(datas.quantite), price, static () => GestionFichePrepopupAchat.BuyCard(withGems: false)),
             datas);
     }
 

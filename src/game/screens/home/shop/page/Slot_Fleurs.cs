@@ -32,7 +32,7 @@ public sealed class Slot_Fleurs : ShelfSlot
 
         HomeHeader.CanMajFleurs = false;
         GestionFichePrepopupAchat.AfficherFichePrepopUpAchat(
-            new(Titre.Text, Wording.Times(datas.droplets), monBouton.Text, Buy, ActionClose: static () => HomeHeader.CanMajFleurs = true),
+            new(Titre.Text, TextPresets.Times(datas.droplets), monBouton.Text, Buy, ActionClose: static () => HomeHeader.CanMajFleurs = true),
             datas, ID);
 
         void Buy() => ActionsBoutique.AchatFleur(ID, GestionFichePrepopupAchat.RetourAchatCompleted);

@@ -30,7 +30,7 @@ public sealed class Slot_Pots : ShelfSlot
         if (datas is not { } offer) return;
 
         GestionFichePrepopupAchat.AfficherFichePrepopUpAchat(
-            new(Titre.Text, Wording.Times(offer.gems), monBouton.Text, Buy), offer);
+            new(Titre.Text, TextPresets.Times(offer.gems), monBouton.Text, Buy), offer);
 
         void Buy() => ActionsBoutique.AchatPot(ID, GestionFichePrepopupAchat.RetourAchatCompleted);
     }

@@ -20,7 +20,7 @@ public static class ItemStack
     {
         var face = new CardFace(width) { HasCost = false, HasLevel = false }.Show(number, isMushroom: false);
         var light = face.Card?.typeCarte == TypeCarte.LEGENDARY ? Palette.Sun : Palette.Ice;
-        face.Caption = Wording.Times(copies);
+        face.Caption = TextPresets.Times(copies);
         return Arrange.Zone(width, face.Height).With(Frames.Halo(width * 2, light), face);
     }
 

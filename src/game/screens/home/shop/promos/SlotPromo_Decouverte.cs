@@ -60,7 +60,7 @@ public sealed class SlotPromo_Decouverte : LimitedSlot
         if (datas is not { } offer) return;
 
         GestionFichePrepopupAchat.AfficherFichePrepopUpAchat(
-            new(Wording.Card(offer.carte_id), Wording.Times(offer.carte_quant), Wording.Gems(offer.cout_gem),
+            new(Wording.Card(offer.carte_id), TextPresets.Times(offer.carte_quant), Wording.Gems(offer.cout_gem),
                 () => Buy(offer, withGems: true)),
             offer.carteDuJour);
     }

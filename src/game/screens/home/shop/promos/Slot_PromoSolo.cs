@@ -69,7 +69,8 @@ public sealed class Slot_PromoSolo : LimitedSlot
         if (pack.gems > 0) stacks.Add(ItemStack.Gems(pack));
         if (pack.droplets > 0) stacks.Add(ItemStack.Flowers(pack));
         if (!isStandard) stacks.Add(TextPresets.Gold("+", Theme.PlayText));
-        if (pack.pot_quant > 0) stacks.Add(ItemStack.Pot(pack.pot_type, isStandard && pack.pot_quant >= 2 ? Wording.Times(pack.pot_quant) : ""));
+        if (pack.pot_quant > 0)
+            stacks.Add(ItemStack.Pot(pack.pot_type, isStandard && pack.pot_quant >= 2 ? TextPresets.Times(pack.pot_quant) : ""));
         if (isStandard && pack.carte_id > 0) stacks.Add(ItemStack.ExtraCard(pack));
         stacks.Scale = new(isStandard ? 1 : 1.06f);
         stacks.Spacing = stacks.Children.Count > 3 ? 8 : 56;

@@ -46,7 +46,8 @@ public sealed class GestionFicheDatasPotsPromos : Sheet<GestionFicheDatasPotsPro
 
     protected override void Populate()
     {
-        foreach (var (i, type) in Pot_Visu.RoyalPots.Index()) potCardCounts[i].Text = Wording.Times(datas?.GetDatasPot(type).nbCartes ?? 0);
+        foreach (var (i, type) in Pot_Visu.RoyalPots.Index())
+            potCardCounts[i].Text = TextPresets.Times(datas?.GetDatasPot(type).nbCartes ?? 0);
         texteDetails.Text = OfferDetails.Format(choix);
         scroll.View.Content.Height = Math.Max(MaxSize, texteDetails.TextHeight);
         scroll.CanScroll = texteDetails.TextHeight > MaxSize;

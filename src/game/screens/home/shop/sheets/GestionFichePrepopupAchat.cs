@@ -98,8 +98,8 @@ public sealed partial class GestionFichePrepopupAchat : Sheet<GestionFichePrepop
     private void ShowPot(ModelOffrePot offer)
     {
         var pot = ParamsJeu.GetInfoPot(ModelJoueur.arene, offer.typePot);
-        var flowers = Wording.Times(pot.dropletsMin) + (pot.dropletsMax > pot.dropletsMin ? $"-{TextPresets.Number(pot.dropletsMax)}" : "");
-        List<Tile> tiles = [new(Icons.Cards, Texts.CardsPage, Wording.Times(pot.nbCartes))];
+        var flowers = TextPresets.Times(pot.dropletsMin, pot.dropletsMax);
+        List<Tile> tiles = [new(Icons.Cards, Texts.CardsPage, TextPresets.Times(pot.nbCartes))];
         if (pot.dropletsMin > 0 || pot.dropletsMax > 0) tiles.Add(new Tile(Icons.Flower, Texts.ShopFlowers, flowers));
         if (pot.nbChampi > 0) tiles.Add(CreateGuarantee(TypeCarte.CHAMPIGNON, pot.nbChampi));
         else tiles.AddRange(CreateGuarantee(TypeCarte.RARE, pot.nbRare), CreateGuarantee(TypeCarte.LEGENDARY, pot.nbLegend));
@@ -111,6 +111,6 @@ public sealed partial class GestionFichePrepopupAchat : Sheet<GestionFichePrepop
         TxtTexte.Active = false;
 
         static Tile CreateGuarantee(TypeCarte rarity, int count) =>
-            new(HelperImagesFruits.GetCardBackground(rarity), Wording.Rarity(rarity), Wording.Times(count));
+            new(HelperImagesFruits.GetCardBackground(rarity), Wording.Rarity(rarity), TextPresets.Times(count));
     }
 }

@@ -46,5 +46,5 @@ public static class OfferDetails
 
     private static string FormatDiscoveries(List<ModelOffreDecouverteCarte> cards) =>
         $"{TextPresets.Colorize(Texts.ToDiscover, Palette.Gain)}<br>   {Texts.OneOfTheseCards}<br>"
-        + string.Concat(cards.Select(card => $"     • {Wording.Card(card.carte_id)} ({Wording.Times(card.carte_quant)})<br>"));
+        + string.Concat(cards.Select(card => $"     • {Wording.Card(card.carte_id)} ({TextPresets.Times(card.carte_quant)})<br>"));
 }
