@@ -2,9 +2,57 @@ using Pellomar.Game.Ui;
 
 namespace Pellomar.Harness;
 
-/// <summary>Finds things on the screen by their caption or name, and clicks them, for tests and scripts.</summary>
+/// <summary>
+/// A player for tests and scripts: every action takes one frame, as it does with real hands. Things on the screen are found by their
+/// caption or name.
+/// </summary>
 public static class UiDriver
 {
+    public static Stage MovePointer(this Stage stage, float x, float y)
+    {
+        Input.Move(new(x, y));
+        return stage.Advance(Time.FrameDelta);
+    }
+
+    public static Stage Press(this Stage stage)
+    {
+        Input.Press(Input.Position);
+        return stage.Advance(Time.FrameDelta);
+    }
+
+    public static Stage Release(this Stage stage)
+    {
+        Input.Release(Input.Position);
+        return stage.Advance(Time.FrameDelta);
+    }
+
+    public static Stage Click(this Stage stage, float x, float y) => stage.MovePointer(x, y).Press().Release();
+
+    public static Stage Drag(this Stage stage, Vector2 from, Vector2 to, int frames = 10)
+    {
+        stage.MovePointer(from.X, from.Y).Press();
+        for (var i = 1; i <= frames; i++)
+        {
+            var at = Vector2.Lerp(from, to, i / (float)frames);
+            stage.MovePointer(at.X, at.Y);
+        }
+
+        return stage.Release();
+    }
+
+    public static Stage Type(this Stage stage, string text)
+    {
+        Input.Type(text);
+        return stage.Advance(Time.FrameDelta);
+    }
+
+    public static Stage Press(this Stage stage, Key key)
+    {
+        Input.KeyDown(key);
+        Input.KeyUp(key);
+        return stage.Advance(Time.FrameDelta);
+    }
+
     /// <summary>All that can be read on the screen, covered or not.</summary>
     /// <param name="within">Only in this part of it.</param>
     public static IEnumerable<string> ReadTexts(this Stage stage, SceneObject? within = null) =>

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Pellomar.Engine;
 
 /// <summary>Awaited work goes on where the game runs: on the main thread, at the start of a frame.</summary>
-internal sealed class MainThread : SynchronizationContext
+internal sealed class MainThread(Stage stage) : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> queue = [];
 
@@ -12,7 +12,7 @@ internal sealed class MainThread : SynchronizationContext
     public override void Send(SendOrPostCallback d, object? state) =>
         throw new NotSupportedException("Post the work: waiting for the main thread would block both.");
 
-    public void Pump(Stage stage)
+    public void Pump()
     {
         for (var count = queue.Count; count > 0 && queue.TryDequeue(out var item); count--)
             stage.Guard(item, static item => item.Work(item.State));

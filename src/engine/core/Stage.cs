@@ -6,11 +6,12 @@ namespace Pellomar.Engine;
 /// The whole runtime: clock, objects, input and collisions. The window drives one; without a window a stage runs by itself, with
 /// its own clock and pointer, as fast as the machine can. One stage at a time.
 /// </summary>
-public sealed partial class Stage : IDisposable
+public sealed class Stage : IDisposable
 {
     private static Stage? current;
     private readonly SynchronizationContext? contextBefore = SynchronizationContext.Current;
-    private readonly MainThread mainThread = new();
+    private readonly MainThread mainThread;
+    private readonly PointerTrackers pointers;
     private readonly List<SceneObject> toDestroy = [];
 
     public Stage(int seed = 1)
@@ -21,11 +22,15 @@ public sealed partial class Stage : IDisposable
         Time.Reset();
         Input.Reset();
         GameRandom.Seed(seed);
-        SynchronizationContext.SetSynchronizationContext(mainThread);
-        Loop = new(this);
-        Routines = new(this);
-        Delays = new(this);
+        SynchronizationContext.SetSynchronizationContext(mainThread = new(this));
         Scenes = new(this);
+        Loop = new(this);
+        pointers = new(this);
+        Collisions = new(this);
+        Delays = new(this);
+        Routines = new(this);
+        Motions = new(this);
+        Animators = new(this);
         Root = new("stage");
         Root.Enter(this);
         Root.RefreshActive();
@@ -46,8 +51,11 @@ public sealed partial class Stage : IDisposable
     public Func<Exception, bool>? OnError { get; set; }
 
     internal FrameLoop Loop { get; }
-    internal Routines Routines { get; }
+    internal Collisions Collisions { get; }
     internal Delays Delays { get; }
+    internal Routines Routines { get; }
+    internal Motions Motions { get; }
+    internal ComponentList<Animator> Animators { get; }
 
     public T Add<T>(T thing, Vector2? at = null) where T : SceneObject
     {
@@ -67,20 +75,26 @@ public sealed partial class Stage : IDisposable
     /// <summary>The first object of that name, the top ones before those inside them.</summary>
     public SceneObject? Find(string name) => Root.Find(name) ?? Root.AllBelow<SceneObject>().FirstOrDefault(thing => thing.Name == name);
 
+    /// <summary>Every box at a point of the world where no crop hides it, the nearest first.</summary>
+    public void FindColliders(Vector2 point, List<Collider> found) => Collisions.Find(point, found);
+
+    /// <summary>What a click on a point of the screen would have gone to in the last frame; null for nothing.</summary>
+    public SceneObject? FindClickTarget(Vector2 point) => pointers.FindClickTarget(point);
+
     /// <summary>One frame. The order of its steps is a promise to the game's rules.</summary>
     public void Step(float seconds = Time.FrameDelta)
     {
         Time.Advance(seconds);
-        mainThread.Pump(this);
+        mainThread.Pump();
         Scenes.Step();
         Loop.Start();
-        StepInput();
-        StepCollisions();
-
+        pointers.Step();
+        Collisions.Step();
         Loop.Update();
         Delays.Step();
         Routines.Step(frameEnd: false);
-        StepMotion();
+        Motions.Step();
+        Animators.Call(static animator => animator.Advance());
         Mixer.Skip(seconds);
         Loop.LateUpdate();
 
@@ -99,6 +113,19 @@ public sealed partial class Stage : IDisposable
 
     /// <summary>The updates of a frame are done: the window draws it now.</summary>
     internal event Action? AfterUpdate;
+
+    /// <summary>
+    /// Prepares the stage to be drawn: lays out new things, and puts the parts of animated objects where their clips want them. Rules must
+    /// never read the place of a part, so that a match takes the same course drawn or headless.
+    /// </summary>
+    public void Pose()
+    {
+        Loop.ShowNew();
+        Animators.Call(static animator => animator.Pose());
+    }
+
+    /// <summary>Jumps every running motion to its end.</summary>
+    public void CompleteTweens() => Motions.Complete(null);
 
     public void TellFocus(bool focused)
     {
@@ -145,8 +172,4 @@ public sealed partial class Stage : IDisposable
         for (var i = 0; i < toDestroy.Count; i++) toDestroy[i].DestroyNow();
         toDestroy.Clear();
     }
-
-    partial void StepInput();
-    partial void StepCollisions();
-    partial void StepMotion();
 }
