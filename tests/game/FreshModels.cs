@@ -6,7 +6,10 @@ using static Pellomar.Game.Models.ParamServeur;
 
 namespace Pellomar.Tests.Game;
 
-/// <summary>Every model forgotten, an empty device, and a server of its own, whose clock runs only with a stage.</summary>
+/// <summary>
+/// Every model forgotten, an empty device, and a server of its own, whose clock runs only with a stage. All of that, and the stage that runs
+/// at the end, is taken care of: a test has nothing to put back.
+/// </summary>
 public abstract class FreshModels : IDisposable
 {
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("pellomar");
@@ -46,8 +49,9 @@ public abstract class FreshModels : IDisposable
 
     protected static RetourServeur Receive(ActionsServeur service, string json) => UpdateModels(service, Map($$"""{"xml_id": 7, {{json}}}"""), 7);
 
-    public void Dispose()
+    public virtual void Dispose()
     {
+        if (Stage.Exists) Stage.Current.Dispose();
         Server.Dispose();
         folder.Delete(recursive: true);
         GC.SuppressFinalize(this);

@@ -4,7 +4,7 @@ using Pellomar.Tests.Game;
 namespace Pellomar.Tests.Server;
 
 /// <summary>A player who was called Ann when the backup was made, and has become Zoé since.</summary>
-public sealed class BackupTests : FreshModels, IDisposable
+public sealed class BackupTests : FreshModels
 {
     private static readonly TimeSpan enough = TimeSpan.FromMinutes(1);
 
@@ -97,10 +97,10 @@ public sealed class BackupTests : FreshModels, IDisposable
         Assert.Empty(SetAside);
     }
 
-    void IDisposable.Dispose()
+    public override void Dispose()
     {
         server.Dispose();
-        Dispose();
+        base.Dispose();
     }
 
     private static byte[] Spoil()

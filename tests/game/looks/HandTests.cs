@@ -1,37 +1,24 @@
-using Pellomar.App;
 using Pellomar.Game.Fight;
 using Pellomar.Game.Flow;
 using Pellomar.Game.Hud;
-using Pellomar.Game.Looks;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
-using Pellomar.Game.Session;
 
 namespace Pellomar.Tests.Game.Looks;
 
 /// <summary>A training match as the player sees it, played with the pointer.</summary>
-public sealed class HandTests : FreshModels, IDisposable
+public sealed class HandTests : FreshModels
 {
     private readonly Stage stage = new();
 
     public HandTests()
     {
-        ParamsPartie.Reset();
-        Wiring.Install();
         stage.Scenes.Load(Battlefield.Scene);
         // Shutters, countdown, and the camera's way down.
         stage.Advance(8);
         PartieController.isIA = false;
         // No unit of nectar comes in the middle of a gesture.
         PartieController.GaugeJ1.valueFantome = 0;
-    }
-
-    void IDisposable.Dispose()
-    {
-        stage.Dispose();
-        MultiplayerEventsManager.Reset();
-        ViewFactory.IsEnabled = false;
-        Dispose();
     }
 
     [Theory]

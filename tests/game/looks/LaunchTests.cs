@@ -7,7 +7,6 @@ using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Social;
 using Pellomar.Game.Hud;
-using Pellomar.Game.Looks;
 using Pellomar.Game.Models;
 using Pellomar.Game.Net;
 using Pellomar.Game.Params;
@@ -26,7 +25,7 @@ namespace Pellomar.Tests.Game.Looks;
 /// <summary>
 /// The ways into a match and out of it, with the whole game and its server; online, with a referee in a process of its own.
 /// </summary>
-public sealed class LaunchTests : FreshModels, IDisposable
+public sealed class LaunchTests : FreshModels
 {
     private const int oldRulesVersion = 9000;
 
@@ -610,13 +609,6 @@ public sealed class LaunchTests : FreshModels, IDisposable
         ActionsJeu.LancerReplay(Assert.Single(ReadHistory()), ModelJoueur.IDJoueur, replies.Add);
 
         Assert.Equal((1, 0), Finish());
-    }
-
-    void IDisposable.Dispose()
-    {
-        stage.Dispose();
-        ViewFactory.IsEnabled = false;
-        Dispose();
     }
 
     private static List<ModelInfoDuel> ReadHistory()

@@ -17,14 +17,7 @@ public sealed class LooksTests : InMatch
         LogIn();
         var unseen = RecordCourse(drawn: false);
         ViewFactory.IsEnabled = true;
-        try
-        {
-            Assert.Equal(unseen, RecordCourse(drawn: true));
-        }
-        finally
-        {
-            ViewFactory.IsEnabled = false;
-        }
+        Assert.Equal(unseen, RecordCourse(drawn: true));
     }
 
     /// <summary>The panels of the display take what is above and below.</summary>
@@ -74,54 +67,40 @@ public sealed class LooksTests : InMatch
     public void The_trace_of_a_shot_outlasts_it_and_then_goes_back_to_it()
     {
         ViewFactory.IsEnabled = true;
-        try
-        {
-            using var match = StartMatch();
-            var shot = new Shot(Pool_Proj_Princesse).Launch(Drop(FruitNom.Poire), id: 1);
-            var trace = (Particles)shot.Owner.Find("trail")!;
-            match.Advance(0.3f);
-            shot.Impact();
-            match.Advance(0.1f);
-            Assert.True(trace is { ActiveInTree: true, Count: > 0 });
+        using var match = StartMatch();
+        var shot = new Shot(Pool_Proj_Princesse).Launch(Drop(FruitNom.Poire), id: 1);
+        var trace = (Particles)shot.Owner.Find("trail")!;
+        match.Advance(0.3f);
+        shot.Impact();
+        match.Advance(0.1f);
+        Assert.True(trace is { ActiveInTree: true, Count: > 0 });
 
-            match.Advance(1);
-            Assert.Same(shot.Owner, trace.Parent);
-        }
-        finally
-        {
-            ViewFactory.IsEnabled = false;
-        }
+        match.Advance(1);
+        Assert.Same(shot.Owner, trace.Parent);
     }
 
     [Fact]
     public void What_comes_onto_the_field_is_seen_in_its_place_from_the_first_picture_on()
     {
         ViewFactory.IsEnabled = true;
-        try
-        {
-            using var match = StartMatch();
-            using var renderer = new Renderer();
-            Assert.Equal(CountDrawn(), CountDrawn(static () => ControllerCombat.CreeMaBuche(true, 100, 0, Floor.up)));
+        using var match = StartMatch();
+        using var renderer = new Renderer();
+        Assert.Equal(CountDrawn(), CountDrawn(static () => ControllerCombat.CreeMaBuche(true, 100, 0, Floor.up)));
 
-            // A fighter that another one brings does not grow from nothing.
-            MultiplayerEventsManager.SendPopFruit(
-                FruitNom.MamieKiwivolante, delaiSpawn: 0.01f, lev: 1, fromspell: 1, joueur_local: true, posx: 200, floor: Floor.up);
-            var shadow = ControllerCombat.UnitsJ1[^1].Owner.AllBelow<Sprite>().First(sprite => sprite.Name == "pedestal");
-            CountDrawn();
-            var first = shadow.WorldPosition.Y;
-            match.Stage.Step();
-            Assert.Equal(shadow.WorldPosition.Y, first, 0.1f);
+        // A fighter that another one brings does not grow from nothing.
+        MultiplayerEventsManager.SendPopFruit(
+            FruitNom.MamieKiwivolante, delaiSpawn: 0.01f, lev: 1, fromspell: 1, joueur_local: true, posx: 200, floor: Floor.up);
+        var shadow = ControllerCombat.UnitsJ1[^1].Owner.AllBelow<Sprite>().First(sprite => sprite.Name == "pedestal");
+        CountDrawn();
+        var first = shadow.WorldPosition.Y;
+        match.Stage.Step();
+        Assert.Equal(shadow.WorldPosition.Y, first, 0.1f);
 
-            int CountDrawn(Action? before = null)
-            {
-                before?.Invoke();
-                renderer.Capture(match.Stage, 0.1f).Dispose();
-                return renderer.Drawn;
-            }
-        }
-        finally
+        int CountDrawn(Action? before = null)
         {
-            ViewFactory.IsEnabled = false;
+            before?.Invoke();
+            renderer.Capture(match.Stage, 0.1f).Dispose();
+            return renderer.Drawn;
         }
     }
 

@@ -1,29 +1,9 @@
-using Pellomar.App;
-using Pellomar.Game.Looks;
-using Pellomar.Game.Params;
-using Pellomar.Game.Session;
-
 namespace Pellomar.Tests.Game.Looks;
 
 /// <summary>A stage on which a match is seen as a player sees it.</summary>
-public abstract class OnScreen : FreshModels, IDisposable
+public abstract class OnScreen : FreshModels
 {
-    protected OnScreen()
-    {
-        ParamsPartie.Reset();
-        Wiring.Install();
-    }
-
     protected Stage Stage { get; } = new();
-
-    void IDisposable.Dispose()
-    {
-        Stage.Dispose();
-        MultiplayerEventsManager.Reset();
-        ViewFactory.IsEnabled = false;
-        Dispose();
-        GC.SuppressFinalize(this);
-    }
 
     protected void Show(Func<SceneObject> scene)
     {

@@ -12,26 +12,19 @@ public sealed class ReviewTests : InMatch
     public void Every_fighter_hurts_whom_its_card_says_and_leaves_nothing_behind_however_it_dies()
     {
         ViewFactory.IsEnabled = true;
-        try
-        {
-            using var match = StartMatch();
-            var review = new Review(Review.Fighters);
-            match.Stage.Add(new SceneObject("review") { review });
-            match.Advance(5.9f);
-            var before = ShownOnField();
+        using var match = StartMatch();
+        var review = new Review(Review.Fighters);
+        match.Stage.Add(new SceneObject("review") { review });
+        match.Advance(5.9f);
+        var before = ShownOnField();
 
-            for (var minute = 0; minute < 60 && !review.IsOver; minute++) match.Advance(60);
-            match.Advance(13);
+        for (var minute = 0; minute < 60 && !review.IsOver; minute++) match.Advance(60);
+        match.Advance(13);
 
-            Assert.Equal(3 * Review.Fighters.Count(), review.Bouts.Count);
-            Assert.Empty(review.Bouts.Where(laneEnd => laneEnd.Left > 0).Select(Describe).ToList());
-            Assert.All(review.Bouts, laneEnd => Assert.False(ShouldHurt(laneEnd) == !laneEnd.Hurt, Describe(laneEnd)));
-            Assert.Equal(before, ShownOnField());
-        }
-        finally
-        {
-            ViewFactory.IsEnabled = false;
-        }
+        Assert.Equal(3 * Review.Fighters.Count(), review.Bouts.Count);
+        Assert.Empty(review.Bouts.Where(laneEnd => laneEnd.Left > 0).Select(Describe).ToList());
+        Assert.All(review.Bouts, laneEnd => Assert.False(ShouldHurt(laneEnd) == !laneEnd.Hurt, Describe(laneEnd)));
+        Assert.Equal(before, ShownOnField());
     }
 
     private static string Describe(Review.Bout laneEnd) => $"{laneEnd.Fighter.Name}/{laneEnd.Foe}";

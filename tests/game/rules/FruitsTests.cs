@@ -278,27 +278,20 @@ public sealed class FruitsTests : InMatch
     public void The_icon_is_that_of_the_first_effect_whose_time_on_show_is_not_over(bool byFart, Status? icon)
     {
         ViewFactory.IsEnabled = true;
-        try
+        using var match = StartMatch();
+        var pear = HoldStill(Drop(FruitNom.Poire));
+        var icons = (GestionIconesEtats)pear.Owner.Find("scaling-parent/figure/head/icon")!;
+        match.Advance(1);
+        pear.ImmuMoiIndividuellement(10);
+        pear.PoisonneMoi(10, 1, byFart);
+        var seen = new List<Status?>();
+        foreach (var seconds in new[] { 1.5f, 1, 1 })
         {
-            using var match = StartMatch();
-            var pear = HoldStill(Drop(FruitNom.Poire));
-            var icons = (GestionIconesEtats)pear.Owner.Find("scaling-parent/figure/head/icon")!;
-            match.Advance(1);
-            pear.ImmuMoiIndividuellement(10);
-            pear.PoisonneMoi(10, 1, byFart);
-            var seen = new List<Status?>();
-            foreach (var seconds in new[] { 1.5f, 1, 1 })
-            {
-                match.Advance(seconds);
-                seen.Add(icons.Shown);
-            }
+            match.Advance(seconds);
+            seen.Add(icons.Shown);
+        }
 
-            Assert.Equal([Status.Invincible, icon, null], seen);
-        }
-        finally
-        {
-            ViewFactory.IsEnabled = false;
-        }
+        Assert.Equal([Status.Invincible, icon, null], seen);
     }
 
     private static Abs_IA HoldStill(Abs_IA unit)

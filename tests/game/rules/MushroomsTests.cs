@@ -33,14 +33,7 @@ public sealed class MushroomsTests : OnField
     {
         LogIn();
         ViewFactory.IsEnabled = true;
-        try
-        {
-            foreach (var num in ParamsJeu.liste_champis.Select(mushroom => mushroom.num).Where(num => num > 0)) CastByBothSides(num);
-        }
-        finally
-        {
-            ViewFactory.IsEnabled = false;
-        }
+        foreach (var num in ParamsJeu.liste_champis.Select(mushroom => mushroom.num).Where(num => num > 0)) CastByBothSides(num);
     }
 
     [Theory]

@@ -114,23 +114,16 @@ public sealed class RangesTests : OnField
     public void A_transformation_is_seen_even_when_the_match_tells_of_its_end_a_frame_early(int fruit, float beforeEnd)
     {
         ViewFactory.IsEnabled = true;
-        try
-        {
-            using var match = StartWithoutTowers();
-            var unit = SpawnDummy(fruit, mine: true, x: 4);
-            match.Advance(3);
-            unit.Hit(1, IDFrom: FruitNom.Poire);
-            match.Advance(beforeEnd - 0.02f);
-            unit.Die();
-            var before = Effects();
-            match.Advance(0.1f);
+        using var match = StartWithoutTowers();
+        var unit = SpawnDummy(fruit, mine: true, x: 4);
+        match.Advance(3);
+        unit.Hit(1, IDFrom: FruitNom.Poire);
+        match.Advance(beforeEnd - 0.02f);
+        unit.Die();
+        var before = Effects();
+        match.Advance(0.1f);
 
-            Assert.NotEmpty(Effects().Except(before));
-        }
-        finally
-        {
-            ViewFactory.IsEnabled = false;
-        }
+        Assert.NotEmpty(Effects().Except(before));
 
         static List<SceneObject> Effects() =>
         [

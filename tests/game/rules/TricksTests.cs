@@ -59,14 +59,7 @@ public sealed class TricksTests : OnField
     private static void Watch(Action<HeadlessMatch> scene)
     {
         ViewFactory.IsEnabled = true;
-        try
-        {
-            using var match = StartWithoutTowers();
-            scene(match);
-        }
-        finally
-        {
-            ViewFactory.IsEnabled = false;
-        }
+        using var match = StartWithoutTowers();
+        scene(match);
     }
 }

@@ -1,4 +1,3 @@
-using Pellomar.Game.Looks;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
@@ -7,12 +6,11 @@ using Pellomar.Server;
 namespace Pellomar.Tests.Game.Kit.Shell;
 
 /// <summary>The whole game starts on a device whose files have suffered, and have no copies.</summary>
-public sealed class AccountTests : FreshModels, IDisposable
+public sealed class AccountTests : FreshModels
 {
     private const string settings = "reglages.json", secrets = "secrets.json";
 
     private readonly Stage stage = new();
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("pellomar");
     private readonly int account;
 
     public AccountTests()
@@ -22,7 +20,7 @@ public sealed class AccountTests : FreshModels, IDisposable
         Read();
         account = server.SignUp(SamplePlayer.InArena(1));
         DeviceStore.Settings.Save();
-        foreach (var copy in folder.GetFiles("*.copy")) copy.Delete();
+        foreach (var copy in Directory.GetFiles(DataFolder.Path, "*.copy")) File.Delete(copy);
     }
 
     [Fact]
@@ -35,7 +33,7 @@ public sealed class AccountTests : FreshModels, IDisposable
         stage.Advance(5);
 
         Assert.Equal((null, account), (NativeDialogs.Current, ModelJoueur.IDJoueur));
-        Assert.Equal(account, new SettingsStore(FilePath(settings)).GetInt("no_joueur"));
+        Assert.Equal(account, new SettingsStore(DataFolder.File(settings)).GetInt("no_joueur"));
     }
 
     [Theory]
@@ -56,7 +54,7 @@ public sealed class AccountTests : FreshModels, IDisposable
         PopUpCGU.instance?.AccepterCGU();
         stage.Advance(5);
         Assert.True(NativeDialogs.Current is null && PreferencesJoueur.no_joueur > account);
-        Assert.True(File.Exists(FilePath(name) + ".damaged"));
+        Assert.True(File.Exists(DataFolder.File(name) + ".damaged"));
     }
 
     [Theory]
@@ -81,7 +79,7 @@ public sealed class AccountTests : FreshModels, IDisposable
     [Fact]
     public void An_account_of_which_there_is_a_copy_plays_on_while_its_file_is_locked()
     {
-        File.Copy(FilePath(settings), FilePath(settings) + ".copy");
+        File.Copy(DataFolder.File(settings), DataFolder.File(settings) + ".copy");
         using var locked = Lock(settings);
 
         Start();
@@ -93,8 +91,8 @@ public sealed class AccountTests : FreshModels, IDisposable
     [Fact]
     public void No_account_is_made_while_it_could_not_be_kept()
     {
-        foreach (var name in (string[])[settings, settings + ".copy"]) File.WriteAllText(FilePath(name), "{}");
-        File.Delete(FilePath(secrets));
+        foreach (var name in (string[])[settings, settings + ".copy"]) File.WriteAllText(DataFolder.File(name), "{}");
+        File.Delete(DataFolder.File(secrets));
         using (Lock(settings))
         {
             Start();
@@ -107,33 +105,23 @@ public sealed class AccountTests : FreshModels, IDisposable
         PopUpCGU.instance!.AccepterCGU();
         stage.Advance(5);
         Assert.True(ModelJoueur.IDJoueur > account);
-        Assert.Equal(ModelJoueur.IDJoueur, new SettingsStore(FilePath(settings)).GetInt("no_joueur"));
+        Assert.Equal(ModelJoueur.IDJoueur, new SettingsStore(DataFolder.File(settings)).GetInt("no_joueur"));
     }
 
-    void IDisposable.Dispose()
-    {
-        stage.Dispose();
-        ViewFactory.IsEnabled = false;
-        Dispose();
-        folder.Delete(recursive: true);
-    }
+    private FileStream Lock(string name) => File.Open(DataFolder.File(name), FileMode.Open, FileAccess.Read, FileShare.None);
 
-    private string FilePath(string name) => Path.Combine(folder.FullName, name);
-
-    private FileStream Lock(string name) => File.Open(FilePath(name), FileMode.Open, FileAccess.Read, FileShare.None);
-
-    private string[] Contents() => [File.ReadAllText(FilePath(settings)), File.ReadAllText(FilePath(secrets))];
+    private string[] Contents() => [File.ReadAllText(DataFolder.File(settings)), File.ReadAllText(DataFolder.File(secrets))];
 
     private void Truncate(string name, string before)
     {
-        var text = File.ReadAllText(FilePath(name));
-        File.WriteAllText(FilePath(name), text[..text.IndexOf(before, StringComparison.Ordinal)]);
+        var text = File.ReadAllText(DataFolder.File(name));
+        File.WriteAllText(DataFolder.File(name), text[..text.IndexOf(before, StringComparison.Ordinal)]);
     }
 
     private void Read()
     {
-        DeviceStore.Settings = new(FilePath(settings));
-        DeviceStore.Secrets = new(FilePath(secrets));
+        DeviceStore.Settings = new(DataFolder.File(settings));
+        DeviceStore.Secrets = new(DataFolder.File(secrets));
     }
 
     private void Start()

@@ -2,7 +2,6 @@ using Pellomar.App;
 using Pellomar.Game.Fight;
 using Pellomar.Game.Home;
 using Pellomar.Game.Hud;
-using Pellomar.Game.Looks;
 using Pellomar.Game.Models;
 using Pellomar.Game.Params;
 using Pellomar.Game.Session;
@@ -16,7 +15,7 @@ using Views = Pellomar.Game.Shell.GameController.Scenes;
 namespace Pellomar.Tests.Game.Kit.Shell;
 
 /// <summary>The whole game, from its first scene on, without a window.</summary>
-public sealed class StartTests : FreshModels, IDisposable
+public sealed class StartTests : FreshModels
 {
     private readonly Stage stage = new();
 
@@ -296,12 +295,5 @@ public sealed class StartTests : FreshModels, IDisposable
         stage.Press(Key.Back);
         stage.Advance(InactivityChecker.TIME_BEFORE_DECO + 5);
         Assert.Equal(Texts.InactiveTitle, NativeDialogs.Current?.Title);
-    }
-
-    void IDisposable.Dispose()
-    {
-        stage.Dispose();
-        ViewFactory.IsEnabled = false;
-        Dispose();
     }
 }

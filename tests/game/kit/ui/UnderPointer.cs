@@ -7,7 +7,11 @@ public abstract class UnderPointer : IDisposable
 {
     protected UnderPointer()
     {
-        SetGates(true);
+        MyClickRaycaster.Enabled = true;
+        MyClickRaycaster.EnabledOverlay = true;
+        MyClickRaycaster.EnabledOverlayTransparent = true;
+        MyClickRaycaster.EnabledHomeCombat = true;
+        MyClickRaycaster.EnabledIFrame = true;
         MyClickRaycaster.IgnorePadding = false;
         MyClickRaycaster.SetPadding(0, 0);
         Stage.Add(new Camera { ViewHeight = 19.2f });
@@ -19,15 +23,9 @@ public abstract class UnderPointer : IDisposable
     public void Dispose()
     {
         Stage.Dispose();
-        SetGates(false);
         GC.SuppressFinalize(this);
     }
 
     protected SceneObject AddTarget(Component sprite, Vector2 size, float z = 0) =>
         Stage.Add(new SceneObject("sprite") { Position3 = new(0, 0, z), Contents = { new Collider(size.X, size.Y), sprite } });
-
-    private static void SetGates(bool open) =>
-        (MyClickRaycaster.Enabled, MyClickRaycaster.EnabledOverlay, MyClickRaycaster.EnabledOverlayTransparent,
-            MyClickRaycaster.EnabledHomeCombat, MyClickRaycaster.EnabledIFrame) =
-        (open, open, open, open, open);
 }

@@ -5,7 +5,7 @@ using Pellomar.Game.Web;
 namespace Pellomar.Tests.Game.Links.Web;
 
 /// <summary>The web client on a stage, with the real server; in place of the shell, one that only logs in again and counts.</summary>
-public abstract class WithServer : FreshModels, IDisposable, IGameShell
+public abstract class WithServer : FreshModels, IGameShell
 {
     private readonly IGameShell? shell;
 
@@ -47,11 +47,10 @@ public abstract class WithServer : FreshModels, IDisposable, IGameShell
 
     public void ShowNetworkError(bool visible) => HasBanner = visible;
 
-    void IDisposable.Dispose()
+    public override void Dispose()
     {
-        Stage.Dispose();
+        base.Dispose();
         GameShell.Current = shell;
-        Dispose();
         GC.SuppressFinalize(this);
     }
 

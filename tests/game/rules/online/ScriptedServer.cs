@@ -1,7 +1,6 @@
 using System.Net;
 using Pellomar.Game.Models;
 using Pellomar.Game.Net;
-using Pellomar.Game.Session;
 using Pellomar.Game.Util;
 using Pellomar.Trials;
 using static Pellomar.Common.CustomOpCodes;
@@ -79,7 +78,6 @@ public sealed class ScriptedServer : IDisposable
     {
         socket.Dispose();
         stage.Dispose();
-        MultiplayerEventsManager.Reset();
     }
 
     private void Hear(IIncommingMessage message, RefereeOrder order)

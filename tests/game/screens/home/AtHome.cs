@@ -5,16 +5,9 @@ using Pellomar.Server;
 namespace Pellomar.Tests.Game.Screens.Home;
 
 /// <summary>Margaux's home, under the pointer.</summary>
-public abstract class AtHome : FreshModels, IDisposable
+public abstract class AtHome : FreshModels
 {
     protected Stage Stage { get; } = new();
-
-    void IDisposable.Dispose()
-    {
-        Stage.Dispose();
-        Dispose();
-        GC.SuppressFinalize(this);
-    }
 
     /// <inheritdoc cref="SampleHome.Page"/>
     protected Stage EnterHome(int page = AbsPageHomeSprite.Battle, Action<Player>? player = null, Action? before = null)
