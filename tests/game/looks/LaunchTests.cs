@@ -289,6 +289,27 @@ public sealed class LaunchTests : FreshModels
         Finish();
     }
 
+    [Theory]
+    [InlineData(TypeDePartie.entrainement, true)]
+    [InlineData(TypeDePartie.replay, true)]
+    [InlineData(TypeDePartie.normal, false)]
+    public void Escape_leads_home_from_training_and_from_a_replay_but_not_from_a_match_for_cups(TypeDePartie type, bool leadsHome)
+    {
+        Start();
+        if (type == TypeDePartie.replay)
+        {
+            Archive(new ReplayArchive(ParamsJeu.version_fruits_general, ParamsJeu.version_combat, []).ToBytes());
+            ActionsJeu.LancerReplay(Assert.Single(ReadHistory()), ModelJoueur.IDJoueur, replies.Add);
+        }
+        else if (type == TypeDePartie.entrainement) ViewManager.AfficheJeuOffline();
+        else ViewManager.AfficheJeu();
+        WaitUntil(() => MultiplayerEventsManager.TempEcoule > 5);
+
+        stage.Press(Key.Back).Advance(4);
+
+        Assert.Equal((leadsHome, !leadsHome), (IsAtHome, MultiplayerEventsManager.PartieEnCours));
+    }
+
     [Fact]
     public void The_third_match_asks_for_a_name_and_then_starts_by_itself()
     {
