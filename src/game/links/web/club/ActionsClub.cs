@@ -63,6 +63,8 @@ public static partial class ActionsClub
     internal static void Forget()
     {
         Reset();
+
+        // A reset leaves these alone on purpose: an answer that comes only afterwards still reaches whoever asked.
         acceptRequest.Completion = null;
         refuseRequest.Completion = null;
         collect.Completion = null;
