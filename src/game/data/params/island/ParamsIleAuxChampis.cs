@@ -3,7 +3,7 @@ namespace Pellomar.Game.Params;
 /// <summary>The rules of the mushroom island, as they were last received.</summary>
 public static class ParamsIleAuxChampis
 {
-    // As they came.
+    // The sections of the rules as the server sent them, by name.
     private static readonly JsonMap parts = [];
 
     public static int Version { get; set; }
