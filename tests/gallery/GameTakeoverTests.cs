@@ -21,9 +21,9 @@ public sealed class GameTakeoverTests : OnScreen
         Stage.Advance(3);
 
         Stage.Click(button);
-        WaitUntil(() => LancementPartieClient.IsPartieOK);
+        Stage.WaitFor(() => LancementPartieClient.IsPartieOK, atMost: 60);
         LancementPartieClient.FinPartieEntrainement();
-        WaitUntil(() => GameController.IsReady && Stage.Scenes.Current == GameScenes.Home);
+        Stage.WaitFor(() => GameController.IsReady && Stage.Scenes.Current == GameScenes.Home, atMost: 60);
 
         Assert.Equal(isOlder, MenuView.Instance is not null);
         Assert.Equal(!isOlder, MenuViewSprite.Instance is not null);

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Pellomar.Game.Ui;
 
 namespace Pellomar.Harness;
@@ -51,6 +52,22 @@ public static class UiDriver
         Input.KeyDown(key);
         Input.KeyUp(key);
         return stage.Advance(Time.FrameDelta);
+    }
+
+    /// <summary>Runs frames until it holds, and returns after how many seconds of the game that was.</summary>
+    public static float WaitFor(
+        this Stage stage, Func<bool> condition, float atMost = 30, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        var start = Time.UnscaledNow;
+        while (!condition())
+        {
+            if (Time.UnscaledNow - start >= atMost)
+                throw new TimeoutException($"Not within {atMost} s: {what}. On the screen: {string.Join(" | ", stage.ReadTexts())}");
+
+            stage.Step();
+        }
+
+        return Time.UnscaledNow - start;
     }
 
     /// <summary>All that can be read on the screen, covered or not.</summary>

@@ -16,13 +16,13 @@ public sealed class FirstStepsTests : OnScreen
         Stage.Scenes.Load(GameScenes.Start);
         Stage.Add(new SceneObject("pupil") { KeepAcrossScenes = true, Contents = { new Pupil() } });
 
-        WaitUntil(() => TutoPopUp.OpenPage == TutoPopUp.Page.Nectar, atMost: 150);
+        Stage.WaitFor(() => TutoPopUp.OpenPage == TutoPopUp.Page.Nectar, atMost: 150);
         GameController.ResetGame();
-        WaitUntil(() => TutoMyrtilleParlante.Speech == Texts.Welcome);
+        Stage.WaitFor(() => TutoMyrtilleParlante.Speech == Texts.Welcome, atMost: 60);
         Finish(wins: 1);
 
         LaunchSecondLesson();
-        WaitUntil(() => MyrtilleBordure.Text == Texts.LessonGlueAndFlight);
+        Stage.WaitFor(() => MyrtilleBordure.Text == Texts.LessonGlueAndFlight, atMost: 60);
         GameController.ResetGame();
         LaunchSecondLesson();
         Finish(wins: 2);
@@ -34,21 +34,21 @@ public sealed class FirstStepsTests : OnScreen
 
     private void LaunchSecondLesson()
     {
-        WaitUntil(() => IsAtHome);
+        Stage.WaitFor(() => IsAtHome, atMost: 60);
         Stage.Advance(3);
         ControllerMenuSprite.DoLaunchJeu();
-        WaitUntil(() => TutoMyrtilleParlante.Speech == Texts.LessonGrapes);
+        Stage.WaitFor(() => TutoMyrtilleParlante.Speech == Texts.LessonGrapes, atMost: 60);
     }
 
     private void Finish(int wins)
     {
-        WaitUntil(() => PartieController.Stop, atMost: 200);
+        Stage.WaitFor(() => PartieController.Stop, atMost: 200);
         Stage.Advance(13);
         Assert.Contains("+60", VisibleTexts("rewards"));
 
         Stage.Click(500, 1000).Advance(0.1f);
         Assert.Contains(Texts.Loading, VisibleTexts("loading"));
-        WaitUntil(() => IsAtHome);
+        Stage.WaitFor(() => IsAtHome, atMost: 60);
         Assert.Equal((wins, false), (ModelJoueur.partie_gagne, GestionTransition.IsShown));
     }
 }

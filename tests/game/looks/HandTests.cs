@@ -90,7 +90,7 @@ public sealed class HandTests : FreshModels
     [Fact]
     public void What_the_opponent_has_comes_into_sight_though_the_nectar_rises_meanwhile()
     {
-        while (!PartieController.etatencart) stage.Step();
+        stage.WaitFor(() => PartieController.etatencart);
 
         for (var nectar = 0; nectar < 8; nectar++)
         {
@@ -150,7 +150,7 @@ public sealed class HandTests : FreshModels
     private void DropTooEarly()
     {
         PartieController.GaugeJ1.Prepare(MesStacks.Hand[0]!.Price - 1, 1 / ParamNectar.normal);
-        while (PartieController.GaugeJ1.Completion < 0.7f) stage.Step();
+        stage.WaitFor(() => PartieController.GaugeJ1.Completion >= 0.7f);
         DragCard(0, ToScreen(Floor.bottom, 6));
     }
 

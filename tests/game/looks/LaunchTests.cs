@@ -1,6 +1,5 @@
 using System.Net;
 using System.Net.Sockets;
-using System.Runtime.CompilerServices;
 using Pellomar.Game.Fight;
 using Pellomar.Game.Flow;
 using Pellomar.Game.Home;
@@ -47,7 +46,7 @@ public sealed class LaunchTests : FreshModels
         var cups = ModelJoueur.coupe;
 
         ViewManager.AfficheJeu();
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted, seconds: 8);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted, atMost: 8);
         Assert.Equal((false, true), (MultiplayerEventsManager.IsGameServer, ParamsPartie.PartieAdversaire.isIA));
         var stars = Finish();
 
@@ -57,7 +56,7 @@ public sealed class LaunchTests : FreshModels
         Assert.Equal(Server.Read(player => player.Cups), ModelJoueur.coupe);
 
         ActionsJeu.LancerReplay(Assert.Single(ReadHistory()), ModelJoueur.IDJoueur, replies.Add);
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted);
         Assert.True(ParamsPartie.isReplay && ParamsPartie.IsHote);
         Assert.Equal(stars, Finish());
         Assert.Equal([ok], replies);
@@ -68,7 +67,7 @@ public sealed class LaunchTests : FreshModels
     {
         Start();
         ViewManager.AfficheJeu();
-        WaitUntil(() => GestionTransition.etat == GestionTransition.etatTransition.AffichagePot, seconds: 260);
+        stage.WaitFor(() => GestionTransition.etat == GestionTransition.etatTransition.AffichagePot, atMost: 260);
         stage.Advance(30);
         List<bool> seen = [];
         void Note(bool mine, int emote) => seen.Add(mine);
@@ -89,7 +88,7 @@ public sealed class LaunchTests : FreshModels
         Server.NewClient(SamplePlayer.InArena(4)).Act(MasterEvents.Search, ("version", MasterEvents.Version));
 
         ViewManager.AfficheJeu();
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted);
         Assert.False(ParamsPartie.IsHote);
         for (var play = 0; !MultiplayerEventsManager.PartieFinie; play++)
         {
@@ -104,7 +103,7 @@ public sealed class LaunchTests : FreshModels
 
         var match = Assert.Single(ReadHistory());
         ActionsJeu.LancerReplay(match, ModelJoueur.IDJoueur, replies.Add);
-        WaitUntil(() => MultiplayerEventsManager.TempEcoule > 5);
+        stage.WaitFor(() => MultiplayerEventsManager.TempEcoule > 5);
         Assert.Equal((false, currentDelay + 1), (ParamsPartie.IsHote, ParamsPartie.DureeCacheChampi));
 
         (Action Act, double Speed)[] controls =
@@ -126,10 +125,10 @@ public sealed class LaunchTests : FreshModels
 
         // The replay once more, left in the middle of a pause.
         ActionsJeu.LancerReplay(match, ModelJoueur.IDJoueur, replies.Add);
-        WaitUntil(() => MultiplayerEventsManager.TempEcoule > 5);
+        stage.WaitFor(() => MultiplayerEventsManager.TempEcoule > 5);
         Click("pause");
         Click("exit");
-        WaitUntil(() => IsAtHome);
+        stage.WaitFor(() => IsAtHome);
         Assert.Equal((false, 1f, currentDelay), (enCoursJeu, Time.Scale, ParamsPartie.DureeCacheChampi));
         Assert.Equal([ok, ok], replies);
     }
@@ -139,11 +138,11 @@ public sealed class LaunchTests : FreshModels
     {
         Start();
         ViewManager.AfficheJeu();
-        WaitUntil(() => MultiplayerEventsManager.TempEcoule > 15);
+        stage.WaitFor(() => MultiplayerEventsManager.TempEcoule > 15);
 
         GameController.ResetGame();
-        WaitUntil(() => !MultiplayerEventsManager.PartieStarted);
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted);
+        stage.WaitFor(() => !MultiplayerEventsManager.PartieStarted);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted);
         stage.Advance(2);
 
         Assert.True(MultiplayerEventsManager.TempEcoule > 15 && ControllerCombat.UnitsJ2.Count > 0 && MatchLauncher.HasPartieEnCours);
@@ -160,7 +159,7 @@ public sealed class LaunchTests : FreshModels
 
         LanceDuel(duel, id_chat_event: 0);
         LanceDuel(duel, id_chat_event: 0);
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted);
         Server.MasterLink!.Dispose();
         stage.Advance(2);
         Assert.False(MasterSocketIO.IsSocketConnected || MasterSocketIO.IsSocketConnecting);
@@ -197,7 +196,7 @@ public sealed class LaunchTests : FreshModels
         Assert.Null(NativeDialogs.Current);
         Assert.True(IsAtHome);
         ViewManager.AfficheJeuOffline();
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted);
 
         void GiveUp() => friend.Act(FriendDuelEvents.Withdraw, ("no_joueur_invite", ModelJoueur.IDJoueur));
     }
@@ -236,17 +235,17 @@ public sealed class LaunchTests : FreshModels
     {
         Start();
         ActionsClub.DemanderARejoindreLeClub(no_club: 1, null);
-        WaitUntil(() => MasterSocketIO.IsClubConnected);
+        stage.WaitFor(() => MasterSocketIO.IsClubConnected);
 
         ActionsClub.DemandeDuel(null);
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted);
         var stars = Finish();
 
         var result = ModelInfoClub.info_club_chat.Single(item => item.type_message == TypeDeMessage.resultat_duel).info_duel!;
         Assert.NotNull(ModelInfoClub.GetJoueurByID(result.adversaire!.no_joueur));
         Assert.Equal(stars, (result.etoilesMoi, result.etoilesAdversaire));
         ActionsJeu.LancerReplay(result, ModelJoueur.IDJoueur, replies.Add);
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted);
     }
 
     [Theory]
@@ -265,7 +264,7 @@ public sealed class LaunchTests : FreshModels
         if (moment == "asks for its rules") Server.Network.Next(Service.Match, "demande_params").HoldBack();
 
         ActionsJeu.LancerReplay(Assert.Single(ReadHistory()), ModelJoueur.IDJoueur, replies.Add);
-        WaitUntil(() => moment switch
+        stage.WaitFor(() => moment switch
         {
             "asks for its rules" => enCoursJeu,
             "has just ended" => MultiplayerEventsManager.PartieFinie && MultiplayerEventsManager.TempEcoule > 8,
@@ -284,7 +283,7 @@ public sealed class LaunchTests : FreshModels
         stage.Advance(1);
         Server.Network.Release();
 
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted && Quillvexs_Client.type_de_partie == TypeDePartie.ami);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted && Quillvexs_Client.type_de_partie == TypeDePartie.ami);
         Assert.Equal((1f, currentDelay), (Time.Scale, ParamsPartie.DureeCacheChampi));
         Finish();
     }
@@ -303,7 +302,7 @@ public sealed class LaunchTests : FreshModels
         }
         else if (type == TypeDePartie.entrainement) ViewManager.AfficheJeuOffline();
         else ViewManager.AfficheJeu();
-        WaitUntil(() => MultiplayerEventsManager.TempEcoule > 5);
+        stage.WaitFor(() => MultiplayerEventsManager.TempEcoule > 5);
 
         stage.Press(Key.Back).Advance(4);
 
@@ -315,14 +314,14 @@ public sealed class LaunchTests : FreshModels
     {
         Server.SignUp(SamplePlayer.InArena(2, name: "") + PlayLikeABeginner);
         stage.Scenes.Load(GameScenes.Start);
-        WaitUntil(() => IsAtHome);
+        stage.WaitFor(() => IsAtHome);
         stage.Advance(2);
 
         ControllerMenuSprite.LaunchJeu();
         ((Field)stage.Advance(1).FindVisible("field")).Text = "Zoé";
         stage.Click(Texts.Confirm);
 
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted);
         Assert.Equal("Zoé", Server.Read(player => player.Name));
 
         static void PlayLikeABeginner(Player player)
@@ -343,9 +342,9 @@ public sealed class LaunchTests : FreshModels
 
         GestionFicheHisto.AfficherFicheHisto();
         stage.Advance(1).Click(Texts.Watch);
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted && ParamsPartie.isReplay);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted && ParamsPartie.isReplay);
         FinPartieReplay();
-        WaitUntil(() => IsAtHome);
+        stage.WaitFor(() => IsAtHome);
 
         // The match's bonus is still to be decided.
         stage.Advance(6);
@@ -358,7 +357,7 @@ public sealed class LaunchTests : FreshModels
     {
         Server.SignUp();
         stage.Scenes.Load(GameScenes.Start);
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted);
         Assert.Equal(TypeDePartie.tutoriel, Quillvexs_Client.type_de_partie);
 
         PartieController.StarP1Fin = 3;
@@ -383,14 +382,14 @@ public sealed class LaunchTests : FreshModels
         stage.Advance(12);
         Assert.True(enCoursJeu, "The search has longer than the launch.");
         if (listens) silent!.Listen();
-        WaitUntil(() => NativeDialogs.Current is not null);
+        stage.WaitFor(() => NativeDialogs.Current is not null);
         silent!.Die();
         NativeDialogs.Reply(yes: true);
-        WaitUntil(() => IsAtHome);
+        stage.WaitFor(() => IsAtHome);
 
         Server.StartReferee = real;
         ViewManager.AfficheJeu();
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted);
     }
 
     [Theory]
@@ -430,7 +429,7 @@ public sealed class LaunchTests : FreshModels
 
         LanceDuel(duel, id_chat_event: 0);
 
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted);
         Assert.Equal(1, Server.Network.Count(Service.Match, "verification"));
     }
 
@@ -441,11 +440,11 @@ public sealed class LaunchTests : FreshModels
         Server.Change(player => player.Part<IslandState>().Reinforcements = [FruitNom.Bannane]);
 
         ViewManager.AfficheJeuOffline();
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted);
         Assert.Equal(FruitNom.Bannane, Assert.Single(ParamsPartie.PartieClient.renforts).fruit);
         var before = ControllerCombat.UnitsJ1.Count;
 
-        WaitUntil(() => ControllerCombat.UnitsJ1.Count > before, seconds: 12);
+        stage.WaitFor(() => ControllerCombat.UnitsJ1.Count > before, atMost: 12);
         Assert.Empty(ParamsPartie.PartieClient.renforts);
     }
 
@@ -462,7 +461,7 @@ public sealed class LaunchTests : FreshModels
         stage.Advance(1);
         ViewManager.AfficheJeuOffline();
 
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted);
         Assert.Equal((3, 1), (Server.Network.Count(Service.Match), Server.Network.Count(Service.LocalMatch)));
 
         stage.TellPause(true);
@@ -558,9 +557,9 @@ public sealed class LaunchTests : FreshModels
         ViewManager.AfficheJeu();
         if (isLineSlow)
         {
-            WaitUntil(() => Server.Network.Count(Service.Match) == 2);
+            stage.WaitFor(() => Server.Network.Count(Service.Match) == 2);
             Server.Network.Next(Service.Match).HoldBack();
-            WaitUntil(() => IsAtHome);
+            stage.WaitFor(() => IsAtHome);
             Server.Network.Release();
             stage.Advance(3);
             Assert.False(MyClickRaycaster.IsOpen);
@@ -571,7 +570,7 @@ public sealed class LaunchTests : FreshModels
             ModelPaiements.FromDictionary([]);
         }
 
-        WaitUntil(() => NativeDialogs.Current is not null, seconds: 16);
+        stage.WaitFor(() => NativeDialogs.Current is not null, atMost: 16);
 
         Assert.Equal((Texts.WaitingTitle, true), (NativeDialogs.Current?.Title, IsAtHome));
         NativeDialogs.Reply(yes: true);
@@ -597,7 +596,7 @@ public sealed class LaunchTests : FreshModels
         Assert.Equal([replay_non_disponible], replies);
         Assert.Null(NativeDialogs.Current);
         ViewManager.AfficheJeuOffline();
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted);
+        stage.WaitFor(() => MultiplayerEventsManager.PartieStarted);
     }
 
     [Fact]
@@ -680,14 +679,14 @@ public sealed class LaunchTests : FreshModels
     {
         Server.SignUp(SamplePlayer.InArena(4));
         stage.Scenes.Load(GameScenes.Start);
-        WaitUntil(() => IsAtHome && MasterSocketIO.IsSocketConnected);
+        stage.WaitFor(() => IsAtHome && MasterSocketIO.IsSocketConnected);
         stage.Advance(2);
     }
 
     /// <summary>Waits for the end, taps through it, and is at home. Returns the final stars.</summary>
     private (int, int) Finish()
     {
-        WaitUntil(() => GestionTransition.etat == GestionTransition.etatTransition.AffichagePot, seconds: 260);
+        stage.WaitFor(() => GestionTransition.etat == GestionTransition.etatTransition.AffichagePot, atMost: 260);
         stage.Advance(2);
         var stars = Stars;
         for (var taps = 0; GameController.VueActuelle != Views.Home && taps < 60; taps++)
@@ -697,18 +696,9 @@ public sealed class LaunchTests : FreshModels
             stage.Advance(0.5f);
         }
 
-        WaitUntil(() => IsAtHome);
+        stage.WaitFor(() => IsAtHome);
         Assert.Equal((false, false, TypeDePartie.none), (enCoursJeu, ViewManager.PartieEnCours, Quillvexs_Client.type_de_partie));
         return stars;
-    }
-
-    private void WaitUntil(Func<bool> condition, float seconds = 30, [CallerArgumentExpression(nameof(condition))] string what = "")
-    {
-        for (var frames = 0; !condition(); frames++)
-        {
-            if (frames > seconds * 60) Assert.Fail($"Not within {seconds} s: {what}");
-            stage.Step();
-        }
     }
 
     /// <summary>A link that loses the game server's address.</summary>

@@ -26,7 +26,7 @@ public sealed class LessonsTests : OnScreen
     {
         Show(() => Lessons.Teach(1, new()));
 
-        WaitUntil(() => TutoMyrtilleParlante.Speech == Texts.LessonEnd, atMost: 90);
+        Stage.WaitFor(() => TutoMyrtilleParlante.Speech == Texts.LessonEnd, atMost: 90);
         Assert.Empty(PagesUntilVictory());
     }
 
@@ -44,7 +44,7 @@ public sealed class LessonsTests : OnScreen
     public void A_lesson_broken_off_on_its_last_page_begins_again_like_new()
     {
         Show(() => Lessons.Teach(0, new() { Reading = 0.2f }));
-        WaitUntil(() => OpenPage == Page.Mushrooms, atMost: 150);
+        Stage.WaitFor(() => OpenPage == Page.Mushrooms, atMost: 150);
 
         Show(static () => new());
         Show(() => Lessons.Teach(0, new() { Reading = 0.2f }));
@@ -58,7 +58,7 @@ public sealed class LessonsTests : OnScreen
     {
         var pupil = new Pupil { Reading = 0.2f };
         Show(() => Lessons.Teach(0, pupil));
-        WaitUntil(() => OpenPage == Page.TP);
+        Stage.WaitFor(() => OpenPage == Page.TP, atMost: 60);
         pupil.Destroy();
         PartieController._quantityElixir = 2;
         var before = State();
@@ -79,7 +79,7 @@ public sealed class LessonsTests : OnScreen
     {
         var pupil = new Pupil { Reading = 0.2f };
         Show(() => Lessons.Teach(0, pupil));
-        WaitUntil(() => TutoMain.id == 1);
+        Stage.WaitFor(() => TutoMain.id == 1, atMost: 60);
         pupil.Destroy();
 
         Assert.Equal(PlayRefusal.WrongCard, GestionnaireStacks.Play(1, Floor.bottom, 2));
@@ -96,7 +96,7 @@ public sealed class LessonsTests : OnScreen
         var pupil = new Pupil { Reading = 0.2f };
         Show(() => Lessons.Teach(1, pupil));
         var notice = Stage.Add(AffichageInfos.Create(1020)).GetBelow<Image>()!;
-        WaitUntil(() => MyrtilleBordure.Text == Texts.LessonGlueAndFlight && TutoMain.id == 1, atMost: 90);
+        Stage.WaitFor(() => MyrtilleBordure.Text == Texts.LessonGlueAndFlight && TutoMain.id == 1, atMost: 90);
         pupil.Destroy();
         Stage.Advance(0.5f);
 
@@ -123,7 +123,7 @@ public sealed class LessonsTests : OnScreen
     private List<Page> PagesUntilVictory()
     {
         List<Page> seen = [];
-        WaitUntil(atMost: 180, condition: () =>
+        Stage.WaitFor(atMost: 180, condition: () =>
         {
             if (OpenPage != Page.None && OpenPage != seen.LastOrDefault()) seen.Add(OpenPage);
             return PartieController.Stop;

@@ -12,12 +12,6 @@ public abstract class OnScreen : FreshModels
         Stage.Step();
     }
 
-    protected void WaitUntil(Func<bool> condition, float atMost = 60)
-    {
-        for (var frames = atMost * 60; frames > 0 && !condition(); frames--) Stage.Step();
-        Assert.True(condition(), $"not within {atMost} s");
-    }
-
     protected void Touch(string name)
     {
         var place = Stage.Find(name)!.WorldPosition;

@@ -79,7 +79,7 @@ public sealed class TransitionTests : OnScreen
     public void A_spy_panel_that_nobody_has_touched_does_not_stay_over_the_result()
     {
         Show(Pellomar.Gallery.Scenes.Match.Spy);
-        WaitUntil(() => Stage.Find("spy") is { Active: true });
+        Stage.WaitFor(() => Stage.Find("spy") is { Active: true }, atMost: 60);
 
         PartieController.EffetFinPartie(1);
         Stage.Advance(1);
@@ -90,7 +90,7 @@ public sealed class TransitionTests : OnScreen
     private void Play()
     {
         Stage.Scenes.Load(Battlefield.Scene);
-        WaitUntil(() => PartieController.CanPlay);
+        Stage.WaitFor(() => PartieController.CanPlay, atMost: 60);
         PartieController.isIA = false;
         Stage.Advance(5);
     }

@@ -77,7 +77,7 @@ public sealed class CombatTests : InMatch
         Abs_IA[] pears = [Drop(3, mine: false, x: 7), Drop(3, mine: false, x: 7)];
         int LostLife() => pears.Sum(pear => pear.monFruit.Vie_Initiale_fruit - pear.viesync);
 
-        for (var i = 0; i < 300 && LostLife() == 0; i++) match.Stage.Step();
+        match.Stage.WaitFor(() => LostLife() > 0, atMost: 5);
         match.Advance(0.3f);
         Assert.Equal(banana.Puissance, LostLife());
     }
@@ -93,7 +93,7 @@ public sealed class CombatTests : InMatch
         var damage = Drop(shooter, x: 4).Puissance;
         Abs_IA[] pears = [.. new[] { 5.5f, 5.2f, 4.9f }.Select(x => Drop(victim, mine: false, x))];
 
-        for (var i = 0; i < 600 && pears.All(pear => pear.isFullLife); i++) match.Stage.Step();
+        match.Stage.WaitFor(() => pears.Any(pear => !pear.isFullLife), atMost: 10);
         match.Advance(0.1f);
         Assert.All(pears, pear => Assert.Equal(damage, pear.monFruit.Vie_Initiale_fruit - pear.viesync));
     }
@@ -140,7 +140,7 @@ public sealed class CombatTests : InMatch
     {
         using var match = StartMatch();
         var archer = MakeTough(Drop(2, x: 7));
-        for (var i = 0; i < 1200 && archer.Cible is not { IsTower: true }; i++) match.Stage.Step();
+        match.Stage.WaitFor(() => archer.Cible is { IsTower: true }, atMost: 20);
 
         var first = MakeTough(Drop(13, mine: false, x: archer.GetDistanceXInverse - 3));
         match.Advance(1.2f);

@@ -28,7 +28,14 @@ public sealed class FruitsTests : InMatch
         var (unit, other) = (Drop(fruit), Drop(enemy, mine: false, x: 8));
         unit.monFruit.attaque_type = card;
 
-        Assert.Equal(isTaken, WaitUntil(match, () => unit.Cible == other, 4) < 4);
+        var takes = false;
+        for (var frames = 4 * 60; frames > 0 && !takes; frames--)
+        {
+            match.Stage.Step();
+            takes = unit.Cible == other;
+        }
+
+        Assert.Equal(isTaken, takes);
     }
 
     [Fact]
@@ -43,7 +50,7 @@ public sealed class FruitsTests : InMatch
 
         granny.Hit(100_000);
         match.Advance(0.1f);
-        Assert.Equal(2 + after - 0.1f, WaitUntil(match, () => !pear.Raging), 0.1f);
+        Assert.Equal(2 + after - 0.1f, match.Stage.WaitFor(() => !pear.Raging), 0.1f);
     }
 
     [Fact]
@@ -55,10 +62,10 @@ public sealed class FruitsTests : InMatch
         mother.monFruit.vitesse = 0;
         bool IsPlacing() => mother.Actual_State == Abs_IA.State.Loading_Attack;
 
-        Assert.Equal(period, WaitUntil(match, IsPlacing), 0.05f);
-        WaitUntil(match, () => !IsPlacing());
+        Assert.Equal(period, match.Stage.WaitFor(IsPlacing), 0.05f);
+        match.Stage.WaitFor(() => !IsPlacing());
         Assert.Equal(4, Assert.Single(ControllerCombat.UnitsJ1, unit => unit.NumFruit == FruitNom.Raisinstrois).DistanceParcourueX, 0.8f);
-        Assert.Equal(period + mother.monFruit.attaque_fequence, WaitUntil(match, IsPlacing), 0.05f);
+        Assert.Equal(period + mother.monFruit.attaque_fequence, match.Stage.WaitFor(IsPlacing), 0.05f);
     }
 
     [Fact]
@@ -67,9 +74,9 @@ public sealed class FruitsTests : InMatch
         using var match = StartMatch();
         var raspberry = HoldStill(Drop(FruitNom.Framboisesexy, x: 1));
         HoldStill(Drop(FruitNom.Poire, mine: false, x: 8));
-        WaitUntil(match, () => raspberry.Actual_State == Abs_IA.State.Loading_Attack);
+        match.Stage.WaitFor(() => raspberry.Actual_State == Abs_IA.State.Loading_Attack);
 
-        Assert.Equal(1.5f, WaitUntil(match, () => raspberry.Cible != raspberry), 0.05f);
+        Assert.Equal(1.5f, match.Stage.WaitFor(() => raspberry.Cible != raspberry), 0.05f);
         match.Advance(1);
         Assert.Contains(ControllerCombat.UnitsJ1, unit => unit.NumFruit == FruitNom.Poire);
     }
@@ -80,14 +87,14 @@ public sealed class FruitsTests : InMatch
         using var match = StartMatch();
         var shaman = Drop(FruitNom.ShamanVortex, x: 0);
         var vortex = match.Stage.Root.GetBelow<Vortex>()!;
-        Assert.InRange(WaitUntil(match, () => vortex.CanAspire), 1, 20);
+        Assert.InRange(match.Stage.WaitFor(() => vortex.CanAspire), 1, 20);
         shaman.ParalizeMe(1, lightning: false);
         match.Advance(0.1f);
         Assert.False(vortex.CanAspire);
 
         // From here on nothing that the shaman asks for is answered.
         MultiplayerEventsManager.Install(null!, isGameServer: false);
-        Assert.Equal(0.9f, WaitUntil(match, () => vortex.CanAspire), 0.1f);
+        Assert.Equal(0.9f, match.Stage.WaitFor(() => vortex.CanAspire), 0.1f);
     }
 
     [Theory]
@@ -100,8 +107,8 @@ public sealed class FruitsTests : InMatch
         var anim = HoldStill(Drop(fruit, x: 4)).Get<Animator>()!;
         HoldStill(Drop(enemy, mine: false, at));
 
-        Assert.InRange(WaitUntil(match, () => anim.State == jump), 0.9f, 1.2f);
-        Assert.Equal(0.65f, WaitUntil(match, () => anim.State != jump), 0.05f);
+        Assert.InRange(match.Stage.WaitFor(() => anim.State == jump), 0.9f, 1.2f);
+        Assert.Equal(0.65f, match.Stage.WaitFor(() => anim.State != jump), 0.05f);
     }
 
     [Theory]
@@ -116,7 +123,7 @@ public sealed class FruitsTests : InMatch
             using var match = StartMatch();
             var shooter = (Fruit_Distance)HoldStill(Drop(fruit, mine, x: mine ? 2 : 9.3f));
             var target = HoldStill(Drop(enemy, !mine, x: mine ? 9.3f : 2));
-            WaitUntil(match, () => !target.isFullLife);
+            match.Stage.WaitFor(() => !target.isFullLife);
 
             Assert.False(target.isFullLife);
             Assert.InRange(shooter.Angle, min, max);
@@ -132,9 +139,9 @@ public sealed class FruitsTests : InMatch
 
         foreach (var gesture in new[] { AnimationStates.SecondStrike, AnimationStates.Strike, AnimationStates.SecondStrike })
         {
-            WaitUntil(match, () => anim.State is AnimationStates.Strike or AnimationStates.SecondStrike);
+            match.Stage.WaitFor(() => anim.State is AnimationStates.Strike or AnimationStates.SecondStrike);
             Assert.Equal(gesture, anim.State);
-            WaitUntil(match, () => anim.State != gesture);
+            match.Stage.WaitFor(() => anim.State != gesture);
         }
     }
 
@@ -144,11 +151,11 @@ public sealed class FruitsTests : InMatch
         using var match = StartMatch();
         var cherries = HoldStill(Drop(FruitNom.Doublecerisesvolantes));
         Abs_IA[] pears = [HoldStill(Drop(FruitNom.Poire, mine: false, x: 9.5f)), HoldStill(Drop(FruitNom.Poire, mine: false, x: 9.5f))];
-        WaitUntil(match, () => cherries.Get<Animator>()!.State == AnimationStates.SecondStrike);
+        match.Stage.WaitFor(() => cherries.Get<Animator>()!.State == AnimationStates.SecondStrike);
         cherries.PerteDeLaCible();
         cherries.AimAt(pears.First(pear => pear != cherries.Cible));
 
-        Assert.InRange(WaitUntil(match, () => pears.Any(pear => !pear.isFullLife)), 0, 5);
+        Assert.InRange(match.Stage.WaitFor(() => pears.Any(pear => !pear.isFullLife)), 0, 5);
     }
 
     [Theory]
@@ -175,7 +182,7 @@ public sealed class FruitsTests : InMatch
         using var match = StartMatch();
         Drop(fruit).monFruit.attaque_zone = 0;
         Abs_IA[] pears = [HoldStill(Drop(FruitNom.Poire, mine: false, x: 9)), HoldStill(Drop(FruitNom.Poire, mine: false, x: 8.9f))];
-        WaitUntil(match, () => pears.Any(pear => !pear.isFullLife));
+        match.Stage.WaitFor(() => pears.Any(pear => !pear.isFullLife));
 
         Assert.Equal(hits, pears.Count(pear => !pear.isFullLife));
         Assert.All(pears, pear => Assert.Equal(isFrozen, pear.Frozen));
@@ -187,7 +194,7 @@ public sealed class FruitsTests : InMatch
         using var match = StartMatch();
         var baby = Drop(FruitNom.bebeExplo, x: 4);
         var pear = HoldStill(Drop(FruitNom.Poire, mine: false, x: 7));
-        WaitUntil(match, () => baby.Actual_State == Abs_IA.State.Fighting);
+        match.Stage.WaitFor(() => baby.Actual_State == Abs_IA.State.Fighting);
         PartieController.IDLEIAS = true;
         match.Advance(0.5f);
 
@@ -207,7 +214,7 @@ public sealed class FruitsTests : InMatch
         polymorph.Hit(50, IDFrom: FruitNom.fraise);
         Assert.True(polymorph.isFullLife);
 
-        Assert.Equal(duration, WaitUntil(match, () => ControllerCombat.UnitsJ1.Any(unit => unit.isMorphed)), 0.1f);
+        Assert.Equal(duration, match.Stage.WaitFor(() => ControllerCombat.UnitsJ1.Any(unit => unit.isMorphed)), 0.1f);
         Assert.Equal(first, Assert.Single(ControllerCombat.UnitsJ1, unit => !unit.IsTower).NumFruit);
     }
 
@@ -222,11 +229,11 @@ public sealed class FruitsTests : InMatch
         MatchEvents.NectarProduced += Count;
         try
         {
-            WaitUntil(match, () => grapefruit.Actual_State == Abs_IA.State.Fighting);
+            match.Stage.WaitFor(() => grapefruit.Actual_State == Abs_IA.State.Fighting);
             match.Advance(period / 2);
             grapefruit.FreezeMe(1);
 
-            Assert.Equal(period / 2 + 1.1f, WaitUntil(match, () => drops == 1), 0.1f);
+            Assert.Equal(period / 2 + 1.1f, match.Stage.WaitFor(() => drops == 1), 0.1f);
         }
         finally
         {
@@ -242,10 +249,10 @@ public sealed class FruitsTests : InMatch
         match.Advance(2);
         banana.FreezeMe(1);
         var pear = HoldStill(Drop(FruitNom.Poire, mine: false, x: 8));
-        WaitUntil(match, () => !banana.Frozen);
+        match.Stage.WaitFor(() => !banana.Frozen);
         banana.CallLanceBoomerang();
 
-        Assert.InRange(WaitUntil(match, () => !pear.isFullLife), 0, 3);
+        Assert.InRange(match.Stage.WaitFor(() => !pear.isFullLife), 0, 3);
     }
 
     [Fact]
@@ -254,7 +261,7 @@ public sealed class FruitsTests : InMatch
         using var match = StartMatch();
         var papaya = Drop(FruitNom.PapayeSol, x: 5);
         var pear = HoldStill(Drop(FruitNom.Poire, mine: false, x: 11.5f));
-        WaitUntil(match, () => pear.ByFart);
+        match.Stage.WaitFor(() => pear.ByFart);
 
         Assert.True(pear.ByFart);
         Assert.Equal(5, papaya.DistanceParcourueX, 0.1f);
@@ -298,13 +305,5 @@ public sealed class FruitsTests : InMatch
     {
         unit.monFruit.vitesse = 0;
         return unit;
-    }
-
-    /// <summary>Seconds until it holds.</summary>
-    private static float WaitUntil(HeadlessMatch match, Func<bool> condition, float atMost = 30)
-    {
-        var frames = 0;
-        for (; frames < atMost * 60 && !condition(); frames++) match.Stage.Step();
-        return frames / 60f;
     }
 }

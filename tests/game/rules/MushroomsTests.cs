@@ -91,7 +91,7 @@ public sealed class MushroomsTests : OnField
         match.Advance(1.2f);
         Assert.Equal((false, true), (PartieController.GaugeJ1.Frozen, PartieController.GaugeJ2.Frozen));
 
-        WaitUntil(match, () => !PartieController.GaugeJ2.Frozen);
+        match.Stage.WaitFor(() => !PartieController.GaugeJ2.Frozen, atMost: 12);
     }
 
     [Theory]

@@ -51,13 +51,4 @@ public abstract class OnField : InMatch
     }
 
     protected static int LostLife(Abs_IA unit) => unit.monFruit.Vie_Initiale_fruit - unit.viesync;
-
-    /// <summary>Seconds until it holds.</summary>
-    protected static float WaitUntil(HeadlessMatch match, Func<bool> done, float atMost = 12)
-    {
-        var start = Time.Now;
-        while (!done() && Time.Now - start < atMost) match.Stage.Step();
-        Assert.True(done(), $"Still waiting after {atMost} s.");
-        return Time.Now - start;
-    }
 }

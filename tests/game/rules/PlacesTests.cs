@@ -144,6 +144,6 @@ public sealed class PlacesTests : OnField
         var converted = ControllerCombat.UnitsJ1[^1];
 
         Assert.Equal(place, converted.DistanceParcourueX);
-        WaitUntil(match, () => !tower.isFullLife, atMost: 20);
+        match.Stage.WaitFor(() => !tower.isFullLife, atMost: 20);
     }
 }

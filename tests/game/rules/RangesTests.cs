@@ -24,7 +24,7 @@ public sealed class RangesTests : OnField
         var shooter = Spawn(fruit, mine: true, x: 2);
         shooter.monFruit.vitesse = 0;
 
-        WaitUntil(match, () => shooter.Cible == other && shooter.Actual_State == Abs_IA.State.Fighting, atMost: 3);
+        match.Stage.WaitFor(() => shooter.Cible == other && shooter.Actual_State == Abs_IA.State.Fighting, atMost: 3);
     }
 
     /// <summary>A shell comes down behind the place where its target stood: the card's blast must be wide enough to make up for it.</summary>
@@ -40,8 +40,8 @@ public sealed class RangesTests : OnField
         var anim = Spawn(fruit, mine: true, x: 0.5f).Get<Animator>()!;
         var target = Disarm(Spawn(walker, mine: false, x: 8.5f));
 
-        WaitUntil(match, () => anim.State == AnimationStates.Strike);
-        WaitUntil(match, () => LostLife(target) > 0, atMost: 1.6f);
+        match.Stage.WaitFor(() => anim.State == AnimationStates.Strike, atMost: 12);
+        match.Stage.WaitFor(() => LostLife(target) > 0, atMost: 1.6f);
     }
 
     [Fact]
@@ -85,7 +85,7 @@ public sealed class RangesTests : OnField
         var enemy = SpawnDummy(OnGround, mine: false, x: 8);
         var unit = PutWith(Fruits.Unreleased.Single(kind => kind.Name == name), card);
 
-        WaitUntil(match, () => unit.Get<Animator>()!.State == AnimationStates.Strike, atMost: 20);
+        match.Stage.WaitFor(() => unit.Get<Animator>()!.State == AnimationStates.Strike, atMost: 20);
         match.Advance(6);
         Assert.Equal(isWounded, LostLife(enemy) > 0);
     }
@@ -98,7 +98,7 @@ public sealed class RangesTests : OnField
         using var match = StartWithoutTowers();
         var enemy = SpawnDummy(OnGround, mine: false, x: 3);
         var unit = PutWith(Fruits.Unreleased.Single(kind => kind.Name == name), FruitNom.Poire);
-        WaitUntil(match, () => unit.DistanceParcourueX > 4);
+        match.Stage.WaitFor(() => unit.DistanceParcourueX > 4, atMost: 12);
         Assert.Equal(0, LostLife(enemy));
 
         var arm = new CallDaddyHit();

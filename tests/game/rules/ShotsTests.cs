@@ -96,7 +96,7 @@ public sealed class ShotsTests : OnField
         using var match = StartWithoutTowers();
         SpawnDummy(FruitNom.Polymorphe, mine: false, x: 8);
         SpawnDummy(FruitNom.Framboisesexy, mine: true, x: 2);
-        WaitUntil(match, static () => ControllerCombat.UnitsJ1.Count == 2, atMost: 30);
+        match.Stage.WaitFor(static () => ControllerCombat.UnitsJ1.Count == 2, atMost: 30);
         Assert.Equal(FruitNom.Polymorphe, ControllerCombat.UnitsJ1[1].NumFruit);
     }
 

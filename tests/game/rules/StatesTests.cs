@@ -38,7 +38,7 @@ public sealed class StatesTests : OnField
             copy.SyncFromPop(real.TakeSnapshot());
             foreach (var action in real.CreateEffectActions())
                 copy.DoCallFunction((FighterAct)action.IdFunction, action.int0, action.int1, action.int2, action.int3);
-            WaitUntil(match, () => !real.isCrapauted && !real.Frozen, atMost: 20);
+            match.Stage.WaitFor(() => !real.isCrapauted && !real.Frozen, atMost: 20);
             match.Advance(1);
             Assert.Equal(real.DistanceParcourueX, copy.DistanceParcourueX, tolerance: 0.05);
         }
@@ -96,7 +96,7 @@ public sealed class StatesTests : OnField
     {
         using var match = StartWithoutTowers();
         var unit = SpawnDummy(OnGround, mine: true, x: 13.6f, Floor.bottom);
-        WaitUntil(match, () => unit.CantRepositionne);
+        match.Stage.WaitFor(() => unit.CantRepositionne, atMost: 12);
         match.Advance(after);
         unit.Spelled(SpellUtils.Sort.MangeurDeFruits, 0, 1);
         match.Advance(0.6f);

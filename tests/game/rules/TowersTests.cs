@@ -20,7 +20,7 @@ public sealed class TowersTests : OnField
         using var match = StartMatch();
         var tower = BringOutOpponentTower(match);
         var target = SpawnDummy(victim, mine: true, x);
-        WaitUntil(match, () => LostLife(target) > 0, atMost: 1.5f);
+        match.Stage.WaitFor(() => LostLife(target) > 0, atMost: 1.5f);
         match.Advance(4.5f * tower.monFruit.attaque_fequence);
         Assert.Equal(5 * tower.Puissance, LostLife(target));
     }
@@ -48,9 +48,9 @@ public sealed class TowersTests : OnField
         var rule = ParamsJeu.GetModelTourByNum(3, queen.GetLvl);
         var friend = SpawnDummy(OnGround, mine: false, x: 8);
         friend.Hit(10 * rule.QuantiteSoin);
-        WaitUntil(match, () => queen.Actual_State == Abs_IA.State.Fighting);
-        Assert.Equal(rule.frequenceSoin + 1, WaitUntil(match, () => LostLife(friend) == 9 * rule.QuantiteSoin), 0.1f);
-        Assert.Equal(rule.frequenceSoin, WaitUntil(match, () => LostLife(friend) == 8 * rule.QuantiteSoin), 0.1f);
+        match.Stage.WaitFor(() => queen.Actual_State == Abs_IA.State.Fighting, atMost: 12);
+        Assert.Equal(rule.frequenceSoin + 1, match.Stage.WaitFor(() => LostLife(friend) == 9 * rule.QuantiteSoin, atMost: 12), 0.1f);
+        Assert.Equal(rule.frequenceSoin, match.Stage.WaitFor(() => LostLife(friend) == 8 * rule.QuantiteSoin, atMost: 12), 0.1f);
 
         var enemy = SpawnDummy(OnGround, mine: true, x: 6.8f);
         match.Advance(4);
@@ -63,7 +63,7 @@ public sealed class TowersTests : OnField
     {
         using var match = StartMatch();
         BringOutQueen(match).Die();
-        Assert.InRange(WaitUntil(match, static () => PartieController.ReineDeadJ2), 2.25f, 2.4f);
+        Assert.InRange(match.Stage.WaitFor(static () => PartieController.ReineDeadJ2, atMost: 12), 2.25f, 2.4f);
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class TowersTests : OnField
     public void A_tower_that_falls_in_the_last_moment_counts()
     {
         using var match = StartMatch();
-        WaitUntil(match, () => MultiplayerEventsManager.FinDePartie - ModelPrincipal.GetTimeStampSec() < 0.2, atMost: 190);
+        match.Stage.WaitFor(() => MultiplayerEventsManager.FinDePartie - ModelPrincipal.GetTimeStampSec() < 0.2, atMost: 190);
         ControllerCombat.UnitsJ2[0].Die();
         match.Advance(1);
         Assert.Equal((1, 1, false), (PartieController.StarP1, MultiplayerEventsManager._lastPartieStatus, PartieController.MortSubiteDone));

@@ -15,7 +15,7 @@ public sealed class TricksTests : OnField
     {
         var ninja = Spawn(FruitNom.PruneNinjasol, mine: true, x: 1);
         var figure = FindFigure(ninja).Whole;
-        WaitUntil(match, () => ninja.Get<Animator>()!.State == AnimationStates.JumpForward);
+        match.Stage.WaitFor(() => ninja.Get<Animator>()!.State == AnimationStates.JumpForward, atMost: 12);
         Show(match, frames: 20);
         if (effect == Status.Stunned) ninja.ParalizeMe(3, lightning: false);
         if (effect == Status.Frozen) ninja.FreezeMe(3);
@@ -35,14 +35,14 @@ public sealed class TricksTests : OnField
         var target = SpawnDummy(OnGround, mine: false, x: 6);
         var inHand = FindFigure(thrower).Boomerang!;
 
-        WaitUntil(match, () => LostLife(target) > 0);
+        match.Stage.WaitFor(() => LostLife(target) > 0, atMost: 12);
         Assert.False(inHand.Active);
-        WaitUntil(match, () => thrower.Get<Animator>()!.State == AnimationStates.Catch);
+        match.Stage.WaitFor(() => thrower.Get<Animator>()!.State == AnimationStates.Catch, atMost: 12);
         Assert.True(inHand.Active);
 
-        WaitUntil(match, () => !inHand.Active);
+        match.Stage.WaitFor(() => !inHand.Active, atMost: 12);
         thrower.ParalizeMe(3, lightning: false);
-        WaitUntil(match, () => inHand.Active, atMost: 0.1f);
+        match.Stage.WaitFor(() => inHand.Active, atMost: 0.1f);
     });
 
     private static Rig FindFigure(Abs_IA unit) => (Rig)unit.Owner.Find("scaling-parent/figure/rig")!;

@@ -54,7 +54,7 @@ public sealed class VehiclesTests : OnField
             SpawnDummy(OnGround, mine: false, x: 4, Floor.bottom),
         ];
         ControllerCombat.CreeMonAbsInvoc(true, 3, 100, -1, Vehicles.Zeus, Floor.up);
-        Assert.InRange(WaitUntil(match, () => LostLife(targets[0]) > 0), 3, 3.5f);
+        Assert.InRange(match.Stage.WaitFor(() => LostLife(targets[0]) > 0, atMost: 12), 3, 3.5f);
         match.Advance(15);
         Assert.Equal([100, 100, 100, 0], targets.Select(LostLife));
     }
@@ -115,11 +115,11 @@ public sealed class VehiclesTests : OnField
         var thrower = Spawn(FruitNom.BananeSlip, mine: true, x: 6);
         Abs_IA[] targets = [SpawnDummy(OnGround, false, 8.5f), SpawnDummy(InAir, false, 7.5f), SpawnDummy(OnGround, false, 4.6f)];
         var boomerang = match.Stage.Root.AllBelow<Boomerang>().Single().Owner;
-        WaitUntil(match, () => boomerang.Active);
-        WaitUntil(match, () => !boomerang.Active);
+        match.Stage.WaitFor(() => boomerang.Active, atMost: 12);
+        match.Stage.WaitFor(() => !boomerang.Active, atMost: 12);
         Assert.All(targets, unit => Assert.Equal(thrower.Puissance, LostLife(unit)));
 
-        WaitUntil(match, () => boomerang.Active);
+        match.Stage.WaitFor(() => boomerang.Active, atMost: 12);
         thrower.Die();
         match.Advance(0.1f);
         Assert.False(boomerang.Active);

@@ -123,7 +123,7 @@ public sealed class DeadEndsTests : AtHome
         LancementPartieClient.LanceDuel(duel, id_chat_event: 0);
         Stage.Advance(0.45f);
         during?.Invoke();
-        for (var frames = 0; !MultiplayerEventsManager.PartieStarted && frames < 30 * 60; frames++) Stage.Step();
+        Stage.WaitFor(() => MultiplayerEventsManager.PartieStarted);
         Stage.Advance(4);
     }
 }

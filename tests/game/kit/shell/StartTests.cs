@@ -160,7 +160,7 @@ public sealed class StartTests : FreshModels
     [Fact]
     public void A_second_after_the_home_is_ready_nothing_covers_it()
     {
-        for (var frames = 0; frames < 600 && !GameController.IsReady; frames++) stage.Step();
+        stage.WaitFor(() => GameController.IsReady, atMost: 10);
         Assert.Equal((0, 1), (Abs_Fiche.NbPopUps, ScreenLoader.Progress));
 
         stage.Advance(1).Click("friends");

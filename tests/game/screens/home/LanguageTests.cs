@@ -12,13 +12,13 @@ public sealed class LanguageTests : OnScreen
     {
         Server.SignUp(SamplePlayer.InArena(5));
         Stage.Scenes.Load(GameScenes.Start);
-        WaitUntil(() => GameController.IsReady);
+        Stage.WaitFor(() => GameController.IsReady, atMost: 60);
         Stage.Advance(5);
         for (var offers = 0; offers < 3 && Abs_Fiche.NbPopUps > 0; offers++) Stage.Click("close", thenWait: 1);
         var first = MenuViewSprite.Instance;
 
         Stage.Click("settings-button").Click("English", thenWait: 1).Click("Français");
-        WaitUntil(() => GameController.IsReady && MenuViewSprite.Instance != first);
+        Stage.WaitFor(() => GameController.IsReady && MenuViewSprite.Instance != first, atMost: 60);
 
         Assert.Contains("Jouer", Stage.Advance(5).ReadTexts());
         Assert.Equal(("fr", true), (Server.Read(player => player.Language), MyClickRaycaster.IsOpen));

@@ -60,7 +60,7 @@ public class BoardTests : AtHome
         var to = Stage.FindVisible("cell 2 4").Center;
 
         Stage.Drag(from, to);
-        for (var step = 0; step < 600 && ControllerM3.LastSwap != Swap.None; step++) Stage.Step();
+        Stage.WaitFor(() => ControllerM3.LastSwap == Swap.None, atMost: 10);
         Assert.Equal([1, 2, 3, 4], Enumerable.Range(1, 4).Select(y => M3View.Cells[0, y]._item.item_color));
 
         Stage.Advance(30);

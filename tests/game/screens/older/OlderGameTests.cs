@@ -12,7 +12,7 @@ public sealed class OlderGameTests : OnScreen
     public OlderGameTests()
     {
         Stage.Add(OlderScreens.OlderMatch());
-        WaitUntil(() => GameController.IsReady && MenuView.Instance is not null);
+        Stage.WaitFor(() => GameController.IsReady && MenuView.Instance is not null, atMost: 60);
         Stage.Advance(2);
     }
 
@@ -23,7 +23,7 @@ public sealed class OlderGameTests : OnScreen
     {
         Stage.Click(button);
 
-        WaitUntil(() => GameController.IsReady && GameController.VueActuelle == GameController.Scenes.Jeu);
+        Stage.WaitFor(() => GameController.IsReady && GameController.VueActuelle == GameController.Scenes.Jeu, atMost: 60);
         Assert.Null(MenuView.Instance);
     }
 

@@ -126,7 +126,7 @@ public sealed class AfterMatchTests : AtHome
 
         for (var taps = 0; taps < 8; taps++) Stage.Click(play.X, play.Y).Advance(0.1f);
         Stage.Press();
-        for (var frames = 0; frames < 300 && Stage.Root.AllBelow<FXGainXP>().Any(); frames++) Stage.Step();
+        Stage.WaitFor(() => !Stage.Root.AllBelow<FXGainXP>().Any(), atMost: 5);
         Assert.False(GestionFichePertePartie.isOpened);
 
         // Let go in the frame in which the sheet comes.

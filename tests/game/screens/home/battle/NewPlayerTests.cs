@@ -58,7 +58,7 @@ public sealed class NewPlayerTests : OnScreen
         LoseMatch();
 
         // The bonus of the match, or the shop's first offer.
-        WaitUntil(() => Abs_Fiche.NbPopUps > 0 && MyClickRaycaster.IsOpen);
+        Stage.WaitFor(() => Abs_Fiche.NbPopUps > 0 && MyClickRaycaster.IsOpen, atMost: 60);
         Stage.Advance(1).Click("close", thenWait: 2 + delay);
 
         // The victories that follow are summed up.
@@ -108,7 +108,7 @@ public sealed class NewPlayerTests : OnScreen
         RefuseOnce(Service.Menu, ChooseName);
         if (Abs_Fiche.NbPopUps > 0) Stage.Click("close", thenWait: 2);
         ChooseName();
-        WaitUntil(() => !IsAtHome);
+        Stage.WaitFor(() => !IsAtHome, atMost: 60);
         Assert.Equal("Margaux", Server.Read(player => player.Name));
 
         void ChooseName() => Stage.Click("play").Click("field").Type("Margaux").Click(Texts.Confirm);
@@ -125,15 +125,15 @@ public sealed class NewPlayerTests : OnScreen
 
     private void FinishLesson()
     {
-        WaitUntil(() => !IsAtHome && PartieView.Instance is not null && !PartieController.Stop);
-        WaitUntil(() => PartieController.Stop, atMost: 300);
+        Stage.WaitFor(() => !IsAtHome && PartieView.Instance is not null && !PartieController.Stop, atMost: 60);
+        Stage.WaitFor(() => PartieController.Stop, atMost: 300);
         Stage.Advance(13).Click(500, 1000);
-        WaitUntil(() => IsAtHome);
+        Stage.WaitFor(() => IsAtHome, atMost: 60);
     }
 
     private void LoseMatch()
     {
-        WaitUntil(() => GestionTransition.etat == GestionTransition.etatTransition.AffichagePot, atMost: 300);
+        Stage.WaitFor(() => GestionTransition.etat == GestionTransition.etatTransition.AffichagePot, atMost: 300);
         for (var taps = 0; GameController.VueActuelle != GameController.Scenes.Home && taps < 200; taps++)
             Stage.Click(Screen.Width / 2, Screen.Height / 2).Advance(0.5f);
     }
@@ -141,21 +141,23 @@ public sealed class NewPlayerTests : OnScreen
     /// <param name="who">Who is expected to show the finger; anybody without it.</param>
     private void Follow(string? who = null, float thenWait = 0.6f)
     {
-        WaitUntil(() => GestionDoigtTuto.Asker is { } name && (who ?? name) == name && (MyClickRaycaster.IsOpen || FicheInfosFruit.HasInfos));
+        Stage.WaitFor(
+            () => GestionDoigtTuto.Asker is { } name && (who ?? name) == name && (MyClickRaycaster.IsOpen || FicheInfosFruit.HasInfos),
+            atMost: 60);
         var tip = Stage.Advance(1.5f).Find("arm")!.WorldPosition;
         Stage.Click(tip.X, tip.Y).Advance(thenWait);
     }
 
     private void Collect()
     {
-        WaitUntil(() => AnimationOuverturePot.IsInProgress);
+        Stage.WaitFor(() => AnimationOuverturePot.IsInProgress, atMost: 60);
         for (var taps = 0; taps < 300 && AnimationOuverturePot.IsInProgress; taps++) Stage.Click(8, Screen.Height / 2).Advance(0.5f);
         Stage.Advance(2);
     }
 
     private void WatchParade(int arena)
     {
-        WaitUntil(() => HomeCombatDefile.instance is { CantClose: true });
+        Stage.WaitFor(() => HomeCombatDefile.instance is { CantClose: true }, atMost: 60);
         Stage.Advance(8).FindVisible($"arena-{arena}");
         Assert.Contains($"Arena {arena}", Stage.Click("close-road", thenWait: 1).ReadTexts());
         Assert.True(MyClickRaycaster.IsOpen);

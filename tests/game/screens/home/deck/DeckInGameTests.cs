@@ -33,7 +33,7 @@ public sealed class DeckInGameTests : OnScreen
         GameController.ResetGame();
         GoToCards();
         ControllerMenuSprite.LaunchJeuOffline();
-        WaitUntil(() => MultiplayerEventsManager.PartieStarted);
+        Stage.WaitFor(() => MultiplayerEventsManager.PartieStarted, atMost: 60);
 
         Assert.Contains(pear, shown);
         Assert.Equal(shown, MesStacks.CreateListStacks().Order());
@@ -57,7 +57,7 @@ public sealed class DeckInGameTests : OnScreen
 
     private void GoToCards()
     {
-        WaitUntil(() => GameController.IsReady);
+        Stage.WaitFor(() => GameController.IsReady, atMost: 60);
         Stage.Advance(3);
         Abs_Fiche.CloseAndEraseAllFiches();
         MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Deck);
