@@ -79,6 +79,23 @@ public sealed class ClanSheetTests : AmongOthers
         Assert.Contains("3/50", Stage.Advance(1).ReadTexts());
     }
 
+    [Fact]
+    public void The_list_of_members_stays_where_it_is_when_somebody_joins()
+    {
+        TestClient[] clan = [];
+        EnterHome(AbsPageHomeSprite.Clan, before: () => clan = OtherPlayers.LivelyClan());
+        Open(() => GestionFicheClub.OpenWithDetails(ModelInfoClub.ToResultatRechercheClub()));
+        var list = GestionFicheClub.instance!.parentFiche.AllBelow<RecyclingList<Item_Joueur>>().Single();
+        list.GoToItem(5);
+        var place = list.ScrollOffset;
+
+        OtherPlayers.Person("Tim").Act(ClanEvents.Join, ("no_club", ModelJoueur.no_clan));
+        clan[0].Act(ClanEvents.Admit, ("ID_chat_event", clan[0].LastItem()));
+        Stage.Advance(1);
+
+        Assert.Equal((11, place), (list.Count, list.ScrollOffset));
+    }
+
     [Theory]
     [InlineData(Charter.Open, true)]
     [InlineData(Charter.ByInvitation, false)]

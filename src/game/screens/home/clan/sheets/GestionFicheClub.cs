@@ -150,14 +150,18 @@ public sealed partial class GestionFicheClub : Sheet<GestionFicheClub>
         country.Value.Text = full ? ModelPays.GetByIso2(_club.iso_pays)?.NomPays ?? Texts.AllCountries : "";
         members.Text = full ? $"{TextPresets.Number(_club.nombre_de_membre)}/{TextPresets.Number(ParamsJeu.taille_max_club)}" : "";
         if (full) ManageItemsClubsJoueur();
-        else list.ShowWaiting();
+        else
+        {
+            list.GoTo(0);
+            list.ShowWaiting();
+        }
+
         ManageBoutons(hide: !full);
     }
 
     private void ManageItemsClubsJoueur()
     {
         var count = _club.joueurs?.Count ?? 0;
-        list.GoTo(0);
         list.Show(count);
         BoutonInviter.Active = IsMyClan && count < MaxMembers;
         if (BoutonInviter.Active) list.View.Content.Height += Theme.RowStep;
