@@ -65,11 +65,15 @@ public sealed class RankingTests : AmongOthers
     [Fact]
     public void In_a_clan_of_bots_the_player_is_no_stranger()
     {
-        EnterHome(before: OtherPlayers.BotsClan).Click("ranking", thenWait: 1).Click(Texts.ClanRanking);
+        EnterHome(player: me => me.Name = "", before: OtherPlayers.BotsClan).Click("ranking", thenWait: 1).Click(Texts.ClanRanking);
         var clan = Stage.FindVisible(ModelInfoClub.club_nom!);
         Assert.Equal(Frames.MyRow, clan.GetAbove<ItemClassement>()!.Source);
 
-        Stage.Click(clan, thenWait: 1).Click("Margaux", thenWait: 1).FindVisible("My fruit");
+        Stage.Click(clan, thenWait: 1);
+        var row = GestionFicheClub.instance!.parentFiche.AllBelow<Item_Joueur>().Single(row => row.Member?.no_joueur == ModelJoueur.IDJoueur);
+        Stage.Click(row, thenWait: 1).FindVisible("My fruit");
+        Close();
+        Assert.Contains("You", Stage.ReadTexts(row));
     }
 
     private static string ShownSheet() => string.Concat(

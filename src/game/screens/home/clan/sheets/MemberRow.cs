@@ -40,7 +40,10 @@ public abstract class MemberRow : ListRow
         // The server's own clans number their members apart from the players.
         var me = !member.JoueurIA && member.no_joueur == ModelJoueur.IDJoueur;
         Rank = ID;
-        Show(member.nom, ModelTexte.GetTexte(ModelTexte.ClubTexte_Rangs[(int)member.rang]), me ? Frames.MyRow : Frames.CreamRow);
+        Show(
+            me ? ModelJoueur.nom : member.nom,
+            ModelTexte.GetTexte(ModelTexte.ClubTexte_Rangs[(int)member.rang]),
+            me ? Frames.MyRow : Frames.CreamRow);
         AfficherDonneesSupplementaires(member);
     }
 
