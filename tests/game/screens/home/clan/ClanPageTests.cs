@@ -68,6 +68,23 @@ public sealed class ClanPageTests : AtHome
     }
 
     [Theory]
+    [InlineData(0, "")]
+    [InlineData(5000, "")]
+    public void A_clans_sheet_leaves_the_page_as_it_was(int xp, string click)
+    {
+        EnterHome(AbsPageHomeSprite.Clan, player => player.Xp = xp);
+        if (click != "") Stage.Click(click, thenWait: 1);
+        var before = ReadPage();
+
+        Open(() => GestionFicheClub.OpenWithDetails(new() { no_club = 1, ClubIA = true })).Click("close", thenWait: 1);
+
+        Assert.Equal(before, ReadPage());
+
+        // What lies beside the screen comes into sight with a swipe.
+        static string[] ReadPage() => [.. Page.AllBelow<Label>().Where(label => label.ActiveInTree).Select(label => label.VisibleText)];
+    }
+
+    [Theory]
     [InlineData("", true)]
     [InlineData("X", true)]
     [InlineData("Merde", true)]

@@ -81,7 +81,7 @@ public sealed partial class HomeClanSprite
     {
         var noClan = instance is not { IsClanShown: true };
         ChangeFagnon(noClan ? 0 : ModelInfoClub.club_logo_fond, noClan ? 0 : ModelInfoClub.club_logo_icone);
-        ChangerNomClub(noClan ? "" : ModelInfoClub.club_nom);
+        ChangerNomClub(instance is { isLocked: true } ? Texts.TheClans : noClan ? "" : ModelInfoClub.club_nom);
     }
 
     public static void ChangeFagnon(int fond, int icone) => instance?.monFagnon.UpdateFagnon(fond, icone);
@@ -130,7 +130,6 @@ public sealed partial class HomeClanSprite
         NomClub.Active = !formForModif && etatActuel != EtatHomeDeClan.Creer;
         searchPanel.Active = isSearching;
         results.Active = isSearching && etatActuel != EtatHomeDeClan.Creer;
-        if (isLocked) ChangerNomClub(Texts.TheClans);
         NomClub.Y = ParentBaseClan.Active ? 32 : 0;
         GestionSpriteRenderers(formForModif ? EtatHomeDeClan.Creer : etatActuel);
         ShowHouse();
