@@ -70,6 +70,7 @@ public sealed class ClanPageTests : AtHome
     [Theory]
     [InlineData(0, "")]
     [InlineData(5000, "")]
+    [InlineData(5000, "Create a clan")]
     public void A_clans_sheet_leaves_the_page_as_it_was(int xp, string click)
     {
         EnterHome(AbsPageHomeSprite.Clan, player => player.Xp = xp);

@@ -23,11 +23,12 @@ public sealed partial class HomeClanSprite
     private static bool CanSearch => !cantcherche && MenuViewSprite.PageActu == Clan;
 
     /// <summary>
-    /// Shows or hides the offer to found a clan or search for one: the name of a clan whose sheet is open takes its place.
+    /// Shows or hides the offer to found a clan or search for one: the name of a clan whose sheet is open takes its place. The open form
+    /// keeps it away.
     /// </summary>
     public static void AffCreerClubParent(bool etat)
     {
-        if (instance is { IsClanShown: false } page && !Abs_Fiche.InClassement && !Abs_Fiche.InMessagerie)
+        if (instance is { IsClanShown: false, IsFormOpen: false } page && !Abs_Fiche.InClassement && !Abs_Fiche.InMessagerie)
             page.searchPanel.CreerClubParent.Active = etat;
     }
 
