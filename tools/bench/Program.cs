@@ -38,11 +38,8 @@ static void PrintAll()
     using (var ground = new Ground())
     {
         PrintRatio("sprites.ratio", Sprites.Ratios(ground));
-        var (update, draw) = Busy.Milliseconds(ground);
-        Print("busy.update.ms", update);
-        Print("busy.draw.ms", draw);
         Print("still.bytes", Still.Bytes(ground));
-        (update, draw, var bytes) = Battle.Measure(ground);
+        var (update, draw, bytes) = Battle.Measure(ground);
         Print("battle.update.ms", update);
         Print("battle.draw.ms", draw);
         Print("battle.bytes", bytes);
@@ -51,7 +48,6 @@ static void PrintAll()
     }
 
     PrintStart();
-    Print("login.ms", Login.Milliseconds());
     PrintServer();
     PrintClans();
 }
