@@ -88,7 +88,9 @@ public sealed class WireTests
     {
         var hit = SerializablePacket.FromBytes(Hex("3F800000 0065 01  0010 05 00 FFFF FFFF"), new GameServer_ActionFruit_Hit());
 
-        Assert.Equal((true, 101, 16, 5, -1), (hit.isHistory, hit.ViewID, hit.VieApres, hit.IDPouvoir, hit.NivPouvoir));
+        Assert.Equal(
+            new { isHistory = true, ViewID = 101, VieApres = 16, IDPouvoir = 5, NivPouvoir = -1 },
+            new { hit.isHistory, hit.ViewID, hit.VieApres, hit.IDPouvoir, hit.NivPouvoir });
         Assert.Equal(53, hit.ToBytes().Length);
     }
 
@@ -133,7 +135,9 @@ public sealed class WireTests
         var frame = new Message(-1, [9]) { AckRequestId = 5, AckResponseId = 6, Status = ResponseStatus.Failed }.ToBytes();
         var read = (IncommingMessage)MessageHelper.FromBytes([0, .. frame], start: 1, peer: null)!;
         Assert.Equal(Hex("03 FFFF 00000001 09 00000005 00000006 06"), frame);
-        Assert.Equal((-1, 5, 6, ResponseStatus.Failed), ((int)read.OpCode, read.AckResponseId, read.AckRequestId, read.Status));
+        Assert.Equal(
+            new { OpCode = -1, AckResponseId = (int?)5, AckRequestId = (int?)6, Status = ResponseStatus.Failed },
+            new { OpCode = (int)read.OpCode, read.AckResponseId, read.AckRequestId, read.Status });
     }
 
     [Theory]

@@ -30,8 +30,12 @@ public sealed class StorageTests : IDisposable
 
         var read = new SettingsStore(In("settings.json"));
         Assert.Equal(
-            ("Zoé \"the\" pear", 12, false, 7),
-            (read.GetString("name"), read.GetInt("wins"), read.GetBool("music", true), read.GetInt("name", 7)));
+            new { Name = "Zoé \"the\" pear", Wins = 12, Music = false, NoNumber = 7 },
+            new
+            {
+                Name = read.GetString("name"), Wins = read.GetInt("wins"), Music = read.GetBool("music", true),
+                NoNumber = read.GetInt("name", 7),
+            });
     }
 
     [Fact]

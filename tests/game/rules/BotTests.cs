@@ -30,7 +30,7 @@ public sealed class BotTests : InMatch
         using var match = StartMatch().Advance(5);
         ParamsPartie.PartieClient.coupes = cups;
         ParamsPartie.PartieClient.arene = 5;
-        for (var i = 0; i < botFruits; i++) Drop(13, mine: false);
+        for (var i = 0; i < botFruits; i++) Drop(FruitNom.Grombsteque, mine: false);
 
         Assert.Equal(plays, WaitForPlay() is not null);
     }
@@ -40,7 +40,7 @@ public sealed class BotTests : InMatch
     {
         using var match = StartMatch().Advance(5);
         ParamsPartie.PartieClient.arene = 5;
-        var intruder = Drop(13, x: 3);
+        var intruder = Drop(FruitNom.Grombsteque, x: 3);
         match.Advance(1);
 
         var defender = WaitForPlay()!;

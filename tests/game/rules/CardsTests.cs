@@ -31,15 +31,15 @@ public sealed class CardsTests : InMatch
     }
 
     [Theory]
-    [InlineData(1, Floor.bottom, 6.9f, 7.5f)]
-    [InlineData(1, Floor.bottom, 7, 7f)]
-    [InlineData(1, Floor.bottom, 14, 12.5f)]
-    [InlineData(1, Floor.up, 6, null)]
-    [InlineData(34, Floor.up, 12, 8.451f)]
-    [InlineData(34, Floor.bottom, 14, 12.69f)]
-    [InlineData(54, Floor.bottom, 6, null)]
-    [InlineData(54, Floor.up, 6, 6f)]
-    [InlineData(56, Floor.up, 14, 12.69f)]
+    [InlineData(FruitNom.fraise, Floor.bottom, 6.9f, 7.5f)]
+    [InlineData(FruitNom.fraise, Floor.bottom, 7, 7f)]
+    [InlineData(FruitNom.fraise, Floor.bottom, 14, 12.5f)]
+    [InlineData(FruitNom.fraise, Floor.up, 6, null)]
+    [InlineData(FruitNom.PruneNinjasol, Floor.up, 12, 8.451f)]
+    [InlineData(FruitNom.PruneNinjasol, Floor.bottom, 14, 12.69f)]
+    [InlineData(FruitNom.Cactusbowling, Floor.bottom, 6, null)]
+    [InlineData(FruitNom.Cactusbowling, Floor.up, 6, 6f)]
+    [InlineData(FruitNom.Cactushelico, Floor.up, 14, 12.69f)]
     public void Every_card_has_its_floors_and_its_limits(int card, Floor floor, float pointer, float? place)
     {
         ParamsPartie.IsHote = true;

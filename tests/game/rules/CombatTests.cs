@@ -47,7 +47,7 @@ public sealed class CombatTests : InMatch
     public void A_fighter_taken_from_the_pool_remembers_nothing_of_its_last_life()
     {
         using var match = StartMatch();
-        var pear = Drop(3);
+        var pear = Drop(FruitNom.Poire);
         match.Advance(1);
         pear.PoisonneMoi(100, 1);
         pear.FreezeMe(100);
@@ -58,7 +58,7 @@ public sealed class CombatTests : InMatch
         pear.Die();
         match.Advance(3);
 
-        var again = Drop(3);
+        var again = Drop(FruitNom.Poire);
         match.Advance(2);
         Assert.Same(pear, again);
         Assert.True(again is
@@ -73,8 +73,8 @@ public sealed class CombatTests : InMatch
     public void An_arrow_that_meets_two_enemies_at_once_strikes_one()
     {
         using var match = StartMatch();
-        var banana = Drop(2, x: 4);
-        Abs_IA[] pears = [Drop(3, mine: false, x: 7), Drop(3, mine: false, x: 7)];
+        var banana = Drop(FruitNom.Bannane, x: 4);
+        Abs_IA[] pears = [Drop(FruitNom.Poire, mine: false, x: 7), Drop(FruitNom.Poire, mine: false, x: 7)];
         int LostLife() => pears.Sum(pear => pear.monFruit.Vie_Initiale_fruit - pear.viesync);
 
         match.Stage.WaitFor(() => LostLife() > 0, atMost: 5);
@@ -83,10 +83,10 @@ public sealed class CombatTests : InMatch
     }
 
     [Theory]
-    [InlineData(5, 3)]
-    [InlineData(12, 3)]
-    [InlineData(31, 3)]
-    [InlineData(47, 50)]
+    [InlineData(FruitNom.Carotte, FruitNom.Poire)]
+    [InlineData(FruitNom.Manguesol, FruitNom.Poire)]
+    [InlineData(FruitNom.Melongolfiere, FruitNom.Poire)]
+    [InlineData(FruitNom.Dragonruit, FruitNom.MamieKiwivolante)]
     public void An_explosion_hurts_all_around_its_target_alike(int shooter, int victim)
     {
         using var match = StartMatch();
@@ -106,7 +106,7 @@ public sealed class CombatTests : InMatch
         tower.Hit(100);
         Assert.True(tower.isFullLife);
 
-        Drop(32);
+        Drop(FruitNom.PamplemousseShadock);
         match.Advance(6);
         tower.Hit(100);
         Assert.Equal(100, tower.monFruit.Vie_Initiale_fruit - tower.viesync);
@@ -116,7 +116,7 @@ public sealed class CombatTests : InMatch
     public void Poison_and_heroism_keep_the_longer_time_other_effects_take_the_new_one()
     {
         using var match = StartMatch();
-        var pear = Drop(3);
+        var pear = Drop(FruitNom.Poire);
         match.Advance(1);
         foreach (var duration in new[] { 5, 0.5f })
         {
@@ -139,14 +139,14 @@ public sealed class CombatTests : InMatch
     public void An_archer_leaves_a_tower_for_a_fighter_but_no_fighter_for_a_nearer_one()
     {
         using var match = StartMatch();
-        var archer = MakeTough(Drop(2, x: 7));
+        var archer = MakeTough(Drop(FruitNom.Bannane, x: 7));
         match.Stage.WaitFor(() => archer.Cible is { IsTower: true }, atMost: 20);
 
-        var first = MakeTough(Drop(13, mine: false, x: archer.GetDistanceXInverse - 3));
+        var first = MakeTough(Drop(FruitNom.Grombsteque, mine: false, x: archer.GetDistanceXInverse - 3));
         match.Advance(1.2f);
         Assert.Same(first, archer.Cible);
 
-        Drop(13, mine: false, x: archer.GetDistanceXInverse - 1);
+        Drop(FruitNom.Grombsteque, mine: false, x: archer.GetDistanceXInverse - 1);
         match.Advance(1.2f);
         Assert.Same(first, archer.Cible);
 
@@ -161,7 +161,7 @@ public sealed class CombatTests : InMatch
     public void What_heals_a_toad_only_makes_it_a_fighter_sooner()
     {
         using var match = StartMatch();
-        var pear = Drop(3);
+        var pear = Drop(FruitNom.Poire);
         match.Advance(1);
         pear.Hit(200);
         pear.RecoitCrapaud(1);
@@ -176,15 +176,15 @@ public sealed class CombatTests : InMatch
     public void A_cherry_struck_while_it_takes_aim_still_turns_into_the_super_cherry()
     {
         using var match = StartMatch();
-        var (cherry, other) = (Drop(60), Drop(3, mine: false, x: 8));
+        var (cherry, other) = (Drop(FruitNom.Supercerise), Drop(FruitNom.Poire, mine: false, x: 8));
         match.Advance(2);
-        cherry.Hit(10, IDFrom: 3);
+        cherry.Hit(10, IDFrom: FruitNom.Poire);
         match.Advance(0.2f);
         cherry.PerteDeLaCible();
         cherry.AimAt(other);
         match.Advance(2);
 
-        Assert.Contains(ControllerCombat.UnitsJ1, unit => unit.NumFruit == 22);
+        Assert.Contains(ControllerCombat.UnitsJ1, unit => unit.NumFruit == FruitNom.Superceriseinvo);
     }
 
     [Fact]
@@ -193,7 +193,7 @@ public sealed class CombatTests : InMatch
         using var match = StartMatch();
         ControllerCombat.InstanciationWall(false, 0.1f, fromspell: true, 1, 300, 0, 0, Floor.up);
         var wall = ControllerCombat.UnitsJ2[^1];
-        var pear = Drop(3, x: 5);
+        var pear = Drop(FruitNom.Poire, x: 5);
         match.Advance(3);
         Assert.Same(wall, pear.Cible);
 

@@ -14,8 +14,8 @@ public sealed class MatchTests : InMatch
         using var match = StartMatch();
         for (var i = 0; !MultiplayerEventsManager.PartieFinie && i < 30; i++)
         {
-            Drop(13);
-            Drop(2);
+            Drop(FruitNom.Grombsteque);
+            Drop(FruitNom.Bannane);
             match.Advance(8);
         }
 
@@ -79,7 +79,8 @@ public sealed class MatchTests : InMatch
     {
         using var match = StartMatch();
         for (var i = 0; i < 2; i++)
-            MultiplayerEventsManager.SendPopFruit(8, delaiSpawn: 1, lev: 1, fromspell: -1, joueur_local: true, posx: 500, IdAction: 10);
+            MultiplayerEventsManager.SendPopFruit(
+                FruitNom.Raisinstrois, delaiSpawn: 1, lev: 1, fromspell: -1, joueur_local: true, posx: 500, IdAction: 10);
 
         var group = ControllerCombat.UnitsJ1.Where(unit => !unit.IsTower).ToList();
         Assert.Equal(

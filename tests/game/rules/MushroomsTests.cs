@@ -75,7 +75,7 @@ public sealed class MushroomsTests : OnField
     public void Poison_reaches_the_enemy_only()
     {
         using var match = StartMatch(3);
-        var (mine, theirs) = (Drop(13, x: 2), Drop(13, mine: false, x: 2));
+        var (mine, theirs) = (Drop(FruitNom.Grombsteque, x: 2), Drop(FruitNom.Grombsteque, mine: false, x: 2));
         match.Advance(3);
         GestionSpells.Slots[0].UseSpell();
         match.Advance(3);
@@ -116,8 +116,8 @@ public sealed class MushroomsTests : OnField
         using var match = StartMatch(mushroom);
         foreach (var side in new[] { true, false })
         {
-            Drop(3, side, 5);
-            Drop(30, side, 4);
+            Drop(FruitNom.Poire, side, 5);
+            Drop(FruitNom.Cassiscinq, side, 4);
         }
 
         match.Advance(3);

@@ -87,7 +87,9 @@ public sealed class ClanLifeTests : InAClan
         Member.Act(Join, ("no_club", elsewhere));
 
         foreach (var link in new[] { "first", "again" })
-            Assert.Equal((link, "OK", true, 0), (link, Outcome(Follow()), Follow().GetInt(0, Room, "attente") > 0, ClanOfMember()));
+            Assert.Equal(
+                new { link, Reply = "OK", MustWait = true, Clan = 0 },
+                new { link, Reply = Outcome(Follow())!, MustWait = Follow().GetInt(0, Room, "attente") > 0, Clan = ClanOfMember() });
         Assert.Empty(Chat(elsewhere));
 
         President.Act(Admit, ("ID_chat_event", President.LastItem()));

@@ -116,7 +116,9 @@ public class PlayerTests : FreshModels
                 "retour_upgrade_carte": {"carte_type": "fruit", "carte_id": 3, "carte_carte": 4, "carte_niv": 2, "joueur_xp": 150, "nb_droplets": 7, "nb_gems": 9}}
             """);
         var card = ModelFruitsJoueur.GetFruitJoueur(3)!;
-        Assert.Equal((2, 4, 30, 7, 9), (card.niv, card.carte, FromUpgradeCarte.LastXPUpgrade, ModelJoueur.droplets, ModelJoueur.gem));
+        Assert.Equal(
+            new { niv = 2, carte = 4, LastXPUpgrade = 30, droplets = 7, gem = 9 },
+            new { card.niv, card.carte, FromUpgradeCarte.LastXPUpgrade, ModelJoueur.droplets, ModelJoueur.gem });
 
         Receive(ActionsServeur.SERVICES_CARTES, """ "CLIENT__services_cartes": {"service_demande": 2, "status": "carte_niv_max"} """);
         Assert.Equal((StatusUpgradeCarte.carte_niv_max, 9), (FromUpgradeCarte.LastStatus, ModelJoueur.gem));

@@ -80,7 +80,9 @@ public class RepliesTests : FreshModels
         ClanQueries.FindPlayer = original;
 
         Assert.Equal([44], requests);
-        Assert.Equal(("Malo", 9, 3, 0), (other.nom, other.niveau, other.club_logo_fond, other.club_logo_icone));
+        Assert.Equal(
+            new { nom = (string?)"Malo", niveau = 9, club_logo_fond = 3, club_logo_icone = 0 },
+            new { other.nom, other.niveau, other.club_logo_fond, other.club_logo_icone });
         Assert.Equal(8, me.deck!.fruits.Count);
 
         stage.Advance(0.4f);

@@ -38,7 +38,8 @@ public class CatalogueTests : FreshModels
              "arene_et_club": {"version": 900}, "ile_aux_champis": {"num_version": 900}}
             """, forMatch: true);
         Assert.Equal(
-            (version, islandVersion, 7, 0), (version_fruits_general, ParamsIleAuxChampis.Version, params_fruits[0].pv, taille_max_club));
+            new { version_fruits_general = version, Island = islandVersion, pv = 7, taille_max_club = 0 },
+            new { version_fruits_general, Island = ParamsIleAuxChampis.Version, params_fruits[0].pv, taille_max_club });
 
         FromLocalFile();
         Assert.Equal((version, life), (version_fruits_general, params_fruits[0].pv));

@@ -26,7 +26,9 @@ public class LevelsTests : FreshModels
 
         Assert.Equal((1210, 1000, 66), (fruit.vie, fruit.vielvl1, fruit.attaque_degat));
         Assert.Equal((1.0769231f, 4.3076924f, 53.846156f), (fruit.vitesse, fruit.attaque_distance, fruit.attaque_zone));
-        Assert.Equal((1.2f, 1.5f, 2, 12f), (fruit.attaque_fequence, fruit.temps_spawn, fruit.quantite_spawn, fruit.bonusIA));
+        Assert.Equal(
+            new { attaque_fequence = 1.2f, temps_spawn = 1.5f, quantite_spawn = 2, bonusIA = 12f },
+            new { fruit.attaque_fequence, fruit.temps_spawn, fruit.quantite_spawn, fruit.bonusIA });
         Assert.Equal((TypeCarte.NON_INVOQUEE, AttaqueType.CIEL), (fruit.type, fruit.attaque_type));
         Assert.Equal(ParamPouvoir.TypePouvoir.ninja, fruit.pouvoir!.type);
         Assert.Same(fruit.pouvoir, fruit._clone().pouvoir);

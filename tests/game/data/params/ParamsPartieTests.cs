@@ -27,7 +27,9 @@ public class ParamsPartieTests : FreshModels
     {
         Prepare(string.Join(",", PlayerJson(5), PlayerJson(6), PlayerJson(7), PlayerJson(42)));
 
-        Assert.Equal((true, false, 1, 2), (IsPartieDouble, IsHote, NumCeJoueur, IDAction));
+        Assert.Equal(
+            new { IsPartieDouble = true, IsHote = false, NumCeJoueur = 1, IDAction = 2 },
+            new { IsPartieDouble, IsHote, NumCeJoueur, IDAction });
         Assert.Equal([42, 5, 0], [PartieClient.no_joueur, PartieAdversaire.no_joueur, NumPasCeJoueur]);
     }
 
@@ -35,7 +37,9 @@ public class ParamsPartieTests : FreshModels
     public void Alone_against_the_bot()
     {
         Prepare(PlayerJson(42), "ia");
-        Assert.Equal((true, true, 57, 0), (IsHote, PartieAdversaire.isIA, PartieAdversaire.no_joueur_ia, PartieAdversaire.no_joueur));
+        Assert.Equal(
+            new { IsHote = true, isIA = true, no_joueur_ia = 57, no_joueur = 0 },
+            new { IsHote, PartieAdversaire.isIA, PartieAdversaire.no_joueur_ia, PartieAdversaire.no_joueur });
 
         Assert.Throws<MyException>(() => Prepare(PlayerJson(42), "normal"));
         Assert.Throws<MyException>(() => Prepare(string.Join(",", PlayerJson(1), PlayerJson(2), PlayerJson(3))));
@@ -79,8 +83,8 @@ public class ParamsPartieTests : FreshModels
     {
         ModelPartieEnCours.FromPHP_partie_en_cours(Map("""{"etat": 1, "ip_serv": "10.0.0.1", "port_serv": "9000", "type_de_partie": "ami", "joueurs": [{"no_joueur": 5}]}"""));
         Assert.Equal(
-            (true, "10.0.0.1", 9000, TypeDePartie.ami),
-            (ModelPartieEnCours.etat, ModelPartieEnCours.ip_serv, ModelPartieEnCours.port_serv, ModelPartieEnCours.type_de_partie));
+            new { etat = true, ip_serv = (string?)"10.0.0.1", port_serv = 9000, type_de_partie = TypeDePartie.ami },
+            new { ModelPartieEnCours.etat, ModelPartieEnCours.ip_serv, ModelPartieEnCours.port_serv, ModelPartieEnCours.type_de_partie });
 
         ModelPartieEnCours.FromPHP_partie_en_cours(null);
         Assert.Equal(
@@ -99,6 +103,8 @@ public class ParamsPartieTests : FreshModels
 
         profile.Amplify(1.5f);
 
-        Assert.Equal((15, 30, 45, 60, 45), (profile.perte_unite, profile.perte_tour, profile.gain_unite, profile.gain_tour, profile.TauxReponse));
+        Assert.Equal(
+            new { perte_unite = 15f, perte_tour = 30f, gain_unite = 45f, gain_tour = 60f, TauxReponse = 45f },
+            new { profile.perte_unite, profile.perte_tour, profile.gain_unite, profile.gain_tour, profile.TauxReponse });
     }
 }

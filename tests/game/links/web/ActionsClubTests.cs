@@ -95,9 +95,13 @@ public sealed class ActionsClubTests : WithServer
 
         Assert.Equal([StatusRecupBonusAmis.OK, StatusRecupBonusAmis.aucun_bonus_a_recup], outcomes);
         Assert.Equal((2, gems + 20, 3), (ModelAmis.liste_amis.Count, ModelJoueur.gem, ModelAmis.next_bonus_ami_recoltable!.amis_requis));
-        Assert.Equal((3, 1, 4, 1),
-            (ModelNotifsInternes.NewReponsesClub, ModelNotifsInternes.NewMessagesAdmin, Messagerie.Messages.Count,
-                ModelJoueur.messages_crm_non_lus));
+        Assert.Equal(
+            new { NewReponsesClub = 3, NewMessagesAdmin = 1, Messages = 4, messages_crm_non_lus = 1 },
+            new
+            {
+                ModelNotifsInternes.NewReponsesClub, ModelNotifsInternes.NewMessagesAdmin, Messages = Messagerie.Messages.Count,
+                ModelJoueur.messages_crm_non_lus,
+            });
     }
 
     [Fact]

@@ -47,7 +47,9 @@ public sealed class PlatformTests : WithServer
         FacebookController.ConnectFB(() => ends++, force: true);
         FacebookController.AfterGetFriends(() => ends++, timeout: 15);
 
-        Assert.Equal((4, 0, false, false), (ends, Line.Posts.Count, FacebookController.IsConnecting, ModelJoueur.GameCenterConnected));
+        Assert.Equal(
+            new { ends = 4, Posts = 0, IsConnecting = false, GameCenterConnected = false },
+            new { ends, Posts = Line.Posts.Count, FacebookController.IsConnecting, ModelJoueur.GameCenterConnected });
     }
 
     [Theory]

@@ -152,7 +152,9 @@ public sealed class SessionTests : WithServer
 
         Line.Release();
         WaitASecond();
-        Assert.Equal((1, 2, "fr", "j"), (Resets, Logins, Server.Read(me => me.Language), ModelTexte.GetTexte(1)));
+        Assert.Equal(
+            new { Resets = 1, Logins = 2, OnServer = "fr", Text = "j" },
+            new { Resets, Logins, OnServer = Server.Read(me => me.Language), Text = ModelTexte.GetTexte(1) });
     }
 
     [Fact]

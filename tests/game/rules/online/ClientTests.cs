@@ -41,11 +41,15 @@ public sealed class ClientTests : InOnlineMatch
         server.Advance(delay);
         Assert.Equal(delay < 1.5f, OwnFruits.Count == 1);
         var action = Assert.Single(server.Received(ClientAction_ClicStack)).Deserialize(new ClientAction_ClickStack_Packet());
-        Assert.Equal((0, false, Floor.bottom, 300), (action.IdStack, action.Owner, action.Etage, action.PosX));
+        Assert.Equal(
+            new { IdStack = 0, Owner = false, Etage = Floor.bottom, PosX = 300 },
+            new { action.IdStack, action.Owner, action.Etage, action.PosX });
 
         server.Send(CreateReply(card)).Send(CreateReply(card)).Advance(0.6f);
         var fruit = Assert.Single(OwnFruits);
-        Assert.Equal((card, id, true, kept), (fruit.NumFruit, fruit.syncid, fruit.Initialized, fruit.GetIDTemporaire == predicted));
+        Assert.Equal(
+            new { NumFruit = card, syncid = id, Initialized = true, IsThePredictedOne = kept },
+            new { fruit.NumFruit, fruit.syncid, fruit.Initialized, IsThePredictedOne = fruit.GetIDTemporaire == predicted });
         Assert.Equal(nextHand, MesStacks.CreateListStacks());
 
         server.Advance(3);

@@ -57,7 +57,9 @@ public sealed class RefereeTests : InOnlineMatch
         Advance(referee, 0.2f);
 
         var order = Assert.Single(host.Received.OfType<GameServer_InstancierFruit>());
-        Assert.Equal((true, false, Deck[1], Floor.up, guest.IDAction - 1), (order.Autorise, order.Owner, order.IdFruit, order.Etage, order.IDAction));
+        Assert.Equal(
+            new { Autorise = true, Owner = false, IdFruit = Deck[1], Etage = Floor.up, IDAction = guest.IDAction - 1 },
+            new { order.Autorise, order.Owner, order.IdFruit, order.Etage, order.IDAction });
         var replies = guest.Received.OfType<GameServer_InstancierFruit>().ToList();
         Assert.Equal([1, 4, 3, 2, 5, 8, 13, 30], replies[0].SyncStack);
         Assert.Equal([$"{replies[0]}"], replies[1..].Select(repeated => $"{repeated}"));

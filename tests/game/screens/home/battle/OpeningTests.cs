@@ -181,7 +181,9 @@ public sealed class OpeningTests : AtHome
         var grid = RewardGrid.Of([.. Enumerable.Repeat(new Reward(RewardKind.Flowers, 1), currencies),
             .. Enumerable.Repeat(card, cards)]);
 
-        Assert.Equal((shownCards, firstRow, rows, scale), (grid.Cards.Count, grid.FirstRowCount, grid.Rows.Count, grid.Scale));
+        Assert.Equal(
+            new { Cards = shownCards, FirstRowCount = firstRow, Rows = rows, Scale = scale },
+            new { Cards = grid.Cards.Count, grid.FirstRowCount, Rows = grid.Rows.Count, grid.Scale });
         Assert.Equal(0, Enumerable.Range(0, shownCards).Sum(number => grid.GetPlace(number).X));
     }
 
@@ -212,7 +214,9 @@ public sealed class OpeningTests : AtHome
     private static void AssertAllIsGivenBack()
     {
         var scene = MenuViewSprite.AnimeOuverturePot;
-        Assert.Equal((false, false, true, 1f), (scene.Active, scene.anime_en_cours, MyClickRaycaster.IsOpen, Time.Scale));
+        Assert.Equal(
+            new { Active = false, anime_en_cours = false, IsOpen = true, Scale = 1f },
+            new { scene.Active, scene.anime_en_cours, MyClickRaycaster.IsOpen, Time.Scale });
         Assert.True(MenuViewSprite.Instance!.Owner.AllBelow<HomeSnapScroll>().Single().Enabled);
         Assert.Equal(Vector2.One, scene.Parent!.Scale);
     }

@@ -51,7 +51,9 @@ public sealed class DeckInGameTests : OnScreen
         GameController.ResetGame();
         GoToCards();
 
-        Assert.Equal((1, false, true, true), (Time.Scale, FicheInfosFruit.HasInfos, MyClickRaycaster.IsOpen, HomeHeader.CanMajXP));
+        Assert.Equal(
+            new { HasInfos = false, IsOpen = true, CanMajXP = true, Scale = 1f },
+            new { FicheInfosFruit.HasInfos, MyClickRaycaster.IsOpen, HomeHeader.CanMajXP, Time.Scale });
         Assert.Equal(level + 1, ModelFruitsJoueur.GetFruitJoueur(pear)!.niv);
     }
 

@@ -47,7 +47,9 @@ public sealed class UpgradeTests : OnDeckPage
 
         Assert.Equal(isRefused ? before : OnServer, OnClient);
         Assert.Equal(isRefused ? Level : Level + 1, Card(Pear).modelCarte!.niv);
-        Assert.Equal((false, true, true, 1), (FicheInfosFruit.HasInfos, MyClickRaycaster.IsOpen, HomeHeader.CanMajXP, Time.Scale));
+        Assert.Equal(
+            new { HasInfos = false, IsOpen = true, CanMajXP = true, Scale = 1f },
+            new { FicheInfosFruit.HasInfos, MyClickRaycaster.IsOpen, HomeHeader.CanMajXP, Time.Scale });
     }
 
     [Fact]
