@@ -48,10 +48,7 @@ public sealed class HeadlessMatch : IDisposable
         {
             ["type"] = "ia",
             ["profil_ia"] = opponent,
-            ["joueur"] = new JsonList
-            {
-                new JsonMap(player) { ["no_joueur"] = ModelJoueur.IDJoueur, ["nom_joueur"] = player.GetString("nom"), ["type"] = 1 },
-            },
+            ["joueur"] = new JsonList { new JsonMap(player) { ["no_joueur"] = ModelJoueur.IDJoueur, ["type"] = 1 } },
         });
         MultiplayerEventsManager.Reset();
         MultiplayerEventsManager.StartLocal();
