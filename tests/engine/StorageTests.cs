@@ -33,7 +33,9 @@ public sealed class StorageTests : IDisposable
             new { Name = "Zoé \"the\" pear", Wins = 12, Music = false, NoNumber = 7 },
             new
             {
-                Name = read.GetString("name"), Wins = read.GetInt("wins"), Music = read.GetBool("music", true),
+                Name = read.GetString("name"),
+                Wins = read.GetInt("wins"),
+                Music = read.GetBool("music", true),
                 NoNumber = read.GetInt("name", 7),
             });
     }

@@ -99,7 +99,9 @@ public sealed class ActionsClubTests : WithServer
             new { NewReponsesClub = 3, NewMessagesAdmin = 1, Messages = 4, messages_crm_non_lus = 1 },
             new
             {
-                ModelNotifsInternes.NewReponsesClub, ModelNotifsInternes.NewMessagesAdmin, Messages = Messagerie.Messages.Count,
+                ModelNotifsInternes.NewReponsesClub,
+                ModelNotifsInternes.NewMessagesAdmin,
+                Messages = Messagerie.Messages.Count,
                 ModelJoueur.messages_crm_non_lus,
             });
     }
