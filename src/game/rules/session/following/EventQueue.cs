@@ -18,7 +18,7 @@ internal sealed class EventQueue<T>(Action<T, int> apply) where T : ActionHistor
         else apply(matchEvent, idAction);
     }
 
-    /// <summary>Applies what is due, until an event ends the match.</summary>
+    /// <summary>Applies what is due. An event may make the game reset: then the rest is dropped.</summary>
     public void ApplyUntil(double now)
     {
         while (PartieEnCours && waiting.TryPeek(out var first, out var moment) && moment.Time <= now)
