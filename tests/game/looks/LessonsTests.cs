@@ -105,11 +105,13 @@ public sealed class LessonsTests : OnScreen
 
         Assert.Equal(Texts.DropOnYourFloor, notice.GetBelow<Label>()!.Text);
         var bubble = (Element)Stage.Find("lessons")!.Find("guide/bubble")!;
-        while (MyrtilleBordure.Text is not null)
+        Stage.WaitFor(() =>
         {
+            if (MyrtilleBordure.Text is null) return true;
+
             Assert.True(notice.ToWorld(new(0, notice.Rect.Top)).Y > bubble.ToWorld(new(0, bubble.Rect.Bottom)).Y);
-            Stage.Step();
-        }
+            return false;
+        });
     }
 
     [Theory]
