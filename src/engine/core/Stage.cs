@@ -78,7 +78,9 @@ public sealed class Stage : IDisposable
     /// <summary>Every box at a point of the world where no crop hides it, the nearest first.</summary>
     public void FindColliders(Vector2 point, List<Collider> found) => Collisions.Find(point, found);
 
-    /// <summary>What a click on a point of the screen would have gone to in the last frame; null for nothing.</summary>
+    /// <summary>
+    /// What a click on a point of the screen would have gone to in the last frame; null for nothing, and until the pointer has been used.
+    /// </summary>
     public SceneObject? FindClickTarget(Vector2 point) => pointers.FindClickTarget(point);
 
     /// <summary>One frame. The order of its steps is a promise to the game's rules.</summary>

@@ -19,7 +19,8 @@ internal sealed class PointerTrackers(Stage stage)
     }
 
     /// <inheritdoc cref="Stage.FindClickTarget"/>
-    public SceneObject? FindClickTarget(Vector2 point) => PointerTracker.FindTarget(hits.At(point), Steps.Click);
+    public SceneObject? FindClickTarget(Vector2 point) =>
+        Input.HasPointer ? PointerTracker.FindTarget(hits.At(point), Steps.Click) : null;
 
     private PointerTracker Get(int id)
     {
