@@ -76,6 +76,28 @@ public sealed class SoundTests : IDisposable
         Assert.False(speaker.IsPlaying);
     }
 
+    [Fact]
+    public void A_loop_that_is_stopped_just_before_its_end_does_not_start_again()
+    {
+        var sound = Write("hum", """
+            hum
+              sine A4 for 0.5
+            """);
+        _ = sound.Samples;
+        using var recorder = new SoundRecorder();
+        var speaker = new Speaker { Sound = sound, Loops = true };
+
+        speaker.Play();
+        recorder.Listen(0.4f);
+        speaker.Stop();
+        recorder.Listen(0.4f);
+        var before = recorder.Samples;
+        recorder.Listen(0.4f);
+
+        Assert.Contains(before, sample => sample != 0);
+        Assert.All(recorder.Samples[before.Length..], static sample => Assert.Equal(0, sample));
+    }
+
     private Sound Write(string file, string recipe)
     {
         Directory.CreateDirectory(Path.Combine(folder, "tunes"));

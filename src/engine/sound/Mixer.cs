@@ -84,7 +84,8 @@ internal static class Mixer
             if (voice.Position >= samples.Length)
             {
                 voice.Position = 0;
-                if (voice.IsOver = !voice.Loops) return;
+                voice.IsOver |= !voice.Loops;
+                if (!voice.Loops) return;
             }
 
             sample += samples[voice.Position++] * (volume += step);
