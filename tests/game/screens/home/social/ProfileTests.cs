@@ -41,6 +41,7 @@ public sealed class ProfileTests : AmongOthers
         Assert.Equal(afterwards, ModelInfoClub.GetJoueurByID(clan[them].Id)?.rang);
         Assert.False(GestionFicheJoueur.isOpened || GestionFicheClub.isOpened);
         AssertNothingIsOpen();
+        Stage.FindVisible(Texts.AdvancedSearch);
     }
 
     [Fact]
@@ -130,7 +131,7 @@ public sealed class ProfileTests : AmongOthers
 
     private Stage Watch(Rank me, int them)
     {
-        EnterHome(AbsPageHomeSprite.Clan, before: () => clan = OtherPlayers.LivelyClan(me));
+        EnterHome(AbsPageHomeSprite.Clan, before: () => clan = OtherPlayers.LivelyClan(me)).Click(Texts.SearchTab);
         Open(() => GestionFicheClub.OpenWithDetails(ModelInfoClub.ToResultatRechercheClub()));
         var list = GestionFicheClub.instance!.parentFiche.AllBelow<RecyclingList<Item_Joueur>>().Single();
         list.GoToItem(ModelInfoClub.ToResultatRechercheClub().joueurs!.FindIndex(player => player.no_joueur == clan[them].Id));

@@ -56,15 +56,22 @@ public sealed partial class GestionFicheJoueur : Sheet<GestionFicheJoueur>
         CloseFiche();
     }
 
-    /// <summary>Closes it and all that it was opened from.</summary>
+    /// <summary>Closes it and all that it was opened from, and puts the clan's page right again.</summary>
     public static void CloseFicheJoueurToClan()
     {
         if (instance is not { } sheet) return;
 
         sheet.OnClose.Clear();
-        if (sheet.opened) sheet.CloseThen(CloseAndEraseAllFiches);
-        else CloseAndEraseAllFiches();
+        if (sheet.opened) sheet.CloseThen(Erase);
+        else Erase();
         HomeClanSprite.RattachFagnon();
+
+        static void Erase()
+        {
+            CloseAndEraseAllFiches();
+            HomeClanSprite.ReinitFagnon();
+            HomeClanSprite.AffCreerClubParent(true);
+        }
     }
 
     protected override void Populate()
