@@ -68,21 +68,25 @@ public sealed class ClanPageTests : AtHome
     }
 
     [Theory]
-    [InlineData(0, "")]
-    [InlineData(5000, "")]
-    [InlineData(5000, "Create a clan")]
-    public void A_clans_sheet_leaves_the_page_as_it_was(int xp, string click)
+    [InlineData(AbsPageHomeSprite.Battle, 0)]
+    [InlineData(AbsPageHomeSprite.Clan, 5000)]
+    [InlineData(AbsPageHomeSprite.Battle, 5000, "Create a clan", "background-")]
+    public void A_clans_sheet_leaves_the_page_as_it_was(int openedOn, int xp, params string[] clicks)
     {
         EnterHome(AbsPageHomeSprite.Clan, player => player.Xp = xp);
-        if (click != "") Stage.Click(click, thenWait: 1);
+        foreach (var click in clicks) Stage.Click(click, thenWait: 1);
         var before = ReadPage();
 
+        MenuViewSprite.AfficheUnePage(openedOn);
         Open(() => GestionFicheClub.OpenWithDetails(new() { no_club = 1, ClubIA = true })).Click("close", thenWait: 1);
+        MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Clan);
+        Stage.Advance(1);
 
         Assert.Equal(before, ReadPage());
 
         // What lies beside the screen comes into sight with a swipe.
-        static string[] ReadPage() => [.. Page.AllBelow<Label>().Where(label => label.ActiveInTree).Select(label => label.VisibleText)];
+        static string[] ReadPage() =>
+            [.. Page.AllBelow<Element>().Where(part => part.ActiveInTree).Select(part => part is Label label ? label.VisibleText : (part as Image)?.Source ?? "")];
     }
 
     [Theory]
