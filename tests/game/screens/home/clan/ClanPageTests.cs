@@ -85,8 +85,8 @@ public sealed class ClanPageTests : AtHome
         Assert.Equal(before, ReadPage());
 
         // What lies beside the screen comes into sight with a swipe.
-        static string[] ReadPage() =>
-            [.. Page.AllBelow<Element>().Where(part => part.ActiveInTree).Select(part => part is Label label ? label.VisibleText : (part as Image)?.Source ?? "")];
+        static string?[] ReadPage() => [.. Page.AllBelow<Element>().Where(part => part.ActiveInTree)
+            .Select(part => part is Label label ? label.VisibleText : (part as Image)?.Source)];
     }
 
     [Theory]

@@ -77,8 +77,8 @@ public sealed partial class HomeClanSprite
     internal GestionItemsChat Chat => chat;
 
     /// <summary>
-    /// Shows the banner and the name of the player's clan again; none while other clans are searched. The open form keeps the banner that is
-    /// being chosen.
+    /// Shows the banner and the name of the player's clan again; none while other clans are searched. The open form keeps the banner that
+    /// is being chosen.
     /// </summary>
     public static void ReinitFagnon()
     {
