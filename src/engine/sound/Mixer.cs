@@ -84,8 +84,11 @@ internal static class Mixer
             if (voice.Position >= samples.Length)
             {
                 voice.Position = 0;
-                voice.IsOver |= !voice.Loops;
-                if (!voice.Loops) return;
+                if (!voice.Loops)
+                {
+                    voice.IsOver = true;
+                    return;
+                }
             }
 
             sample += samples[voice.Position++] * (volume += step);

@@ -76,20 +76,19 @@ public sealed partial class HomeClanSprite
 
     internal GestionItemsChat Chat => chat;
 
-    /// <summary>
-    /// Shows the banner and the name of the player's clan again; none while other clans are searched. The open form keeps the banner that
-    /// is being chosen.
-    /// </summary>
+    /// <summary>Shows the banner and the name of the player's clan again; none while other clans are searched.</summary>
     public static void ReinitFagnon()
     {
-        if (instance is { IsFormOpen: true }) return;
-
         var noClan = instance is not { IsClanShown: true };
         ChangeFagnon(noClan ? 0 : ModelInfoClub.club_logo_fond, noClan ? 0 : ModelInfoClub.club_logo_icone);
         ChangerNomClub(instance is { isLocked: true } ? Texts.TheClans : noClan ? "" : ModelInfoClub.club_nom);
     }
 
-    public static void ChangeFagnon(int fond, int icone) => instance?.monFagnon.UpdateFagnon(fond, icone);
+    /// <summary>Does nothing while the form is open: it shows the banner that is being chosen.</summary>
+    public static void ChangeFagnon(int fond, int icone)
+    {
+        if (instance is { IsFormOpen: false } page) page.monFagnon.UpdateFagnon(fond, icone);
+    }
 
     public static void ChangerNomClub(string? n) => instance?.NomClub.Text = n ?? "";
 
