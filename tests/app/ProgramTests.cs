@@ -256,6 +256,7 @@ public sealed class ProgramTests : IDisposable
     public async Task A_server_ends_in_order_with_its_terminal_unless_it_was_told_to_outlive_it(string? first)
     {
         if (OperatingSystem.IsWindows()) return;
+        Assert.SkipWhen(first is null && IsHangupIgnored(), "The tests were started by nohup, and the server would outlive its terminal too.");
 
         var server = Start(["serve", "--host", "localhost", "--port", "0"], first);
         await Hear(server, "address https://");
@@ -314,6 +315,14 @@ public sealed class ProgramTests : IDisposable
         // The shell's own "kill": a bare system has no program of this name.
         using var kill = Process.Start("sh", ["-c", $"kill -{signal} {program.Id}"]);
         kill.WaitForExit();
+    }
+
+    /// <summary>True under nohup: every process that is started from here then ignores the end of its terminal.</summary>
+    private static bool IsHangupIgnored()
+    {
+        using var shell = Process.Start("sh", ["-c", "kill -HUP $$"]);
+        shell.WaitForExit();
+        return shell.ExitCode == 0;
     }
 
     private static async Task Close(Process program, string signal = "TERM")

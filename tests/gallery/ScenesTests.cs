@@ -1,17 +1,13 @@
-using Pellomar.App;
 using Pellomar.Gallery;
-using Pellomar.Game.Util;
+using Pellomar.Tests.Game;
 
 namespace Pellomar.Tests.Gallery;
 
-public class ScenesTests
+public class ScenesTests : FreshModels
 {
     [Fact]
     public void Every_scene_of_the_gallery_runs_and_is_drawn()
     {
-        Wiring.Install();
-        GameModules.ResetFully();
-        using var server = new TestServer();
         GalleryScenes.Register();
         using var renderer = new Renderer();
         foreach (var name in GalleryScenes.Names)
