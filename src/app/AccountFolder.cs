@@ -74,7 +74,9 @@ internal sealed class AccountFolder : IDisposable
         if (isHeard && invitation is not null) return End(invitationIsTaken);
         if (isHeard && SpinWait.SpinUntil(() => SingleInstance.IsMakingRoom(folder) && account.Take(folder), timeToClose)) return account;
 
-        return server is null ? null : End("This garden is open in another window. If its server has moved, close that one first.");
+        return End(server is null
+            ? "The game is already running, in another window."
+            : "This garden is open in another window. If its server has moved, close that one first.");
     }
 
     /// <summary>The game logs in with this account from now on. Open the log first: it tells which files cannot be read.</summary>

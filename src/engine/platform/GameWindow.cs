@@ -28,7 +28,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         if (!(HasDisplay && SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) && !(mayBeOffscreen && StartOffscreen()))
         {
             throw new PlatformNotSupportedException(HasDisplay
-                ? $"No window can be opened ({SDL_GetError()}). On Linux, libX11 or libXext may be missing."
+                ? $"No window can be opened ({SDL_GetError()}). The display does not answer, or libX11 or libXext is missing."
                 : "There is no display to open a window on. With --capture the game draws without one.");
         }
 
