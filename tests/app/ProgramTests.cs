@@ -256,7 +256,8 @@ public sealed class ProgramTests : IDisposable
     public async Task A_server_ends_in_order_with_its_terminal_unless_it_was_told_to_outlive_it(string? first)
     {
         if (OperatingSystem.IsWindows()) return;
-        Assert.SkipWhen(first is null && IsHangupIgnored(), "The tests were started by nohup, and the server would outlive its terminal too.");
+
+        Assert.SkipWhen(first is null && IsHangupIgnored(), "The tests were started with nohup, so the server would outlive its terminal.");
 
         var server = Start(["serve", "--host", "localhost", "--port", "0"], first);
         await Hear(server, "address https://");

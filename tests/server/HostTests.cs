@@ -65,7 +65,7 @@ public sealed class HostTests : FreshModels
         async Task<string> Shown()
         {
             var chain = "";
-            using var handler = new SocketsHttpHandler();
+            using var handler = new SocketsHttpHandler { UseProxy = false };
             handler.SslOptions.RemoteCertificateValidationCallback = (_, _, sent, _) =>
             {
                 chain = string.Join('\n', sent!.ChainPolicy.ExtraStore.Select(certificate => certificate.ExportCertificatePem()));
@@ -147,7 +147,7 @@ public sealed class HostTests : FreshModels
         using var certificate = Certificates.Own(DataFolder.Path);
         using var core = new ServerCore(new() { HasPlainPages = true });
         await using var host = await WebHost.StartAsync(core, anyPort, certificate);
-        using var browser = new HttpClient();
+        using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false });
 
         using var reply = await browser.PostAsync(new UriBuilder(host.Address) { Scheme = "http" }.Uri + path, null, Ended);
         Assert.Equal(answer, reply.StatusCode);
