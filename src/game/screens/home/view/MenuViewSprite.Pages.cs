@@ -2,6 +2,7 @@ using Pellomar.Game.Home.Battle;
 using Pellomar.Game.Home.Clan;
 using Pellomar.Game.Home.Deck;
 using Pellomar.Game.Home.Shop;
+using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Util;
@@ -80,6 +81,9 @@ public sealed partial class MenuViewSprite
 
     private void OnPageChange(int page)
     {
+        // The support's letters hide header and bar: on another page there would be no way out.
+        if (page != AbsPageHomeSprite.Battle) HomeCombat_Chat.instance?.CloseChat();
+
         if (page == AbsPageHomeSprite.Battle) header.ModeComplet();
         else if (page < AbsPageHomeSprite.Battle) header.ModeReduit();
         else header.ModePasLa();

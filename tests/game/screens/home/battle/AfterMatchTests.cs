@@ -1,6 +1,7 @@
 using Pellomar.Gallery;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
@@ -157,6 +158,28 @@ public sealed class AfterMatchTests : AtHome
 
         Stage.Click("play");
         Assert.True(ViewManager.PartieEnCours);
+    }
+
+    [Fact]
+    public void The_offer_waits_for_letters_to_be_closed_and_they_close_when_the_page_is_turned()
+    {
+        ReturnVictorious().Click("settings-button", thenWait: 1).Click(Texts.ContactUs, thenWait: 5);
+        Assert.False(GestionFichePertePartie.isOpened);
+
+        Stage.Click("close", thenWait: 2);
+        Assert.True(GestionFichePertePartie.isOpened);
+
+        HomeCombat_Chat.CallChat();
+        ModelJoueur.gem = 4;
+        Stage.Advance(1).Click("bonus", thenWait: 1);
+        Assert.Equal(AbsPageHomeSprite.Boutique, MenuViewSprite.PageActu);
+        Assert.True(Stage.CanClick(Stage.FindVisible("page-battle")));
+
+        // Opened from the shop, they bring their own page, and with it the offer.
+        HomeCombat_Chat.CallChat();
+        Stage.Advance(2).Click("close", thenWait: 1).Click("close", thenWait: 1);
+        Assert.True(Stage.CanClick(Stage.FindVisible("play")));
+        AssertSettled();
     }
 
     // Without the free pot, which Play would have them open first.

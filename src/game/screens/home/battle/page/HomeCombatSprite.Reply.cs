@@ -1,4 +1,5 @@
 using Pellomar.Game.Home.Shop;
+using Pellomar.Game.Home.Social;
 using Pellomar.Game.Models;
 using Pellomar.Game.Shell;
 using Pellomar.Game.Ui;
@@ -134,7 +135,8 @@ public sealed partial class HomeCombatSprite
     /// </summary>
     private IEnumerator<Wait> OfferBonus()
     {
-        yield return Wait.Until(() => active && !AreGainsFlying && MyClickRaycaster.IsOpen && Abs_Fiche.NbPopUps == 0);
+        yield return Wait.Until(
+            () => active && !AreGainsFlying && !HomeCombat_Chat.IsOpen && MyClickRaycaster.IsOpen && Abs_Fiche.NbPopUps == 0);
 
         if (HasBonusToValidate) GestionFichePertePartie.AfficherFichePertePartie();
     }

@@ -36,17 +36,25 @@ public sealed class HomeCombat_Chat : Element
 
     public static HomeCombat_Chat? instance => HomeCombatSprite.instance?.Content.Children.OfType<HomeCombat_Chat>().FirstOrDefault();
 
+    public static bool IsOpen => instance is { IgnoresPointer: false };
+
     private static float Top => tabHeight + AspectUtility.SafeZoneTop * Theme.Unit;
 
     private static float Bottom => tabHeight + AspectUtility.SafeZoneBottom * Theme.Unit;
 
     public static void CallChat()
     {
-        if (HomeCombatSprite.instance is { } page) (instance ?? new(page)).Open();
+        if (HomeCombatSprite.instance is not { } page) return;
+
+        // The settings may have been opened while the page was being turned.
+        MenuViewSprite.AfficheUnePage(AbsPageHomeSprite.Battle);
+        (instance ?? new(page)).Open();
     }
 
     public void CloseChat()
     {
+        if (!IsOpen) return;
+
         GameController.UpdateView();
         Lock(false);
         IgnoresPointer = true;
