@@ -74,10 +74,13 @@ public sealed partial class GameController : Component
         else SetTimeout.Add(ComportementLogin.StartConnectGameService, gameServiceDelay);
     }
 
-    /// <summary>At home, connects to the master if there is no connection. A match does without.</summary>
+    /// <summary>
+    /// At home, connects to the master if there is no connection. A match does without, and a game that has been disconnected would send off
+    /// the device on which its player is now.
+    /// </summary>
     public static void RecoSocketIfNeeded()
     {
-        if (VueActuelle == Scenes.Home) MasterSocketIO.ConnectIfNotConnecting();
+        if (VueActuelle == Scenes.Home && !IsDeco) MasterSocketIO.ConnectIfNotConnecting();
     }
 
     /// <summary>Asks the view on screen to show what the models hold now.</summary>

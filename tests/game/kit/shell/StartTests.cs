@@ -3,6 +3,7 @@ using Pellomar.Game.Fight;
 using Pellomar.Game.Home;
 using Pellomar.Game.Hud;
 using Pellomar.Game.Models;
+using Pellomar.Game.Net;
 using Pellomar.Game.Params;
 using Pellomar.Game.Session;
 using Pellomar.Game.Shell;
@@ -165,6 +166,19 @@ public sealed class StartTests : FreshModels
 
         stage.Advance(1).Click("friends");
         Assert.Equal(1, Abs_Fiche.NbPopUps);
+    }
+
+    [Fact]
+    public void Sent_off_while_its_home_still_loads_the_game_leaves_the_players_other_device_alone()
+    {
+        stage.WaitFor(() => GameController.VueActuelle == Views.Home && MasterSocketIO.IsSocketConnected);
+        Assert.False(GameController.IsReady);
+
+        var device = new TestClient(Server, PreferencesJoueur.no_joueur, PreferencesJoueur.mdp).Connect();
+        stage.Advance(20);
+
+        Assert.DoesNotContain(device.Heard, told => told.Name == MasterEvents.Kicked);
+        stage.FindVisible(Texts.OtherDeviceTitle);
     }
 
     [Fact]
