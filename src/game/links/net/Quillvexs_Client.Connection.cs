@@ -1,4 +1,5 @@
 using Pellomar.Game.Models;
+using Pellomar.Game.Params;
 using Pellomar.Game.Util;
 using Pellomar.Game.Web;
 
@@ -86,7 +87,7 @@ public sealed partial class Quillvexs_Client
         OnConnectedToGameServer?.Invoke();
 
         // In a match that runs there is no launch left to time out.
-        if (eventManager is not { IsRunning: true }) StartTimeout?.Invoke(stepTimeout);
+        if (eventManager is not { IsRunning: true }) StartTimeout?.Invoke(ParamsPartie.IsReady ? startTimeout : stepTimeout);
         gameServerSocket?.SendMessage((short)CustomOpCodes.ClientAction_SendIDJ, ModelJoueur.IDJoueur);
         SendPing();
         eventManager?.OnConnectionRestored();

@@ -12,6 +12,9 @@ public sealed partial class Quillvexs_Client : Component
     /// <summary>Seconds that the launcher is to allow for a search, and for each step after it.</summary>
     private const int searchTimeout = 20, stepTimeout = 5;
 
+    /// <summary>Seconds for a match that has been set up to start: its referee may still be waiting for the other player.</summary>
+    private const int startTimeout = 10;
+
     /// <summary>Seconds for the two attempts to connect, which end by themselves.</summary>
     private const int connectionTimeout = 15;
 

@@ -106,6 +106,15 @@ public sealed class ClientTests : InOnlineMatch
         Assert.Single(server.Received(ClientAction_ClicStack));
     }
 
+    [Fact]
+    public void A_match_begins_though_the_line_broke_just_before_the_field_appeared()
+    {
+        using var server = new ScriptedServer(CreateOrder(), breaksBeforeStart: true);
+        server.Advance(3);
+
+        Assert.Equal((2, true), (server.Received(ClientAction_SendIDJ).Count, MultiplayerEventsManager.PartieEnCours));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

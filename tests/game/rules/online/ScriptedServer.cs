@@ -18,10 +18,13 @@ public sealed class ScriptedServer : IDisposable
     private readonly int start;
     private IPeer? player;
     private int envelopeCount;
+    private bool breaksBeforeStart;
 
     /// <param name="alreadyPlayed">Seconds for which the match has run when the player comes.</param>
-    public ScriptedServer(RefereeOrder order, int alreadyPlayed = 0, int playerId = 2)
+    /// <param name="breaksBeforeStart">The line breaks just before the player's field appears.</param>
+    public ScriptedServer(RefereeOrder order, int alreadyPlayed = 0, int playerId = 2, bool breaksBeforeStart = false)
     {
+        this.breaksBeforeStart = breaksBeforeStart;
         ModelPrincipal.Clock = new SceneClock();
         start = (int)Now - alreadyPlayed;
         socket.Connected += (peer, _) =>
@@ -87,6 +90,10 @@ public sealed class ScriptedServer : IDisposable
         {
             case ClientAction_SendIDJ:
                 Send(GameServerAction_DataPartie, new GameServer_DataPartie { json_string = order.SetUp, json_version = "{}" }.ToBytes());
+                break;
+            case ClientAction_ValideDataPartie when breaksBeforeStart:
+                breaksBeforeStart = false;
+                HangUp();
                 break;
             case ClientAction_ValideDataPartie:
                 Send(GameServerAction_StartGame, EndianBinaryWriter.Collect(to => to.Write(start + 184)));

@@ -49,7 +49,7 @@ public abstract partial class FollowerSession : IMultiplayerEventManager, IMulti
 
     public virtual void Reset() => SetTimeout.Remove(ShowEnd);
 
-    public void SendStartPartie() =>
+    public virtual void SendStartPartie() =>
         Quillvexs_Client.SendMessage(MessageHelper.Create((short)CustomOpCodes.ClientAction_ValideDataPartie, ModelJoueur.IDJoueur));
 
     public void SendDestroy(Abs_IA ia)

@@ -31,14 +31,27 @@ public sealed partial class MultiplayerEventManager_Client
     /// <summary>The number of this player's last play.</summary>
     private int IDAction;
 
+    private bool isFieldShown;
+
     private static bool IsSpectator => ParamsPartie.ForSpectator > 0;
 
     public override int GetPopFruitWaiting() => ListePopFruitsWaiting.Count;
 
+    public override void SendStartPartie()
+    {
+        isFieldShown = true;
+        base.SendStartPartie();
+    }
+
     /// <summary>
-    /// Plays that went into a dead connection are repeated at once, not when their turn comes: the field would stand still meanwhile.
+    /// What went into a dead connection is repeated at once: without the player the match would not begin, and while plays wait for their
+    /// turn, the field would stand still.
     /// </summary>
-    public override void OnConnectionRestored() => unanswered.ForEach(SendAgain);
+    public override void OnConnectionRestored()
+    {
+        if (isFieldShown && !IsRunning) base.SendStartPartie();
+        unanswered.ForEach(SendAgain);
+    }
 
     /// <summary>The emote is shown when the server sends it back.</summary>
     public override void SendEmote(bool QuelJoueur, int emote) => Send(ClientAction_SendEmote, new GameServer_AfficheEmote
