@@ -27,11 +27,8 @@ public sealed class FriendDuels : Feature
             // The friend's answer may have crossed it.
             Core.Get<Duels>().CallOff(message.Work, message.Sender.Id, waiting: message.Int("no_joueur_invite"));
         });
-        Master.Left += (player, work) =>
-        {
-            TakeBack(work, player.Id);
-            foreach (var challenger in challenges.Keys.Where(challenger => HasChallenged(challenger, player.Id)).ToList()) GiveUp(work, challenger);
-        };
+        Master.Arrived += EndChallenges;
+        Master.Left += EndChallenges;
     }
 
     /// <summary>The name and the rest come from the player's account, not from the event.</summary>
@@ -40,6 +37,13 @@ public sealed class FriendDuels : Feature
         var clan = Clans.Find(player.Work, player.Clan);
         return FormattableString.Invariant(
             $"{player.Id},{player.DisplayName},{player.Cups},{clan?.Charter.Ground ?? 0},{clan?.Charter.Emblem ?? 0},{clan?.Name}");
+    }
+
+    /// <summary>Ends what the player was being asked, or was asking: their game forgets it when it opens a new connection.</summary>
+    private void EndChallenges(Player player, Work work)
+    {
+        TakeBack(work, player.Id);
+        foreach (var challenger in challenges.Keys.Where(challenger => HasChallenged(challenger, player.Id)).ToList()) GiveUp(work, challenger);
     }
 
     private void Send(MasterEvent message)

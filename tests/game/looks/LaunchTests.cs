@@ -202,6 +202,33 @@ public sealed class LaunchTests : FreshModels
     }
 
     [Fact]
+    public void A_challenge_ends_with_the_line_that_it_was_made_on_and_an_accepted_duel_ends_at_home()
+    {
+        Start();
+        var friends = OtherPlayers.Friends(2);
+        stage.Advance(1);
+        ActionsAmis.DemandeDuel(new() { no_joueur = friends[0].Id });
+        stage.Advance(1);
+
+        Server.MasterLink!.Dispose();
+        stage.Step();
+        ActionsAmis.DemandeDuel(new() { no_joueur = friends[0].Id });
+        Assert.Equal(Texts.DuelNoReplyTitle, NativeDialogs.Current?.Title);
+        NativeDialogs.Reply(yes: true);
+        stage.Advance(1);
+        Assert.DoesNotContain(Texts.DuelChallengeSent, stage.ReadTexts());
+
+        friends[1].Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
+        stage.Advance(1).Click(Texts.Accept);
+        Server.MasterLink!.Dispose();
+        stage.WaitFor(() => NativeDialogs.Current is not null);
+
+        Assert.Equal((Texts.DuelNoReplyTitle, Texts.DuelFriendNoReply), (NativeDialogs.Current?.Title, NativeDialogs.Current?.Text));
+        Assert.False(enCoursJeu || GameController.IsDeco);
+        stage.WaitFor(() => IsAtHome);
+    }
+
+    [Fact]
     public void A_duel_for_which_the_server_has_no_match_leaves_both_at_home()
     {
         Start();

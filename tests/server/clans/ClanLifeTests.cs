@@ -256,9 +256,18 @@ public sealed class ClanLifeTests : InAClan
         WaitFor(2);
         Assert.NotNull(Last(Elder, FriendDuelEvents.NoAnswer));
         Assert.NotNull(Last(Member, FriendDuelEvents.Withdrawn));
+    }
 
-        static void Challenge(TestClient from, TestClient to) =>
-            from.Act(FriendDuelEvents.Challenge, ("invite", to.Id), ("version", MasterEvents.Version), ("nom_joueur", "Somebody else"));
+    [Fact]
+    public void A_challenge_ends_when_either_game_connects_anew_though_it_was_never_seen_to_leave()
+    {
+        Challenge(Elder, Member);
+        Elder.Connect();
+        Assert.NotNull(Last(Member, FriendDuelEvents.Withdrawn));
+
+        Challenge(Vice, Member);
+        Member.Connect();
+        Assert.NotNull(Last(Vice, FriendDuelEvents.NoAnswer));
     }
 
     [Fact]
@@ -289,6 +298,9 @@ public sealed class ClanLifeTests : InAClan
         WaitFor(1);
         Assert.NotEqual(nameof(ClanRefusal.AskedTooSoon), Outcome(Ask(Vice, Apple)));
     }
+
+    private static void Challenge(TestClient from, TestClient to) =>
+        from.Act(FriendDuelEvents.Challenge, ("invite", to.Id), ("version", MasterEvents.Version), ("nom_joueur", "Somebody else"));
 
     private List<TypeDeMessage> Chat(int clan)
     {

@@ -151,6 +151,7 @@ public static partial class MasterSocketIO
     private static void MarkDisconnected()
     {
         IsSocketConnected = IsSocketConnecting = false;
+        ActionsAmis.EndDuels();
         if (!IsClubConnected) return;
 
         IsClubConnected = false;

@@ -182,6 +182,7 @@ public static partial class QuillvexClientIO
             MatchLauncher.Current?.RejoinMatch(auto: true, force: true);
         }
         else if (FromGestionPartie.action_verification == "attente" && type_de_partie == TypeDePartie.normal) WaitForMatch();
+        else if (type_de_partie == TypeDePartie.ami) ActionsAmis.DemandeDuelTimeout(clanDuelId: 0);
         else Fail();
     });
 

@@ -34,6 +34,12 @@ public static partial class ActionsAmis
         }
 
         GiveUpDuels();
+        if (!MasterSocketIO.IsSocketConnected)
+        {
+            Say(Texts.DuelNoReplyTitle, Texts.DuelFriendNoReply);
+            return;
+        }
+
         DemandeDuelEnCours = ami;
         var me = ParamsPartieJoueur.FromMe();
         MasterSocketIO.SendEvent(FriendDuelEvents.Challenge, new JsonMap
@@ -137,10 +143,38 @@ public static partial class ActionsAmis
         ForgetDuels();
     }
 
+    /// <summary>The connection has ended, and with it what was being agreed on: the server ends it too.</summary>
+    internal static void EndDuels()
+    {
+        if (DemandeDuelEnCours is not null) EndRequest();
+        if (InvitationDuelEnCours is not null) EndInvitation();
+    }
+
     internal static void ForgetDuels()
     {
         DemandeDuelEnCours = null;
         InvitationDuelEnCours = null;
+    }
+
+    /// <summary>Nobody has answered the challenge, or come to the duel: back home, and the player is told so.</summary>
+    /// <param name="clanDuelId">A challenge to the clan, to be withdrawn; 0 for none.</param>
+    internal static void DemandeDuelTimeout(int clanDuelId)
+    {
+        var isAgreed = MatchLauncher.Current is { pendingDuel: not null, IsClockRunning: false };
+        MatchLauncher.Current?.GiveUpDuel();
+        if (clanDuelId > 0) ActionsClub.AnnulerDuel(clanDuelId, onResponse: null);
+        DemandeDuelEnCours = null;
+        if (InvitationDuelEnCours is null) NoticeRemoved?.Invoke();
+
+        // When both had agreed to play, it may be the server that had no match for them.
+        if (isAgreed) ControllerExternalData.SendAction(new PHP_Client_Partie_VerifierPartie { callback_empty = Explain });
+        else Explain();
+
+        void Explain()
+        {
+            if (isAgreed && FromGestionPartie.action_verification == "attente") Say(Texts.WaitingTitle, Texts.DuelWithoutFreeMatch);
+            else Say(Texts.DuelNoReplyTitle, clanDuelId > 0 ? Texts.DuelClanNoReply : Texts.DuelFriendNoReply);
+        }
     }
 
     /// <summary>
@@ -181,25 +215,6 @@ public static partial class ActionsAmis
         NoticeShown?.Invoke(new(text, AccepterDemandeDeDuel, Texts.Accept, RefuserDemandeDeDuel, Texts.Decline));
         MasterSocketIO.SendEvent(
             FriendDuelEvents.Seen, new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["inviteur"] = inviter.no_joueur });
-    }
-
-    private static void DemandeDuelTimeout(int clanDuelId)
-    {
-        var isAgreed = MatchLauncher.Current is { pendingDuel: not null, IsClockRunning: false };
-        MatchLauncher.Current?.GiveUpDuel();
-        if (clanDuelId > 0) ActionsClub.AnnulerDuel(clanDuelId, onResponse: null);
-        DemandeDuelEnCours = null;
-        if (InvitationDuelEnCours is null) NoticeRemoved?.Invoke();
-
-        // When both had agreed to play, it may be the server that had no match for them.
-        if (isAgreed) ControllerExternalData.SendAction(new PHP_Client_Partie_VerifierPartie { callback_empty = Explain });
-        else Explain();
-
-        void Explain()
-        {
-            if (isAgreed && FromGestionPartie.action_verification == "attente") Say(Texts.WaitingTitle, Texts.DuelWithoutFreeMatch);
-            else Say(Texts.DuelNoReplyTitle, clanDuelId > 0 ? Texts.DuelClanNoReply : Texts.DuelFriendNoReply);
-        }
     }
 
     private static void DemandeDuelVersionMismatch(int clanDuelId)
