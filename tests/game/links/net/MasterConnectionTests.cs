@@ -38,6 +38,21 @@ public sealed class MasterConnectionTests : FreshModels
     }
 
     [Fact]
+    public void Half_a_minute_in_which_the_server_refuses_at_once_passes_unnoticed()
+    {
+        using var stage = new Stage();
+        Connect(stage).Signals.Enqueue(new(LinkSignalKind.Disconnected));
+        for (var frame = 0; frame < 30 * 60; frame++, stage.Step())
+            if (links[^1] is { IsClosed: false, Signals.Count: 0 } link) link.Signals.Enqueue(new(LinkSignalKind.Error));
+
+        stage.Advance(8);
+        links[^1].Signals.Enqueue(new(LinkSignalKind.Connected));
+        stage.Step();
+
+        Assert.Equal((false, true), (ComportementErreurs.PreventResetGame, MasterSocketIO.IsSocketConnected));
+    }
+
+    [Fact]
     public void The_password_leaves_this_machine_only_under_TLS()
     {
         using var stage = new Stage();

@@ -8,7 +8,9 @@ namespace Pellomar.Game.Net;
 public static partial class MasterSocketIO
 {
     private const int maxAttempts = 8;
-    private const float reconnectionDelay = 0.1f;
+
+    /// <summary>Seconds: the pause before the first new attempt, and by how much each further one is longer.</summary>
+    private const float reconnectionDelay = 0.1f, delayStep = 1.2f;
 
     private static IMasterLink? MySocket;
     private static SocketOptions MySocketOptions;
@@ -55,11 +57,15 @@ public static partial class MasterSocketIO
         Services.Get<MessagePump>();
     }
 
+    /// <summary>
+    /// Connects anew. While that fails the pauses grow: a server that is being restarted refuses at once, and half a minute of that is to
+    /// pass unnoticed.
+    /// </summary>
     public static void Reconnect()
     {
         Reset();
         IsSocketConnecting = true;
-        SetTimeout.Add(Connect, reconnectionDelay, unscaled: true);
+        SetTimeout.Add(Connect, reconnectionDelay + delayStep * Math.Max(0, NbDeco - 1), unscaled: true);
     }
 
     public static void ConnectIfNotConnecting()
