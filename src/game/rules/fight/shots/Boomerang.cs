@@ -49,7 +49,7 @@ public sealed class Boomerang : Hazard
 
     protected override void OnUpdate()
     {
-        if (thrower is { Initialized: false }) PutAway();
+        if (thrower is { Initialized: false } or { IsDestroyed: true }) PutAway();
         if (thrower is not null) CheckSteps(thrower);
         if (thrower is null) return;
 
