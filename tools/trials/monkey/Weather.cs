@@ -18,7 +18,7 @@ public sealed class Weather(TestServer server, Random random) : Component
 
     private readonly List<Post> refused = [];
     private Disruption disruption;
-    private int deliveryFrame, sleptAt, launchesCut;
+    private int deliveryFrame, sleptAt, launchesCut, clanActionsCut;
     private Dialog? dialogue;
 
     private enum Disruption { Fair, LateReplies, OneRefusal, OneLoss, BrokenLink, EmptyPurse, FullPurse, Absence, SeasonsEnd }
@@ -35,12 +35,13 @@ public sealed class Weather(TestServer server, Random random) : Component
 
     /// <summary>
     /// Whether an error in the log is of our making: a refusal of ours, also in place of a replay, or that of a pot for gems that have
-    /// vanished. A match whose link broke on the way there may fail, once for each break.
+    /// vanished. Once for each broken link, a match on its way may fail, and a clan's action may lose its answer.
     /// </summary>
     public bool Explains(string error) =>
         error.Contains($"({ourRefusal})", StringComparison.Ordinal) || error.Contains($"ID: {ourRefusal} ", StringComparison.Ordinal)
         || error.Contains(":pas_assez_de_gem", StringComparison.Ordinal)
         || (error.Contains("[LancementPartieClient] OnFailConnect", StringComparison.Ordinal) && launchesCut-- > 0)
+        || (error.EndsWith("cas:ERREUR - internetReachability:True - message:", StringComparison.Ordinal) && clanActionsCut-- > 0)
         || (error.Contains("RetourLancerReplay", StringComparison.Ordinal)
         && refused.Exists(post => post.Is(Service.Match, "demande_replay")));
 
@@ -112,6 +113,7 @@ public sealed class Weather(TestServer server, Random random) : Component
                 this.After(0.5f, () =>
                 {
                     if (MatchLauncher.IsLaunching) launchesCut++;
+                    if (ActionsClub.ActionEnCours) clanActionsCut++;
                 });
                 break;
             case Disruption.EmptyPurse: server.Change(player => player.Gems = player.Flowers = 0); break;
