@@ -104,16 +104,7 @@ public sealed class BattleInGameTests : OnBattlePage
     [Fact]
     public void Three_pots_paid_for_away_from_home_open_there_in_a_row_and_then_the_gems_fly()
     {
-        var pot = new PotContent(TypePot.GOLDEN_POT, Flowers: 10, Gems: 0, [new(CardId.Fighter(1), 3)]);
-        EnterHome(before: () =>
-        {
-            FromValidePaiementMobile.PaseDatas((JsonMap?)Json.Parse($$$"""
-                {"CLIENT__boutique": {"service_demande": 1, "status": "OK", "type_transaction": "pack", "nb_gems_livre": 20,
-                    "nb_droplets_livre": 30, "resultat_transaction": [{{{string.Join(',', Enumerable.Repeat(Json.Write(pot.ToJson()), 3))}}}]}}
-                """));
-            HomeBoutiqueSprite.WaitFinAnim = true;
-            HomeCombatSprite.ValidePaiement();
-        }).Advance(0.5f);
+        EnterHome(before: () => Buy(pots: 3)).Advance(0.5f);
         var opened = 0;
         void Count() => opened++;
         AnimationOuverturePot.Finished += Count;
@@ -125,6 +116,30 @@ public sealed class BattleInGameTests : OnBattlePage
 
         Assert.Equal(["320", "4250"], Stage.Advance(4).ReadTexts().Where(text => text is "320" or "4250").Order());
         Assert.Equal((true, false, false), (HomeHeader.CanMajGems, HomeBoutiqueSprite.WaitFinAnim, HomeCombatSprite.ValidePaiementWaiting));
+        AssertEverythingResponds();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_pot_paid_for_while_another_opens_has_its_turn_after_it(bool isReplyLate)
+    {
+        EnterHome();
+        SampleRewards.Receive(SampleRewards.FullPot);
+        MenuViewSprite.AnimeOuverturePot.Prepare(autoHide: true);
+        if (isReplyLate) Buy(pots: 1);
+        Stage.Advance(1);
+        MenuViewSprite.AnimeOuverturePot.StartAnime(null);
+        if (!isReplyLate) Buy(pots: 1);
+        var opened = 0;
+        void Count() => opened++;
+        AnimationOuverturePot.Finished += Count;
+
+        for (var taps = 0; taps < 600 && opened < 2; taps++) Stage.Click(8, Screen.Height / 2).Advance(0.1f);
+        AnimationOuverturePot.Finished -= Count;
+        Stage.Advance(5);
+
+        Assert.Equal((2, true, false), (opened, HomeHeader.CanMajFleurs, HomeBoutiqueSprite.WaitFinAnim));
         AssertEverythingResponds();
     }
 
@@ -143,6 +158,18 @@ public sealed class BattleInGameTests : OnBattlePage
 
         Stage.Click("close", thenWait: 1);
         AssertEverythingResponds();
+    }
+
+    /// <summary>The server has delivered a pack with pots, 30 flowers and 20 gems.</summary>
+    private static void Buy(int pots)
+    {
+        var pot = Json.Write(new PotContent(TypePot.GOLDEN_POT, Flowers: 10, Gems: 0, [new(CardId.Fighter(1), 3)]).ToJson());
+        FromValidePaiementMobile.PaseDatas((JsonMap?)Json.Parse($$$"""
+            {"CLIENT__boutique": {"service_demande": 1, "status": "OK", "type_transaction": "pack", "nb_gems_livre": 20,
+                "nb_droplets_livre": 30, "resultat_transaction": [{{{string.Join(',', Enumerable.Repeat(pot, pots))}}}]}}
+            """));
+        HomeBoutiqueSprite.WaitFinAnim = true;
+        HomeCombatSprite.ValidePaiement();
     }
 
     private void Start(Action<Player>? player = null)

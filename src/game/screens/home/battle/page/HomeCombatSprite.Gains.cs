@@ -2,6 +2,7 @@ using Pellomar.Game.Audio;
 using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Hud;
 using Pellomar.Game.Models;
+using Pellomar.Game.Util;
 
 namespace Pellomar.Game.Home.Battle;
 
@@ -36,6 +37,13 @@ public sealed partial class HomeCombatSprite
     /// <summary>Shows what the last validated purchase brought.</summary>
     public static void ValidePaiement()
     {
+        // What came in the middle of another opening, or of the wait for its pot, would never be shown.
+        if (RefPopUpsHome.Find<AnimationOuverturePot>() is { Active: true })
+        {
+            SetTimeout.Add(ValidePaiement, 0);
+            return;
+        }
+
         ModelPaiements.MajOffresDecouverteDeCartes();
         ValidePaiementWaiting = instance is null || LancementPartieClient.enCoursJeu;
         if (ValidePaiementWaiting) return;
