@@ -64,9 +64,9 @@ public sealed class Keeper(Stage stage)
         if (NativeDialogs.Current is not null) stage.Press(Key.Back).Advance(0.5f);
         if (Array.Exists(WaysOut, Click) && IsAtRest) return;
 
-        // A tap goes on with a pot or closes a bubble; the player's own challenge, which locks the bar, is further up in the chat.
-        stage.ClickBeside().MovePointer(Screen.Width / 2, Screen.Height / 3);
-        Input.Scroll(new(0, turns++ % turnsUp == 0 ? -30 : 3));
+        // A tap goes on with a pot or closes a bubble; the player's own challenge, which locks the bar, is somewhere in the chat.
+        stage.ClickBeside().MovePointer(Screen.Width / 2, Screen.Height / 2);
+        Input.Scroll(new(0, turns++ % turnsUp == 0 ? -300 : 3));
         stage.Advance(0.4f);
     }
 
