@@ -1,6 +1,7 @@
 using Pellomar.Gallery;
 using Pellomar.Game.Home;
 using Pellomar.Game.Home.Battle;
+using Pellomar.Game.Home.Shop;
 using Pellomar.Game.Models;
 using Pellomar.Game.Ui;
 using Pellomar.Server;
@@ -123,6 +124,21 @@ public sealed class MagicPotTests : OnBattlePage
         Stage.Advance(1).Click("magic-pot", thenWait: 10).Click("open");
         Collect();
         AssertEverythingResponds();
+    }
+
+    [Theory]
+    [InlineData(AbsPageHomeSprite.Battle, true)]
+    [InlineData(AbsPageHomeSprite.Boutique, false)]
+    public void After_the_VIP_offer_its_sheet_comes_back_only_on_its_own_page(int page, bool comesBack)
+    {
+        Arrive(SampleHome.WithPot(TypePot.GOLDEN_POT, readyIn: 9000));
+        FichePromo_vip.SetCallAchatPots();
+        MenuViewSprite.AfficheUnePage(page);
+        Stage.Advance(1);
+
+        Open(FichePromo_vip.AfficherFichepromoVIP).Click("close", thenWait: 1);
+
+        Assert.Equal(comesBack, GestionFicheAchatPot.isOpened);
     }
 
     [Fact]

@@ -44,8 +44,11 @@ public sealed class FichePromo_vip : Sheet<FichePromo_vip>
     protected override void OnHalfClosed()
     {
         OnClose.Add(HomeHeader.CheckHavetoVIP);
+
+        // The magic pot opens only on its own page, which the player may have left since.
+        var isPotInSight = MenuViewSprite.PageActu == AbsPageHomeSprite.Battle;
         if (DoCallPotsAfter) OnClose.Add(GestionFichePots.AfficherFichePots);
-        else if (DoCallAchatPotsAfter) OnClose.Add(GestionFicheAchatPot.AfficherFicheAchatPot);
+        else if (DoCallAchatPotsAfter && isPotInSight) OnClose.Add(GestionFicheAchatPot.AfficherFicheAchatPot);
         DoCallPotsAfter = DoCallAchatPotsAfter = false;
     }
 }
