@@ -166,6 +166,38 @@ public sealed class TransportTests : WithServer
         Assert.Equal(1, Line.Count(Service.Menu, MenuRequest.KeepAlive));
     }
 
+    [Fact]
+    public void A_sign_of_life_that_finds_no_server_disturbs_nothing_and_the_next_one_follows()
+    {
+        Line.IsDown = true;
+        SendRefreshSession();
+        Stage.Advance(5.2f);
+        Line.Mend();
+
+        // The failed post's time-out must not send the next request again.
+        Line.Next(Service.Menu, MenuRequest.Rename).HoldBack();
+        SendAction(Rename());
+        WaitASecond();
+        Line.Release();
+        Stage.Advance(120);
+
+        Assert.Equal(["ok"], calls);
+        Assert.Equal((null, 1, 2), (Dialog, Line.Count(Service.Menu, MenuRequest.Rename), Line.Count(Service.Menu, MenuRequest.KeepAlive)));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_sign_of_life_that_is_refused_or_awaited_does_not_fail_in_silence(bool isAwaited)
+    {
+        if (isAwaited) Line.IsDown = true;
+        else Line.Next(Service.Menu).Refuse(5005);
+        SendRefreshSessionWithCallback(afterSucess: null, isAwaited ? () => calls.Add("fail") : null);
+        WaitASecond();
+
+        Assert.Equal((isAwaited ? 1 : 0, isAwaited ? Texts.SilentServerTitle : Texts.ErrorTitle), (calls.Count, Dialog));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

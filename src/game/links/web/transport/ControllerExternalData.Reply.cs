@@ -135,6 +135,7 @@ public static partial class ControllerExternalData
 
     private static void GoToNext()
     {
+        SetTimeout.Remove(_retryAction);
         MasqueOverlayTimeout();
         _old_xml_id = _xml_id;
         _actionActu = null;

@@ -58,7 +58,15 @@ public static partial class ControllerExternalData
     public static void SendRefreshSessionWithCallback(Action? afterSucess, Action? afterFail)
     {
         StopRefreshSession();
-        SendAction(new PHP_Menu_RefreshSession { callback_empty = afterSucess, callback_fail = afterFail });
+        SendAction(new PHP_Menu_RefreshSession
+        {
+            callback_empty = afterSucess,
+            callback_fail = afterFail,
+
+            // Nobody waits for a routine one, and the server may only be restarting. If it stays away, the player is told by the link to the
+            // master, or by the next request.
+            callback_fail_status = error => afterFail is null && error == ListeErreurs.SERVER_UNREACHABLE,
+        });
     }
 
     /// <summary>
