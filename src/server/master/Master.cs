@@ -136,6 +136,14 @@ public sealed class Master : Feature, IDisposable
             return;
         }
 
+        // The latest login counts, not the latest connection: a game that comes back by itself must not send off the device on which its
+        // player is now. An older game does not name its session.
+        if (claim.GetValue("session") is string session && !Accounts.HasSession(work, id, session))
+        {
+            Kick(connection, MasterEvents.OtherDevice);
+            return;
+        }
+
         if (connections.TryGetValue(id, out var first)) Kick(first, MasterEvents.OtherDevice);
         Arriving?.Invoke(new(work.Players[id], work, MasterEvents.Identity, text));
         Forget(connection);

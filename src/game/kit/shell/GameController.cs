@@ -75,8 +75,8 @@ public sealed partial class GameController : Component
     }
 
     /// <summary>
-    /// At home, connects to the master if there is no connection. A match does without, and a game that has been disconnected would send off
-    /// the device on which its player is now.
+    /// At home, connects to the master if there is no connection. A match does without, and so does a game that has been disconnected, until
+    /// its next login.
     /// </summary>
     public static void RecoSocketIfNeeded()
     {

@@ -182,6 +182,24 @@ public sealed class StartTests : FreshModels
     }
 
     [Fact]
+    public void A_game_that_is_back_on_line_leaves_its_players_other_device_alone()
+    {
+        stage.Advance(5);
+        var device = new TestClient(Server, PreferencesJoueur.no_joueur, PreferencesJoueur.mdp);
+        Server.MasterLink!.Dispose();
+        device.Post(Service.Login, device.Fill(requestKind: null));
+        device.Connect();
+
+        stage.Advance(1);
+        Assert.Equal((Texts.OtherDeviceTitle, true), (NativeDialogs.Current?.Title, device.Link!.IsOpen));
+
+        // The player is back at this one.
+        NativeDialogs.Reply(yes: true);
+        stage.Advance(10);
+        Assert.Equal((null, true, false), (NativeDialogs.Current, MasterSocketIO.IsSocketConnected, device.Link.IsOpen));
+    }
+
+    [Fact]
     public void An_error_in_the_middle_of_a_match_leads_back_home()
     {
         stage.Advance(5);

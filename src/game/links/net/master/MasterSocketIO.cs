@@ -132,6 +132,7 @@ public static partial class MasterSocketIO
         {
             ["no_joueur"] = ModelJoueur.IDJoueur,
             ["mdp"] = PreferencesJoueur.mdp,
+            ["session"] = FromInit.session,
             ["no_clan"] = ModelJoueur.no_clan,
         });
         OnSocketConnected.Invoke();
