@@ -202,6 +202,25 @@ public sealed class LaunchTests : FreshModels
     }
 
     [Fact]
+    public void A_challenge_that_comes_on_the_way_home_from_a_match_is_shown_there()
+    {
+        Start();
+        var friend = OtherPlayers.Friends(1)[0];
+        ViewManager.AfficheJeuOffline();
+        stage.WaitFor(() => MultiplayerEventsManager.TempEcoule > 5);
+        stage.Press(Key.Back);
+        stage.WaitFor(() => !MatchLauncher.IsLaunching);
+
+        friend.Act(FriendDuelEvents.Challenge, ("invite", ModelJoueur.IDJoueur), ("version", MasterEvents.Version));
+        stage.Step();
+        Assert.False(IsAtHome);
+        stage.WaitFor(() => IsAtHome);
+
+        stage.Advance(1).Click(Texts.Accept, thenWait: 0);
+        Assert.Equal(friend.Id, MatchLauncher.Current!.pendingDuel?.j1?.no_joueur);
+    }
+
+    [Fact]
     public void A_challenge_ends_with_the_line_that_it_was_made_on_and_an_accepted_duel_ends_at_home()
     {
         Start();

@@ -93,6 +93,17 @@ public static partial class ActionsAmis
             new JsonMap { ["no_joueur_inviteur"] = inviter.no_joueur, ["no_joueur_invite"] = ModelJoueur.IDJoueur });
     }
 
+    /// <summary>
+    /// Shows the banner of the challenge that awaits the player's answer, if there is one: it may have come before the home was there.
+    /// </summary>
+    public static void ShowInvitation()
+    {
+        if (InvitationDuelEnCours is not { } inviter) return;
+
+        var text = Texts.DuelChallengeReceived.Replace("{nom_joueur}", Names.WithoutTags(inviter.nom_joueur));
+        NoticeShown?.Invoke(new(text, AccepterDemandeDeDuel, Texts.Accept, RefuserDemandeDeDuel, Texts.Decline));
+    }
+
     public static void RefuserDemandeDeDuel()
     {
         if (InvitationDuelEnCours is not { } inviter) return;
@@ -205,16 +216,13 @@ public static partial class ActionsAmis
             AccepterDemandeDeDuel();
         }
         else if (InvitationDuelEnCours is not null || DemandeDuelEnCours is not null) Decline(inviter);
-        else ShowInvitation(inviter);
-    }
-
-    private static void ShowInvitation(ParamsPartieJoueur inviter)
-    {
-        InvitationDuelEnCours = inviter;
-        var text = Texts.DuelChallengeReceived.Replace("{nom_joueur}", Names.WithoutTags(inviter.nom_joueur));
-        NoticeShown?.Invoke(new(text, AccepterDemandeDeDuel, Texts.Accept, RefuserDemandeDeDuel, Texts.Decline));
-        MasterSocketIO.SendEvent(
-            FriendDuelEvents.Seen, new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["inviteur"] = inviter.no_joueur });
+        else
+        {
+            InvitationDuelEnCours = inviter;
+            ShowInvitation();
+            MasterSocketIO.SendEvent(
+                FriendDuelEvents.Seen, new JsonMap { ["no_joueur"] = ModelJoueur.IDJoueur, ["inviteur"] = inviter.no_joueur });
+        }
     }
 
     private static void DemandeDuelVersionMismatch(int clanDuelId)

@@ -92,6 +92,7 @@ public sealed partial class MenuViewSprite : AbsView
         ModelInfoClub.OnChange.AddListenerPrioritaire(ChatAdded);
         if (NotifDemandeCarte.dons.Count > 0) OnNotifDonCarte();
         NotifDemandeCarte.OnNotif.AddListener(OnNotifDonCarte);
+        ActionsAmis.ShowInvitation();
 
         started = true;
         MajNotifsNavigation();
