@@ -65,7 +65,7 @@ public sealed partial class MenuViewSprite
 
     public static void StartScroll()
     {
-        Instance?.scrollsnap.Enabled = true;
+        Instance?.scrollsnap.Enabled = !HomeClanSprite.BloqueControlsForDuel;
         Instance?.PageDeck.StartScroll();
     }
 

@@ -146,6 +146,34 @@ public sealed class ClanPageTests : AtHome
         Assert.Equal(end == "removed", Stage.ReadTexts().Contains("Create a clan"));
     }
 
+    [Theory]
+    [InlineData("pot")]
+    [InlineData("refused pot")]
+    [InlineData("level")]
+    public void A_waiting_duel_still_holds_the_page_after_a(string interruption)
+    {
+        EnterHome(AbsPageHomeSprite.Clan, before: () => OtherPlayers.LivelyClan(weekend: false, chest: true)).Advance(0.5f);
+        Server.NewsIsLate = interruption == "refused pot";
+        Stage.Click("Friendly duel");
+        if (interruption == "level")
+        {
+            AffichageLevelUp.AfficheLevelUp();
+            Stage.Advance(12).Click("Close", 1);
+        }
+        else Stage.Click("Collect");
+
+        Server.NewsIsLate = false;
+        for (var clicks = 0; clicks < 80 && AnimationOuverturePot.IsInProgress; clicks++) Stage.Click(Screen.Width / 2, Screen.Height / 2).Advance(0.5f);
+        Swipe();
+        Assert.Equal((AbsPageHomeSprite.Clan, true), (MenuViewSprite.PageActu, HomeNavigation.CantCLickonItem));
+
+        Stage.Click("Cancel", 1);
+        Swipe();
+        Assert.Equal((AbsPageHomeSprite.Battle, false), (MenuViewSprite.PageActu, HomeNavigation.CantCLickonItem));
+
+        void Swipe() => Stage.Drag(new(300, 1000), new(900, 1000), frames: 6).Advance(1);
+    }
+
     [Fact]
     public void A_member_who_comes_back_from_the_search_without_a_link_sees_no_empty_clan()
     {

@@ -61,7 +61,7 @@ public sealed class AffichageLevelUp : Element
         screen.IgnoresPointer = true;
         screen.FadeAllTo(0, 0.25f).Then(() => screen.Active = false);
         MyClickRaycaster.Unblock(screen);
-        HomeNavigation.CantCLickonItem = false;
+        HomeNavigation.CantCLickonItem = HomeClanSprite.BloqueControlsForDuel;
     }
 
     // Only from here on does the header show the new level.

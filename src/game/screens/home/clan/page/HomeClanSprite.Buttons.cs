@@ -14,19 +14,13 @@ public sealed partial class HomeClanSprite
     private Row? leaderButtons;
 
     /// <summary>The player's own duel waits for an opponent: the page cannot be left.</summary>
-    public static bool BloqueControlsForDuel { get; private set; }
-
-    /// <summary>
-    /// The player's own challenge awaits an opponent. Outlasts <see cref="BloqueControlsForDuel"/>, which is reset whenever the page shows
-    /// the clan anew.
-    /// </summary>
-    private bool IsChallengeSent
+    public static bool BloqueControlsForDuel
     {
         get;
-        set
+        private set
         {
             field = value;
-            btnDemandeDuel.Look.Alpha = value ? waitingOpacity : 1;
+            instance?.btnDemandeDuel.Look.Alpha = value ? waitingOpacity : 1;
         }
     }
 
@@ -35,14 +29,12 @@ public sealed partial class HomeClanSprite
     public static void DoBloqueClanForDuel()
     {
         BloqueControlsForDuel = true;
-        instance?.IsChallengeSent = true;
         LockPage();
     }
 
     public static void DoDebloqueForClanForDuel()
     {
         BloqueControlsForDuel = false;
-        instance?.IsChallengeSent = false;
         UnlockPage();
     }
 

@@ -133,12 +133,12 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite
     private void OnSocketDisconnected()
     {
         LoaderClan.Active = ModelJoueur.no_clan > 0;
-        if (IsChallengeSent) DoDebloqueForClanForDuel();
+        if (BloqueControlsForDuel) DoDebloqueForClanForDuel();
     }
 
     private void InitModeClan()
     {
-        isLocked = PasDeClanJusteVisionnage = BloqueControlsForDuel = false;
+        isLocked = PasDeClanJusteVisionnage = false;
         RemoveForm();
         DoShowEditClub(false);
         ModelInfoClub.OnChange.AddListener(MajModeClan);
@@ -158,7 +158,7 @@ public sealed partial class HomeClanSprite : AbsPageHomeSprite
     {
         StopListeningToModel();
         PasDeClanJusteVisionnage = isClanReady = false;
-        if (IsChallengeSent) DoDebloqueForClanForDuel();
+        if (BloqueControlsForDuel) DoDebloqueForClanForDuel();
         doRefreshStatut();
     }
 
